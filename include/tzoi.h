@@ -1,0 +1,9 @@
+/* Image processing in memory: all functions of the library. */
+#ifndef TZOI_H
+#define TZOI_H
+
+#include "tzoi/types.h"
+
+#include "tzoi/arith.h"
+
+#endif

@@ -1,0 +1,185 @@
+/* Values that all functions share: pixel types, sizes, results and argument codes. */
+#ifndef TZOI_TYPES_H
+#define TZOI_TYPES_H
+
+#include <stdint.h>
+
+#define TZO_API __attribute__((visibility("default")))
+#define TZO_CALL /* the calling convention of exported functions: the platform's own */
+
+#ifdef __cplusplus
+extern "C" {
+#endif
+
+/* One channel of a pixel. */
+typedef uint8_t Tzo8u;
+typedef int8_t Tzo8s;
+typedef uint16_t Tzo16u;
+typedef int16_t Tzo16s;
+typedef uint32_t Tzo32u;
+typedef int32_t Tzo32s;
+typedef int64_t Tzo64s;
+typedef float Tzo32f;
+typedef double Tzo64f;
+
+typedef struct { Tzo16s re, im; } Tzo16sc;
+typedef struct { Tzo16u re, im; } Tzo16uc;
+typedef struct { Tzo32s re, im; } Tzo32sc;
+typedef struct { Tzo32f re, im; } Tzo32fc;
+
+/* The size of a region, in pixels. */
+typedef struct { int32_t width, height; } TzoExtent;
+
+/* A point or an offset, in pixels. */
+typedef struct { int32_t x, y; } TzoCoord;
+
+/* A rectangle, in pixels. */
+typedef struct { int32_t x, y, width, height; } TzoRegion;
+
+/* What every operation returns: 0, an error below 0 (nothing was written), or a warning above 0 (the operation
+   ran to its end). */
+typedef int32_t TzoResultCode;
+enum {
+    StatusOk = 0,
+    StatusBadArgument = -5,        /* a number outside its domain */
+    StatusBadSize = -6,            /* a width or height below 1, or sizes that do not fit together */
+    StatusBadRange = -7,           /* a lower bound above its upper bound */
+    StatusNullPointer = -8,        /* a required pointer is null */
+    StatusNoMemory = -9,           /* no memory for a work buffer or a plan */
+    StatusDivisorConstZero = -10,  /* division by a constant that is zero */
+    StatusOutOfRange = -11,        /* an argument outside the range that the function supports */
+    StatusBadDataType = -12,       /* a TzoPixelType that the function does not accept */
+    StatusEmptyValueRange = -13,   /* a value range whose maximum does not exceed its minimum */
+    StatusBadStep = -14,           /* a row step below 1, or too small for its row */
+    StatusOrderTooLarge = -15,     /* a transform order above the supported maximum */
+    StatusBadScaleFlag = -16,      /* a TzoScalingFlag other than 1, 2, 4 or 8 */
+    StatusBadSpecId = -17,         /* a plan or state of the wrong kind */
+    StatusThresholdOrder = -18,    /* an upper threshold below its lower threshold */
+    StatusMomentZero = -20,        /* the zero-order moment is zero */
+    StatusBadAxis = -21,           /* an unknown mirror axis */
+    StatusBadInterpolation = -22,  /* a TzoInterpMode that the function does not accept */
+    StatusBadResizeFactor = -23,   /* a resize factor not above 0 */
+    StatusBadCount = -26,          /* a count below 1 */
+    StatusBadMaskSize = -33,       /* a mask size or code that the function does not accept */
+    StatusBadAnchor = -34,         /* an anchor outside its mask */
+    StatusBadEpsilon = -36,        /* a negative epsilon */
+    StatusStepBelowRow = -37,      /* a step that cannot hold the region's row */
+    StatusBadChannel = -47,        /* a channel index or count outside the range of the function */
+    StatusBadAlphaType = -50,      /* a TzoCompositeOp above 11 */
+    StatusKernelDivisorZero = -51, /* a kernel divisor of 0 */
+    StatusBadChannelCount = -53,   /* a number of channels that the function does not support */
+    StatusSingularTransform = -56, /* transform coefficients that are singular */
+    StatusRectTooSmall = -57,      /* a rectangle narrower or lower than 2 pixels */
+    StatusBadQuad = -58,           /* a degenerate quadrangle */
+    StatusZeroMask = -59,          /* a morphology mask of zeros */
+    StatusBadChannelOrder = -60,   /* a channel order that names no channel of the image */
+    StatusTooFewLevels = -106,     /* a look-up table with fewer than 2 levels */
+    StatusTooFewHistLevels = -107, /* a histogram with fewer than 2 levels */
+    StatusStepNotMultiple = -108,  /* a step that is not a whole multiple of the element size */
+    StatusBadNoise = -125,         /* a noise value outside [0, 1) */
+    StatusResizeTooSmall = -201,   /* factors that would leave next to nothing of the picture */
+    StatusQualityUndefined = -210, /* the quality index has a zero denominator; its result is NaN */
+    StatusBadWeight = -211,        /* a centre weight below 1 */
+    StatusBadFraction = -212,      /* a decimation fraction code outside 0 to 4 */
+    StatusBadRoundMode = -213,     /* a TzoRounding other than 0, 1 or 2 */
+    StatusBadBorder = -225,        /* a TzoBorderMode that the function does not accept */
+    StatusOddSize = -227,          /* a size or offset that must be even is odd */
+    StatusBadAlgType = -228,       /* an unknown TzoAlgorithmWord */
+    StatusBadDirection = -231,     /* a warp direction other than 0 and 1 */
+    StatusNotSupported = -9999,    /* a mode or combination that the function does not support */
+
+    WarningNothingToDo = 1,       /* an empty size: no output */
+    WarningSqrtNegative = 3,      /* a square root met negative input */
+    WarningDivideByZero = 6,      /* a division met a zero divisor */
+    WarningLogZero = 7,           /* a logarithm met zero */
+    WarningLogNegative = 8,       /* a logarithm met negative input */
+    WarningNoIntersection = 29,   /* source and destination do not meet: nothing is written */
+    WarningNoDestination = 30,    /* no destination pixel maps into the source: nothing is written */
+    WarningOddWidth = 35,         /* an odd width where an even one is expected */
+    WarningFlagIgnored = 46,      /* the chosen method ignores a flag */
+    WarningSizeExceedsSpec = 48   /* the requested destination is larger than the plan's */
+};
+
+/* The element type that a plan or a size query is asked about. */
+typedef int32_t TzoPixelType;
+enum { TzoPixel8u = 1, TzoPixel16u = 5, TzoPixel16s = 7, TzoPixel32f = 13, TzoPixel64f = 19 };
+
+/* Where pixels outside the source region come from: a type, and flags for the sides whose border pixels already
+   lie in memory around the region. */
+typedef int32_t TzoBorderMode;
+enum {
+    TzoBorderConstant = 0,
+    TzoBorderReplicate = 1,    /* the nearest edge pixel */
+    TzoBorderMirror = 3,       /* reflection about the edge pixel */
+    TzoBorderMirrorRepeat = 4, /* reflection that repeats the edge pixel */
+    TzoBorderInMemory = 6,     /* all sides lie in memory */
+    TzoBorderTransparent = 7,
+    TzoBorderTopInMemory = 0x10,
+    TzoBorderBottomInMemory = 0x20,
+    TzoBorderLeftInMemory = 0x40,
+    TzoBorderRightInMemory = 0x80
+};
+
+typedef int32_t TzoRounding;
+enum { TzoRoundToZero = 0, TzoRoundHalfEven = 1, TzoRoundHalfAway = 2 };
+
+typedef int32_t TzoInterpMode;
+enum {
+    TzoInterpNearest = 1,
+    TzoInterpLinear = 2,
+    TzoInterpCubic = 4, /* four-point Lagrange */
+    TzoInterpCubicBSpline = 5,
+    TzoInterpCubicCatmullRom = 6, /* in plans: the cubic with the B and C given to the plan */
+    TzoInterpCubicB05C03 = 7,
+    TzoInterpSuper = 8, /* area mean */
+    TzoInterpLanczos = 16
+};
+
+typedef int32_t TzoRelation;
+enum { TzoLess = 0, TzoLessEqual = 1, TzoEqual = 2, TzoGreaterEqual = 3, TzoGreater = 4 };
+
+/* Alpha composition; add 6 for premultiplied colours. */
+typedef int32_t TzoCompositeOp;
+enum {
+    TzoCompositeOver = 0,
+    TzoCompositeIn = 1,
+    TzoCompositeOut = 2,
+    TzoCompositeAtop = 3,
+    TzoCompositeXor = 4,
+    TzoCompositePlus = 5,
+    TzoCompositePremultiplied = 6
+};
+
+/* How convolution and matching compute: one code of each group, added up. */
+typedef int32_t TzoAlgorithmWord;
+enum {
+    TzoAlgorithmAuto = 0,
+    TzoAlgorithmDirect = 1,
+    TzoAlgorithmFFT = 2,
+    TzoNormalizeNone = 0,
+    TzoNormalize = 0x100,
+    TzoNormalizeLevel = 0x200,
+    TzoResultFull = 0,
+    TzoResultValid = 0x10000,
+    TzoResultSame = 0x20000
+};
+
+typedef int32_t TzoAccuracyHint;
+enum { TzoHintNone = 0, TzoHintFast = 1, TzoHintAccurate = 2 };
+
+/* Where FFT and DFT divide by the number of samples. */
+typedef int32_t TzoScalingFlag;
+enum { TzoDivideForward = 1, TzoDivideInverse = 2, TzoDivideBothBySqrt = 4, TzoDivideNone = 8 };
+
+/* Fixed mask sizes: width * 10 + height. */
+typedef int32_t TzoMaskCode;
+enum { TzoMask3x3 = 33, TzoMask5x5 = 55, TzoMask3x1 = 31, TzoMask5x1 = 51, TzoMask1x3 = 13, TzoMask1x5 = 15 };
+
+typedef int32_t TzoNormKind;
+enum { TzoNormL1 = 2, TzoNormL2 = 4 };
+
+#ifdef __cplusplus
+}
+#endif
+
+#endif

@@ -1,0 +1,98 @@
+// Images as callers hand them over, and how their pixels lie.
+#pragma once
+
+#include "tzoi/types.h"
+
+#include <cstddef>
+#include <type_traits>
+
+namespace tzo {
+
+// One value in memory that promises no alignment. It reads and writes like a plain T, so ordinary loops over
+// rows work for every caller and still vectorise.
+template <class T> struct [[gnu::packed]] Cell {
+    T value;
+    constexpr operator T() const { return value; }
+    constexpr Cell& operator=(T v)
+    {
+        value = v;
+        return *this;
+    }
+};
+
+// The first pixel of a region and the distance between its rows in bytes, whatever that is: odd, zero,
+// negative.
+template <class T> struct Image {
+    using Value = std::remove_const_t<T>;
+    using Row = std::conditional_t<std::is_const_v<T>, const Cell<Value>, Cell<Value>>;
+    using Byte = std::conditional_t<std::is_const_v<T>, const std::byte, std::byte>;
+
+    T* pixels;
+    std::ptrdiff_t step;
+
+    Byte* bytes(std::ptrdiff_t y) const { return reinterpret_cast<Byte*>(pixels) + y * step; }
+    Row* row(std::ptrdiff_t y) const { return reinterpret_cast<Row*>(bytes(y)); }
+};
+
+// Values from one pixel to the next, and how many of them an operation computes. The rest, an alpha channel,
+// keeps what the destination held.
+template <int Stride, int Used = Stride> struct Layout {
+    static constexpr int stride = Stride, used = Used;
+    static constexpr bool keepsAlpha = Used < Stride;
+};
+using C1 = Layout<1>;
+using C2 = Layout<2>;
+using C3 = Layout<3>;
+using C4 = Layout<4>;
+using AC4 = Layout<4, 3>;
+
+// A complex value is two parts side by side; many operations only see the parts.
+template <class T> struct PartsOf {
+    using type = T;
+    static constexpr int count = 1;
+};
+template <> struct PartsOf<Tzo16sc> {
+    using type = Tzo16s;
+    static constexpr int count = 2;
+};
+template <> struct PartsOf<Tzo16uc> {
+    using type = Tzo16u;
+    static constexpr int count = 2;
+};
+template <> struct PartsOf<Tzo32sc> {
+    using type = Tzo32s;
+    static constexpr int count = 2;
+};
+template <> struct PartsOf<Tzo32fc> {
+    using type = Tzo32f;
+    static constexpr int count = 2;
+};
+template <class T> using Part = typename PartsOf<T>::type;
+template <class T> inline constexpr bool isComplex = PartsOf<T>::count == 2;
+template <class T, class L>
+using PartLayout = Layout<L::stride * PartsOf<T>::count, L::used * PartsOf<T>::count>;
+
+template <class T> Image<Part<T>> parts(Image<T> image)
+{
+    return {reinterpret_cast<Part<T>*>(image.pixels), image.step};
+}
+template <class T> Image<const Part<T>> parts(Image<const T> image)
+{
+    return {reinterpret_cast<const Part<T>*>(image.pixels), image.step};
+}
+
+// A region as rows of values. Rows that lie end to end in all images run as one.
+struct Rows {
+    std::ptrdiff_t length, count;
+};
+template <class T> bool endsAtNextRow(const Image<T>& image, std::ptrdiff_t length)
+{
+    return image.step == length * std::ptrdiff_t{sizeof(T)};
+}
+template <class... I> Rows rowsOf(TzoExtent size, int valuesPerPixel, const I&... images)
+{
+    const std::ptrdiff_t length = std::ptrdiff_t{size.width} * valuesPerPixel;
+    return (endsAtNextRow(images, length) && ...) ? Rows{length * size.height, 1} : Rows{length, size.height};
+}
+
+} // namespace tzo

@@ -1,0 +1,512 @@
+// Lanes<T, N>: N values in as many vector registers as they need. Pixel formulas are written in them, once
+// for every type and both instruction sets:
+//
+//     [](auto a, auto b) { return select(a > b, a - b, b - a); }
+//
+// Operations work lane by lane. Numbers mix with lanes as they do with numbers: `max(a, 0) + 1`.
+// Conversions say what they do:
+//     convert<D>(x)     widens integers; integers to floating point; between float and double
+//     saturate<D>(x)    integers to narrower ones, clamped
+//     roundToInt(x)     floating point to 32s in the current rounding mode; NaN and what does not fit:
+//     INT32_MIN truncateToInt(x)  the same toward zero reinterpret<D>(x) the same bits as another type of the
+//     same width
+#pragma once
+
+#include "tzoi/types.h"
+
+#include <cstddef>
+#include <cstdint>
+#include <immintrin.h>
+#include <limits>
+#include <type_traits>
+#include <utility>
+
+#define TZO_INLINE inline __attribute__((always_inline))
+
+// For functions with a hot loop: everything they call becomes part of them, so that lanes stay in registers.
+#define TZO_KERNEL __attribute__((flatten, noinline))
+
+namespace tzo {
+
+// AVX has 32-byte registers for floating point only; AVX2 has them for integers too.
+#ifdef __AVX2__
+using IntegerRegister = __m256i;
+#define TZO_MM(operation) _mm256_##operation
+#else
+using IntegerRegister = __m128i;
+#define TZO_MM(operation) _mm_##operation
+#endif
+
+template <class T> struct RegisterOf {
+    static constexpr int bytes = std::is_floating_point_v<T> ? 32 : sizeof(IntegerRegister);
+    typedef T type __attribute__((vector_size(bytes)));
+    typedef T unaligned __attribute__((vector_size(bytes), aligned(1), may_alias));
+};
+template <class T> using Register = typename RegisterOf<T>::type;
+
+// The type that holds every sum, difference and product of two values of T (of 32u: every sum and
+// difference).
+template <class T> struct WideOf;
+template <> struct WideOf<Tzo8u> {
+    using type = Tzo16s;
+};
+template <> struct WideOf<Tzo8s> {
+    using type = Tzo16s;
+};
+template <> struct WideOf<Tzo16u> {
+    using type = Tzo32s;
+};
+template <> struct WideOf<Tzo16s> {
+    using type = Tzo32s;
+};
+template <> struct WideOf<Tzo32u> {
+    using type = Tzo64s;
+};
+template <> struct WideOf<Tzo32s> {
+    using type = Tzo64s;
+};
+template <> struct WideOf<Tzo32f> {
+    using type = Tzo64f;
+};
+template <class T> using Wide = typename WideOf<T>::type;
+
+// ---- One register
+// ------------------------------------------------------------------------------------------
+
+namespace reg {
+
+#define TZO_BINARY(name, T, operation)                                                                       \
+    TZO_INLINE Register<T> name(Register<T> a, Register<T> b)                                                \
+    {                                                                                                        \
+        return (Register<T>)TZO_MM(operation)((IntegerRegister)a, (IntegerRegister)b);                       \
+    }
+TZO_BINARY(min, Tzo8u, min_epu8)
+TZO_BINARY(min, Tzo8s, min_epi8)
+TZO_BINARY(min, Tzo16u, min_epu16)
+TZO_BINARY(min, Tzo16s, min_epi16)
+TZO_BINARY(min, Tzo32u, min_epu32)
+TZO_BINARY(min, Tzo32s, min_epi32)
+TZO_BINARY(max, Tzo8u, max_epu8)
+TZO_BINARY(max, Tzo8s, max_epi8)
+TZO_BINARY(max, Tzo16u, max_epu16)
+TZO_BINARY(max, Tzo16s, max_epi16)
+TZO_BINARY(max, Tzo32u, max_epu32)
+TZO_BINARY(max, Tzo32s, max_epi32)
+TZO_BINARY(addSaturated, Tzo8u, adds_epu8)
+TZO_BINARY(addSaturated, Tzo8s, adds_epi8)
+TZO_BINARY(addSaturated, Tzo16u, adds_epu16)
+TZO_BINARY(addSaturated, Tzo16s, adds_epi16)
+TZO_BINARY(subSaturated, Tzo8u, subs_epu8)
+TZO_BINARY(subSaturated, Tzo8s, subs_epi8)
+TZO_BINARY(subSaturated, Tzo16u, subs_epu16)
+TZO_BINARY(subSaturated, Tzo16s, subs_epi16)
+TZO_BINARY(average, Tzo8u, avg_epu8) // (a + b + 1) / 2
+TZO_BINARY(average, Tzo16u, avg_epu16)
+#undef TZO_BINARY
+
+TZO_INLINE Register<Tzo64s> min(Register<Tzo64s> a, Register<Tzo64s> b) { return a < b ? a : b; }
+TZO_INLINE Register<Tzo64s> max(Register<Tzo64s> a, Register<Tzo64s> b) { return a > b ? a : b; }
+
+// As the processor does it: where one side is NaN, the second.
+TZO_INLINE Register<Tzo32f> min(Register<Tzo32f> a, Register<Tzo32f> b) { return _mm256_min_ps(a, b); }
+TZO_INLINE Register<Tzo32f> max(Register<Tzo32f> a, Register<Tzo32f> b) { return _mm256_max_ps(a, b); }
+TZO_INLINE Register<Tzo64f> min(Register<Tzo64f> a, Register<Tzo64f> b) { return _mm256_min_pd(a, b); }
+TZO_INLINE Register<Tzo64f> max(Register<Tzo64f> a, Register<Tzo64f> b) { return _mm256_max_pd(a, b); }
+
+TZO_INLINE Register<Tzo32s> addSaturated(Register<Tzo32s> a, Register<Tzo32s> b)
+{
+    const auto sum = (Register<Tzo32s>)((Register<Tzo32u>)a + (Register<Tzo32u>)b);
+    return ((a ^ sum) & (b ^ sum)) < 0 ? (a >> 31) ^ INT32_MAX : sum;
+}
+TZO_INLINE Register<Tzo32s> subSaturated(Register<Tzo32s> a, Register<Tzo32s> b)
+{
+    const auto difference = (Register<Tzo32s>)((Register<Tzo32u>)a - (Register<Tzo32u>)b);
+    return ((a ^ b) & (a ^ difference)) < 0 ? (a >> 31) ^ INT32_MAX : difference;
+}
+
+// Shifts by a count that is the same for all lanes; counts beyond the width shift everything out.
+#define TZO_SHIFT(name, T, operation)                                                                        \
+    TZO_INLINE Register<T> name(Register<T> a, __m128i count)                                                \
+    {                                                                                                        \
+        return (Register<T>)TZO_MM(operation)((IntegerRegister)a, count);                                    \
+    }
+TZO_SHIFT(shiftLeft, Tzo16u, sll_epi16)
+TZO_SHIFT(shiftLeft, Tzo16s, sll_epi16)
+TZO_SHIFT(shiftLeft, Tzo32u, sll_epi32)
+TZO_SHIFT(shiftLeft, Tzo32s, sll_epi32)
+TZO_SHIFT(shiftLeft, Tzo64s, sll_epi64)
+TZO_SHIFT(shiftRight, Tzo16u, srl_epi16)
+TZO_SHIFT(shiftRight, Tzo16s, sra_epi16)
+TZO_SHIFT(shiftRight, Tzo32u, srl_epi32)
+TZO_SHIFT(shiftRight, Tzo32s, sra_epi32)
+#undef TZO_SHIFT
+
+TZO_INLINE Register<Tzo64s> shiftRight(Register<Tzo64s> a, __m128i count)
+{
+    // Flipping the bits of negative values turns an unsigned shift into a signed one.
+    const auto sign = (IntegerRegister)(a < 0);
+    const auto shifted = TZO_MM(srl_epi64)((IntegerRegister)a ^ sign, count);
+    return (Register<Tzo64s>)(shifted ^ sign);
+}
+
+// Half 0 or 1 of a register, each value in twice the width.
+template <int half> TZO_INLINE __m128i halfOf(IntegerRegister x)
+{
+#ifdef __AVX2__
+    return half ? _mm256_extracti128_si256(x, 1) : _mm256_castsi256_si128(x);
+#else
+    return half ? _mm_srli_si128(x, 8) : x;
+#endif
+}
+#define TZO_WIDEN(T, operation, bits)                                                                        \
+    template <int half> TZO_INLINE Register<Wide<T>> widen(Register<T> x)                                    \
+    {                                                                                                        \
+        return (Register<Wide<T>>)TZO_MM(operation)(halfOf<half>((IntegerRegister)x));                       \
+    }                                                                                                        \
+    template <int half> TZO_INLINE Register<Wide<T>> unpack(Register<T> x)                                   \
+    {                                                                                                        \
+        const auto upper = (IntegerRegister)(x < 0); /* all bits of negative values */                       \
+        return (Register<Wide<T>>)(half ? TZO_MM(unpackhi_epi##bits)((IntegerRegister)x, upper)              \
+                                        : TZO_MM(unpacklo_epi##bits)((IntegerRegister)x, upper));            \
+    }
+TZO_WIDEN(Tzo8u, cvtepu8_epi16, 8)
+TZO_WIDEN(Tzo8s, cvtepi8_epi16, 8)
+TZO_WIDEN(Tzo16u, cvtepu16_epi32, 16)
+TZO_WIDEN(Tzo16s, cvtepi16_epi32, 16)
+TZO_WIDEN(Tzo32u, cvtepu32_epi64, 32)
+TZO_WIDEN(Tzo32s, cvtepi32_epi64, 32)
+#undef TZO_WIDEN
+
+// Two registers into one of half the width, saturated: the way back from unpack.
+#define TZO_PACK(T, D, operation)                                                                            \
+    TZO_INLINE Register<D> pack(Register<T> low, Register<T> high, D)                                        \
+    {                                                                                                        \
+        return (Register<D>)TZO_MM(operation)((IntegerRegister)low, (IntegerRegister)high);                  \
+    }
+TZO_PACK(Tzo16s, Tzo8u, packus_epi16)
+TZO_PACK(Tzo16s, Tzo8s, packs_epi16)
+TZO_PACK(Tzo32s, Tzo16u, packus_epi32)
+TZO_PACK(Tzo32s, Tzo16s, packs_epi32)
+#undef TZO_PACK
+
+template <class D> TZO_INLINE Register<D> pack(Register<Tzo64s> low, Register<Tzo64s> high, D)
+{
+    const auto smallest = Register<Tzo64s>{} + std::numeric_limits<D>::min();
+    const auto largest = Register<Tzo64s>{} + std::numeric_limits<D>::max();
+    const auto a = (IntegerRegister)min(max(low, smallest), largest);
+    const auto b = (IntegerRegister)min(max(high, smallest), largest);
+#ifdef __AVX2__
+    return (Register<D>)_mm256_shuffle_ps(_mm256_castsi256_ps(a), _mm256_castsi256_ps(b), 0b10001000);
+#else
+    return (Register<D>)_mm_shuffle_ps(_mm_castsi128_ps(a), _mm_castsi128_ps(b), 0b10001000);
+#endif
+}
+
+// The same in the order of memory: the way back from widen.
+template <class R, class D> TZO_INLINE Register<D> narrow(R low, R high, D)
+{
+    const auto packed = (IntegerRegister)pack(low, high, D{});
+#ifdef __AVX2__
+    return (Register<D>)_mm256_permute4x64_epi64(packed, 0b11011000);
+#else
+    return (Register<D>)packed;
+#endif
+}
+
+} // namespace reg
+
+// ---- N lanes
+// -----------------------------------------------------------------------------------------------
+
+// Which lanes an answer is "yes" for: every bit of such a lane is set.
+template <class T, int N> struct Mask {
+    using MaskRegister = decltype(Register<T>{} < Register<T>{});
+    using Bits = std::remove_reference_t<decltype(MaskRegister{}[0])>;
+    static constexpr int registers = N * sizeof(T) / sizeof(MaskRegister);
+    MaskRegister r[registers];
+
+    // From N values of all or no bits, at a multiple of 32.
+    static TZO_INLINE Mask load(const Bits* from)
+    {
+        const auto* p = reinterpret_cast<const MaskRegister*>(from);
+        return make([&](auto i) { return p[i]; });
+    }
+
+    template <class F> static TZO_INLINE Mask make(F f)
+    {
+        return [&]<int... i>(std::integer_sequence<int, i...>) __attribute__((always_inline))
+        {
+            return Mask{{f(std::integral_constant<int, i>{})...}};
+        }
+        (std::make_integer_sequence<int, registers>{});
+    }
+    friend TZO_INLINE Mask operator&(Mask a, Mask b)
+    {
+        return make([&](auto i) { return a.r[i] & b.r[i]; });
+    }
+    friend TZO_INLINE Mask operator|(Mask a, Mask b)
+    {
+        return make([&](auto i) { return a.r[i] | b.r[i]; });
+    }
+    friend TZO_INLINE Mask operator^(Mask a, Mask b)
+    {
+        return make([&](auto i) { return a.r[i] ^ b.r[i]; });
+    }
+    friend TZO_INLINE Mask operator~(Mask a)
+    {
+        return make([&](auto i) { return ~a.r[i]; });
+    }
+};
+
+template <class T, int N> struct Lanes {
+    using Value = T;
+    static constexpr int count = N;
+    static constexpr int registers = N * sizeof(T) / sizeof(Register<T>);
+    static_assert(registers * sizeof(Register<T>) == N * sizeof(T), "lanes fill whole registers");
+
+    Register<T> r[registers];
+
+    Lanes() = default;
+    TZO_INLINE Lanes(T value) : Lanes(make([&](auto) { return Register<T>{} + value; })) {}
+
+    // Register i comes from f(i); i is a constant.
+    template <class F> static TZO_INLINE Lanes make(F f)
+    {
+        return [&]<int... i>(std::integer_sequence<int, i...>) __attribute__((always_inline))
+        {
+            return Lanes(Registers{}, f(std::integral_constant<int, i>{})...);
+        }
+        (std::make_integer_sequence<int, registers>{});
+    }
+
+    // From and to memory of any alignment.
+    static TZO_INLINE Lanes load(const void* from)
+    {
+        const auto* p = static_cast<const typename RegisterOf<T>::unaligned*>(from);
+        return make([&](auto i) { return (Register<T>)p[i]; });
+    }
+    TZO_INLINE void store(void* to) const
+    {
+        auto* p = static_cast<typename RegisterOf<T>::unaligned*>(to);
+        each([&](auto i) { p[i] = r[i]; });
+    }
+    // Past the caches; `to` is a multiple of 32, and the caller ends with a store fence.
+    TZO_INLINE void stream(void* to) const
+    {
+        each([&](auto i) {
+            auto* p = static_cast<Register<T>*>(to) + i;
+            if constexpr (sizeof(Register<T>) == 32)
+                _mm256_stream_si256(reinterpret_cast<__m256i*>(p), (__m256i)r[i]);
+            else
+                _mm_stream_si128(reinterpret_cast<__m128i*>(p), (__m128i)r[i]);
+        });
+    }
+
+    template <class F> static TZO_INLINE void each(F f)
+    {
+        [&]<int... i>(std::integer_sequence<int, i...>) __attribute__((always_inline))
+        {
+            (f(std::integral_constant<int, i>{}), ...);
+        }
+        (std::make_integer_sequence<int, registers>{});
+    }
+
+#define TZO_OPERATOR(op)                                                                                     \
+    friend TZO_INLINE Lanes operator op(Lanes a, Lanes b)                                                    \
+    {                                                                                                        \
+        return make([&](auto i) { return (Register<T>)(a.r[i] op b.r[i]); });                                \
+    }
+    TZO_OPERATOR(+)
+    TZO_OPERATOR(-) TZO_OPERATOR(*) TZO_OPERATOR(/) TZO_OPERATOR(&) TZO_OPERATOR(|) TZO_OPERATOR(^)
+#undef TZO_OPERATOR
+        friend TZO_INLINE Lanes
+        operator-(Lanes a)
+    {
+        return make([&](auto i) { return -a.r[i]; });
+    }
+    friend TZO_INLINE Lanes operator~(Lanes a)
+    {
+        return make([&](auto i) { return ~a.r[i]; });
+    }
+    friend TZO_INLINE Lanes operator<<(Lanes a, int count)
+    {
+        return make([&](auto i) { return reg::shiftLeft(a.r[i], _mm_cvtsi32_si128(count)); });
+    }
+    // Keeps the sign of signed types.
+    friend TZO_INLINE Lanes operator>>(Lanes a, int count)
+    {
+        return make([&](auto i) { return reg::shiftRight(a.r[i], _mm_cvtsi32_si128(count)); });
+    }
+
+#define TZO_COMPARE(op)                                                                                      \
+    friend TZO_INLINE Mask<T, N> operator op(Lanes a, Lanes b)                                               \
+    {                                                                                                        \
+        return Mask<T, N>::make([&](auto i) { return a.r[i] op b.r[i]; });                                   \
+    }
+    TZO_COMPARE(<)
+    TZO_COMPARE(<=) TZO_COMPARE(>) TZO_COMPARE(>=) TZO_COMPARE(==) TZO_COMPARE(!=)
+#undef TZO_COMPARE
+
+#define TZO_FUNCTION(name)                                                                                   \
+    friend TZO_INLINE Lanes name(Lanes a, Lanes b)                                                           \
+    {                                                                                                        \
+        return make([&](auto i) { return reg::name(a.r[i], b.r[i]); });                                      \
+    }
+        TZO_FUNCTION(min) TZO_FUNCTION(max) TZO_FUNCTION(addSaturated) TZO_FUNCTION(subSaturated)
+            TZO_FUNCTION(average)
+#undef TZO_FUNCTION
+
+                friend TZO_INLINE Lanes select(Mask<T, N> where, Lanes yes, Lanes no)
+    {
+        return make([&](auto i) { return where.r[i] ? yes.r[i] : no.r[i]; });
+    }
+
+private:
+    struct Registers {};
+    template <class... R> TZO_INLINE explicit Lanes(Registers, R... registers) : r{registers...} {}
+};
+
+// ---- Conversions
+// -------------------------------------------------------------------------------------------
+
+// Registers of floating point and of integers differ in size without AVX2. These see lanes as runs of bytes:
+// the i-th 32 or 16 of them.
+template <int i, class T, int N> TZO_INLINE __m256i bytes32(const Lanes<T, N>& x)
+{
+    if constexpr (sizeof(Register<T>) == 32)
+        return (__m256i)x.r[i];
+    else
+        return _mm256_set_m128i((__m128i)x.r[2 * i + 1], (__m128i)x.r[2 * i]);
+}
+template <int i, class T, int N> TZO_INLINE __m128i bytes16(const Lanes<T, N>& x)
+{
+    if constexpr (sizeof(Register<T>) == 16)
+        return (__m128i)x.r[i];
+    else if constexpr (i % 2)
+        return _mm256_extractf128_si256((__m256i)x.r[i / 2], 1);
+    else
+        return _mm256_castsi256_si128((__m256i)x.r[i / 2]);
+}
+template <class L, class F> TZO_INLINE L fromBytes32(F f)
+{
+    using R = Register<typename L::Value>;
+    return L::make([&](auto i) {
+        if constexpr (sizeof(R) == 32)
+            return (R)f(i);
+        else if constexpr (i % 2)
+            return (R)_mm256_extractf128_si256(f(std::integral_constant<int, i / 2>{}), 1);
+        else
+            return (R)_mm256_castsi256_si128(f(std::integral_constant<int, i / 2>{}));
+    });
+}
+template <class L, class F> TZO_INLINE L fromBytes16(F f)
+{
+    using R = Register<typename L::Value>;
+    return L::make([&](auto i) {
+        if constexpr (sizeof(R) == 16)
+            return (R)f(i);
+        else
+            return (R)_mm256_set_m128i(f(std::integral_constant<int, 2 * i + 1>{}),
+                                       f(std::integral_constant<int, 2 * i>{}));
+    });
+}
+
+template <class D, class T, int N> TZO_INLINE Lanes<D, N> reinterpret(Lanes<T, N> x)
+{
+    static_assert(sizeof(D) == sizeof(T));
+    return fromBytes32<Lanes<D, N>>([&](auto i) { return bytes32<i>(x); });
+}
+
+template <class T, int N> TZO_INLINE Lanes<Wide<T>, N> widen(Lanes<T, N> x)
+{
+    if constexpr (std::is_same_v<T, Tzo32f>)
+        return Lanes<Tzo64f, N>::make([&](auto i) { return _mm256_cvtps_pd((__m128)bytes16<i>(x)); });
+    else
+        return Lanes<Wide<T>, N>::make([&](auto i) { return reg::widen<i % 2>(x.r[i / 2]); });
+}
+
+// Faster than widen and saturate, for formulas that come back to T: in between, the lanes of all unpacked
+// values lie in another order than in memory.
+template <class T, int N> TZO_INLINE Lanes<Wide<T>, N> unpack(Lanes<T, N> x)
+{
+    return Lanes<Wide<T>, N>::make([&](auto i) { return reg::unpack<i % 2>(x.r[i / 2]); });
+}
+template <class T, int N> TZO_INLINE Lanes<T, N> pack(Lanes<Wide<T>, N> x)
+{
+    return Lanes<T, N>::make([&](auto i) { return reg::pack(x.r[2 * i], x.r[2 * i + 1], T{}); });
+}
+
+template <class D, class T, int N> TZO_INLINE Lanes<D, N> convert(Lanes<T, N> x)
+{
+    constexpr bool fromReal = std::is_floating_point_v<T>, toReal = std::is_floating_point_v<D>;
+    if constexpr (std::is_same_v<D, T>)
+        return x;
+    else if constexpr (fromReal && sizeof(D) > sizeof(T))
+        return widen(x);
+    else if constexpr (fromReal)
+        return Lanes<D, N>::make([&](auto i) {
+            return _mm256_set_m128(_mm256_cvtpd_ps(x.r[2 * i + 1]), _mm256_cvtpd_ps(x.r[2 * i]));
+        });
+    else if constexpr (toReal && !std::is_same_v<T, Tzo32s>)
+        return convert<D>(convert<Tzo32s>(x));
+    else if constexpr (std::is_same_v<D, Tzo32f>)
+        return Lanes<D, N>::make([&](auto i) { return _mm256_cvtepi32_ps(bytes32<i>(x)); });
+    else if constexpr (std::is_same_v<D, Tzo64f>)
+        return Lanes<D, N>::make([&](auto i) { return _mm256_cvtepi32_pd(bytes16<i>(x)); });
+    else if constexpr (sizeof(D) == sizeof(T)) {
+        static_assert(std::is_unsigned_v<D>, "a value that was just widened without a sign");
+        return reinterpret<D>(x);
+    } else {
+        static_assert(sizeof(D) > sizeof(T), "saturate narrows");
+        return convert<D>(widen(x));
+    }
+}
+
+template <class D, class T, int N> TZO_INLINE Lanes<D, N> saturate(Lanes<T, N> x)
+{
+    if constexpr (std::is_same_v<D, T>)
+        return x;
+    else if constexpr (std::is_unsigned_v<T>) { // what a signed type cannot hold goes first
+        using Signed = std::make_signed_t<T>;
+        return saturate<D>(reinterpret<Signed>(min(x, Lanes<T, N>(std::numeric_limits<Signed>::max()))));
+    } else if constexpr (sizeof(T) > 2 * sizeof(D) && !std::is_same_v<T, Tzo64s>)
+        return saturate<D>(saturate<Tzo16s>(x));
+    else if constexpr (sizeof(T) > 2 * sizeof(D))
+        return saturate<D>(saturate<Tzo32s>(x));
+    else if constexpr (sizeof(T) == sizeof(D)) // signed to unsigned
+        return reinterpret<D>(max(x, Lanes<T, N>(0)));
+    else
+        return Lanes<D, N>::make([&](auto i) { return reg::narrow(x.r[2 * i], x.r[2 * i + 1], D{}); });
+}
+
+template <int N> TZO_INLINE Lanes<Tzo32s, N> roundToInt(Lanes<Tzo32f, N> x)
+{
+    return fromBytes32<Lanes<Tzo32s, N>>([&](auto i) { return _mm256_cvtps_epi32(x.r[i]); });
+}
+template <int N> TZO_INLINE Lanes<Tzo32s, N> truncateToInt(Lanes<Tzo32f, N> x)
+{
+    return fromBytes32<Lanes<Tzo32s, N>>([&](auto i) { return _mm256_cvttps_epi32(x.r[i]); });
+}
+template <int N> TZO_INLINE Lanes<Tzo32s, N> roundToInt(Lanes<Tzo64f, N> x)
+{
+    return fromBytes16<Lanes<Tzo32s, N>>([&](auto i) { return _mm256_cvtpd_epi32(x.r[i]); });
+}
+template <int N> TZO_INLINE Lanes<Tzo32s, N> truncateToInt(Lanes<Tzo64f, N> x)
+{
+    return fromBytes16<Lanes<Tzo32s, N>>([&](auto i) { return _mm256_cvttpd_epi32(x.r[i]); });
+}
+
+#define TZO_REAL(name, single, twice)                                                                        \
+    template <int N> TZO_INLINE Lanes<Tzo32f, N> name(Lanes<Tzo32f, N> x)                                    \
+    {                                                                                                        \
+        return Lanes<Tzo32f, N>::make([&](auto i) { return single; });                                       \
+    }                                                                                                        \
+    template <int N> TZO_INLINE Lanes<Tzo64f, N> name(Lanes<Tzo64f, N> x)                                    \
+    {                                                                                                        \
+        return Lanes<Tzo64f, N>::make([&](auto i) { return twice; });                                        \
+    }
+TZO_REAL(sqrt, _mm256_sqrt_ps(x.r[i]), _mm256_sqrt_pd(x.r[i]))
+TZO_REAL(abs, _mm256_andnot_ps(_mm256_set1_ps(-0.0F), x.r[i]), _mm256_andnot_pd(_mm256_set1_pd(-0.0), x.r[i]))
+#undef TZO_REAL
+
+} // namespace tzo

@@ -1,0 +1,197 @@
+// The engine of all operations that compute a value from the values in the same place:
+//
+//     pointwise<C3>(dst, size, [](auto a, auto b) { return addSaturated(a, b); }, src1, src2);
+//     pointwise<C3>(dst, size, [](auto a, auto b) { return addSaturated(a, b); }, src, Constants(value,
+//     C3{}));
+//
+// The formula sees lanes and knows neither layouts nor rows. A source is an image or one constant for each
+// channel; types may differ. Sources may be the destination itself.
+#pragma once
+
+#include "frame/image.h"
+#include "frame/lanes.h"
+#include "frame/stores.h"
+
+#include <algorithm>
+#include <array>
+#include <cstring>
+
+namespace tzo {
+
+template <class T, class L> struct Constants {
+    using Value = T;
+    T values[L::stride] = {};
+
+    Constants(const T* perChannel, L) { std::copy_n(perChannel, L::used, values); }
+};
+template <class T, class L> bool endsAtNextRow(const Constants<T, L>&, std::ptrdiff_t) { return true; }
+
+namespace detail {
+
+template <class S> inline constexpr bool isConstant = false;
+template <class T, class L> inline constexpr bool isConstant<Constants<T, L>> = true;
+
+// Copies up to `most` bytes, and the short runs at the ends of rows without a call.
+template <std::size_t most> TZO_INLINE void copyShort(void* to, const void* from, std::ptrdiff_t bytes)
+{
+    const auto ends = [&]<class Word>(Word) { // two words that may overlap cover all of it
+        Word first, last;
+        std::memcpy(&first, from, sizeof(Word));
+        std::memcpy(&last, static_cast<const std::byte*>(from) + bytes - sizeof(Word), sizeof(Word));
+        std::memcpy(to, &first, sizeof(Word));
+        std::memcpy(static_cast<std::byte*>(to) + bytes - sizeof(Word), &last, sizeof(Word));
+    };
+    if (most > 32 && bytes > 32)
+        std::memcpy(to, from, bytes);
+    else if (bytes >= 16)
+        ends(__m128i{});
+    else if (bytes >= 8)
+        ends(Tzo64s{});
+    else if (bytes >= 4)
+        ends(Tzo32s{});
+    else if (bytes >= 2)
+        ends(Tzo16s{});
+    else if (bytes == 1)
+        std::memcpy(to, from, 1);
+}
+
+// Lanes that start at a multiple of N within a row see the channels of 3-channel pixels in three different
+// ways.
+template <class L> inline constexpr int phasesOf = L::stride % 3 == 0 ? 3 : 1;
+
+// One source within the row that it was last moved to: whole lanes from value i on, or the last n of a row.
+template <int N, class T> struct Pixels {
+    using Value = std::remove_const_t<T>;
+    Image<T> image;
+    const std::byte* row;
+
+    explicit Pixels(const Image<T>& image) : image(image), row(image.bytes(0)) {}
+    void moveTo(std::ptrdiff_t y) { row = image.bytes(y); }
+    void startAt(std::ptrdiff_t) {}
+    template <int phase> Lanes<Value, N> whole(std::ptrdiff_t i) const
+    {
+        return Lanes<Value, N>::load(row + i * std::ptrdiff_t{sizeof(T)});
+    }
+    Lanes<Value, N> part(std::ptrdiff_t i, std::ptrdiff_t n) const
+    {
+        // Padding repeats a value of the row, so that a formula that reports what it meets reports the truth.
+        const std::byte* const from = row + i * std::ptrdiff_t{sizeof(T)};
+        Value first, padded[N];
+        std::memcpy(&first, from, sizeof(T));
+        Lanes<Value, N>(first).store(padded);
+        copyShort<sizeof(padded)>(padded, from, n * sizeof(T));
+        return Lanes<Value, N>::load(padded);
+    }
+};
+template <int N, class T, class L> struct Repeated {
+    static constexpr int phases = phasesOf<L>;
+    T cells[N + L::stride];
+    Lanes<T, N> lanes[phases];
+
+    explicit Repeated(const Constants<T, L>& constants)
+    {
+        for (int i = 0; i < N + L::stride; ++i) cells[i] = constants.values[i % L::stride];
+    }
+    void moveTo(std::ptrdiff_t) {}
+    void startAt(std::ptrdiff_t i)
+    {
+        lanes[0] = part(i, N);
+        if constexpr (phases == 3) {
+            lanes[1] = part(i + N, N);
+            lanes[2] = part(i + 2 * N, N);
+        }
+    }
+    template <int phase> Lanes<T, N> whole(std::ptrdiff_t) const { return lanes[phase % phases]; }
+    Lanes<T, N> part(std::ptrdiff_t i, std::ptrdiff_t) const
+    {
+        return Lanes<T, N>::load(cells + i % L::stride);
+    }
+};
+template <int N, class T> auto cursor(const Image<T>& image) { return Pixels<N, T>(image); }
+template <int N, class T, class L> auto cursor(const Constants<T, L>& constants)
+{
+    return Repeated<N, T, L>(constants);
+}
+
+// Puts back what the destination held in the channels that an operation does not compute.
+template <class L, class T, int N> TZO_INLINE Lanes<T, N> keepAlpha(Lanes<T, N> computed, const void* old)
+{
+    if constexpr (!L::keepsAlpha) return computed;
+    using Bits = typename Mask<T, N>::Bits;
+    alignas(32) static constexpr auto used = [] {
+        std::array<Bits, N> bits{};
+        for (int i = 0; i < N; ++i) bits[i] = i % L::stride < L::used ? -1 : 0;
+        return bits;
+    }();
+    return select(Mask<T, N>::load(used.data()), computed, Lanes<T, N>::load(old));
+}
+
+template <class L, int N, class D, class F, class... S>
+TZO_KERNEL void pointwiseRows(Image<D> dst, Rows rows, bool inPlace, bool streaming, F formula, S... sources)
+{
+    constexpr int phases = (isConstant<S> || ...) ? phasesOf<L> : 1;
+    [&](auto... source) {
+        for (std::ptrdiff_t y = 0; y < rows.count; ++y) {
+            const auto at = [out = dst.bytes(y)](std::ptrdiff_t i) {
+                return out + i * std::ptrdiff_t{sizeof(D)};
+            };
+            const auto whole = [&](auto phase, std::ptrdiff_t i) {
+                const auto result = keepAlpha<L>(formula(source.template whole<phase>(i)...), at(i));
+                streaming ? result.stream(at(i)) : result.store(at(i));
+            };
+            const auto part = [&](std::ptrdiff_t i, std::ptrdiff_t n) {
+                D padded[N];
+                if (L::keepsAlpha) copyShort<sizeof(padded)>(padded, at(i), n * sizeof(D));
+                keepAlpha<L>(formula(source.part(i, n)...), padded).store(padded);
+                copyShort<sizeof(padded)>(at(i), padded, n * sizeof(D));
+            };
+
+            (source.moveTo(y), ...);
+            std::ptrdiff_t i = 0;
+            if (streaming) { // from the first address that allows it
+                const auto before = -reinterpret_cast<std::uintptr_t>(at(0)) % 32 / sizeof(D);
+                i = std::min<std::ptrdiff_t>(before, rows.length);
+                if (i) part(0, i);
+            }
+            (source.startAt(i), ...);
+            for (; i + phases * N <= rows.length; i += phases * N) {
+                whole(std::integral_constant<int, 0>{}, i);
+                if constexpr (phases == 3) {
+                    whole(std::integral_constant<int, 1>{}, i + N);
+                    whole(std::integral_constant<int, 2>{}, i + 2 * N);
+                }
+            }
+            for (; i < rows.length; i += N) {
+                // The end of a row: computing some values twice is quicker than computing few, but the
+                // destination must not be a source.
+                if (rows.length >= N && !inPlace) i = std::min(i, rows.length - N);
+                part(i, std::min<std::ptrdiff_t>(N, rows.length - i));
+            }
+        }
+    }(cursor<N>(sources)...);
+}
+
+template <class D, class T> bool isSame(Image<D> dst, const Image<T>& source)
+{
+    return static_cast<const void*>(dst.pixels) == source.pixels;
+}
+template <class D, class T, class L> bool isSame(Image<D>, const Constants<T, L>&) { return false; }
+
+} // namespace detail
+
+template <class L, class D, class F, class... S>
+void pointwise(Image<D> dst, TzoExtent size, F formula, const S&... sources)
+{
+    // Without constants and alpha the channels do not matter: one kernel serves all such layouts.
+    using Channels = std::conditional_t<L::keepsAlpha || (detail::isConstant<S> || ...), L, C1>;
+    constexpr int N = 32 / std::min({sizeof(D), sizeof(typename S::Value)...});
+
+    const Rows rows = rowsOf(size, L::stride, dst, sources...);
+    const bool inPlace = (detail::isSame(dst, sources) || ...);
+    const bool aligned = (reinterpret_cast<std::uintptr_t>(dst.pixels) | dst.step) % sizeof(D) == 0;
+    const StoreFence stores(!L::keepsAlpha && !inPlace && aligned &&
+                            streams(rows.length * rows.count * std::ptrdiff_t{sizeof(D)}));
+    detail::pointwiseRows<Channels, N>(dst, rows, inPlace, stores.streaming, formula, sources...);
+}
+
+} // namespace tzo

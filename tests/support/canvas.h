@@ -1,0 +1,137 @@
+// Test images: anywhere in memory, at any alignment, with rows in either order, and with every byte around
+// their pixels watched.
+#pragma once
+
+#include "tzoi/types.h"
+
+#include <cstddef>
+#include <cstdint>
+#include <cstring>
+#include <random>
+#include <vector>
+
+namespace tzo::test {
+
+// How an image lies in memory.
+struct Placement {
+    int offset = 0;        // bytes from a multiple of 64 to the first row
+    int gap = 0;           // bytes between the end of a row and the next
+    bool bottomUp = false; // a negative step
+};
+
+// Rows end to end; odd addresses with gaps; upside down.
+inline constexpr Placement placements[] = {{}, {1, 5}, {32, 7, true}};
+
+template <class T> class Canvas {
+public:
+    Canvas(TzoExtent size, int channels, Placement placement = {})
+        : size(size),
+          channels(channels),
+          rowBytes(std::ptrdiff_t{size.width} * channels * std::ptrdiff_t{sizeof(T)}),
+          stride(rowBytes + placement.gap),
+          bottomUp(placement.bottomUp),
+          memory(64 + guard + placement.offset + stride * size.height + guard, guardByte)
+    {
+        const auto misaligned = reinterpret_cast<std::uintptr_t>(memory.data() + guard) % 64;
+        first = guard + (64 - misaligned) % 64 + placement.offset;
+        for (int y = 0; y < size.height; ++y) std::memset(row(y), 0, rowBytes);
+    }
+
+    TzoExtent extent() const { return size; }
+    T* data() { return reinterpret_cast<T*>(row(0)); }
+    const T* data() const { return const_cast<Canvas*>(this)->data(); }
+    int step() const { return static_cast<int>(bottomUp ? -stride : stride); }
+
+    T get(int x, int y, int channel = 0) const
+    {
+        T value;
+        std::memcpy(&value, const_cast<Canvas*>(this)->cell(x, y, channel), sizeof(T));
+        return value;
+    }
+    void set(int x, int y, int channel, T value) { std::memcpy(cell(x, y, channel), &value, sizeof(T)); }
+
+    // f(x, y, channel) for every value.
+    template <class F> void each(F f) const
+    {
+        for (int y = 0; y < size.height; ++y)
+            for (int x = 0; x < size.width; ++x)
+                for (int c = 0; c < channels; ++c) f(x, y, c);
+    }
+    template <class F> Canvas& fill(F f)
+    {
+        each([&](int x, int y, int c) { set(x, y, c, f(x, y, c)); });
+        return *this;
+    }
+
+    // Whether everything outside the pixels is as it was.
+    bool intact() const
+    {
+        auto* self = const_cast<Canvas*>(this);
+        std::vector<unsigned char> copy = memory;
+        for (int y = 0; y < size.height; ++y)
+            std::memset(copy.data() + (self->row(y) - self->memory.data()), guardByte, rowBytes);
+        for (const unsigned char byte : copy)
+            if (byte != guardByte) return false;
+        return true;
+    }
+
+    // Every byte, the guards too.
+    friend bool operator==(const Canvas& a, const Canvas& b)
+    {
+        return a.intact() && b.intact() && [&] {
+            for (int y = 0; y < a.size.height; ++y)
+                if (std::memcmp(const_cast<Canvas&>(a).row(y), const_cast<Canvas&>(b).row(y), a.rowBytes))
+                    return false;
+            return true;
+        }();
+    }
+
+private:
+    static constexpr int guard = 64;
+    static constexpr unsigned char guardByte = 0xA5;
+
+    unsigned char* row(int y)
+    {
+        return memory.data() + first + stride * (bottomUp ? size.height - 1 - y : y);
+    }
+    unsigned char* cell(int x, int y, int channel)
+    {
+        return row(y) + (std::ptrdiff_t{x} * channels + channel) * std::ptrdiff_t{sizeof(T)};
+    }
+
+    TzoExtent size;
+    int channels;
+    std::ptrdiff_t rowBytes, stride;
+    bool bottomUp;
+    std::vector<unsigned char> memory;
+    std::ptrdiff_t first = 0;
+};
+
+// Random values over the whole range of T, with its extremes and zero among them; floats are moderate.
+template <class T> class RandomValues {
+public:
+    explicit RandomValues(unsigned seed) : engine(seed) {}
+    T operator()(int = 0, int = 0, int = 0)
+    {
+        if constexpr (std::is_floating_point_v<T>)
+            return static_cast<T>(std::uniform_real_distribution<double>(-1000, 1000)(engine));
+        else
+            switch (engine() % 16) {
+            case 0:
+                return std::numeric_limits<T>::min();
+            case 1:
+                return std::numeric_limits<T>::max();
+            case 2:
+                return 0;
+            case 3:
+                return static_cast<T>(engine() % 8);
+            default:
+                return static_cast<T>(engine() ^ std::uint64_t{engine()} << 32);
+            }
+    }
+
+private:
+    std::mt19937 engine;
+};
+
+} // namespace tzo::test
