@@ -1,13 +1,16 @@
-// Benchmarks name the bytes that an operation reads and writes, and are read beside memcpy in the same run:
-// absolute times mean little on shared machines, ratios last.
+// Each benchmark takes turns with a memcpy that moves as many bytes, and reports how it compares: absolute
+// times mean little on shared machines, ratios last.
 #pragma once
 
 #include "tzocore.h"
 #include "tzoi.h"
 
+#include <algorithm>
 #include <benchmark/benchmark.h>
+#include <chrono>
 #include <cstring>
 #include <memory>
+#include <vector>
 
 namespace tzo::bench {
 
@@ -35,14 +38,44 @@ private:
     std::unique_ptr<T, void (*)(void*)> pixels;
 };
 
-// Times call() and reports the bytes that it moves.
-template <class Call> void measure(benchmark::State& state, std::int64_t bytesMoved, Call call)
+// Seconds for one of `times` calls.
+template <class Call> double secondsFor(int times, Call call)
 {
-    for (auto _ : state) {
+    const auto start = std::chrono::steady_clock::now();
+    for (int i = 0; i < times; ++i) {
         call();
         benchmark::ClobberMemory();
     }
-    state.SetBytesProcessed(state.iterations() * bytesMoved);
+    return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count() / times;
+}
+inline double median(std::vector<double> values)
+{
+    std::nth_element(values.begin(), values.begin() + values.size() / 2, values.end());
+    return values[values.size() / 2];
+}
+
+// Measures call() in turns with yardstick(), and reports its speed as a multiple of that.
+template <class Call, class Yardstick>
+void compare(benchmark::State& state, std::int64_t bytesMoved, const char* name, Call call,
+             Yardstick yardstick)
+{
+    const int times = static_cast<int>(std::max<std::int64_t>(1, (16 << 20) / bytesMoved));
+    std::vector<double> seconds, ratios;
+    for (auto _ : state) {
+        const double other = secondsFor(times, yardstick);
+        seconds.push_back(secondsFor(times, call));
+        ratios.push_back(other / seconds.back());
+        state.SetIterationTime(seconds.back());
+    }
+    state.counters["GB/s"] = static_cast<double>(bytesMoved) / median(seconds) / 1e9;
+    state.counters[name] = median(ratios);
+}
+
+// `bytesMoved` counts what is read and what is written.
+template <class Call> void measure(benchmark::State& state, std::int64_t bytesMoved, Call call)
+{
+    const Picture<Tzo8u> src({1 << 10, static_cast<int>(bytesMoved >> 11)}, 1), dst(src.size, 1);
+    compare(state, bytesMoved, "x memcpy", call, [&] { std::memcpy(dst, src, src.bytes); });
 }
 
 } // namespace tzo::bench
@@ -50,6 +83,6 @@ template <class Call> void measure(benchmark::State& state, std::int64_t bytesMo
 // Registers `name/small` and `name/large`; the body sees `state` and `size`.
 #define TZO_BENCH(name)                                                                                      \
     static void name(benchmark::State& state, TzoExtent size);                                               \
-    BENCHMARK_CAPTURE(name, small, tzo::bench::small);                                                       \
-    BENCHMARK_CAPTURE(name, large, tzo::bench::large);                                                       \
+    BENCHMARK_CAPTURE(name, small, tzo::bench::small)->UseManualTime()->Iterations(40);                      \
+    BENCHMARK_CAPTURE(name, large, tzo::bench::large)->UseManualTime()->Iterations(40);                      \
     static void name([[maybe_unused]] benchmark::State& state, [[maybe_unused]] TzoExtent size)
