@@ -47,30 +47,15 @@ using C4 = Layout<4>;
 using AC4 = Layout<4, 3>;
 
 // A complex value is two parts side by side; many operations only see the parts.
-template <class T> struct PartsOf {
-    using type = T;
-    static constexpr int count = 1;
-};
-template <> struct PartsOf<Tzo16sc> {
-    using type = Tzo16s;
-    static constexpr int count = 2;
-};
-template <> struct PartsOf<Tzo16uc> {
-    using type = Tzo16u;
-    static constexpr int count = 2;
-};
-template <> struct PartsOf<Tzo32sc> {
-    using type = Tzo32s;
-    static constexpr int count = 2;
-};
-template <> struct PartsOf<Tzo32fc> {
-    using type = Tzo32f;
-    static constexpr int count = 2;
-};
-template <class T> using Part = typename PartsOf<T>::type;
-template <class T> inline constexpr bool isComplex = PartsOf<T>::count == 2;
-template <class T, class L>
-using PartLayout = Layout<L::stride * PartsOf<T>::count, L::used * PartsOf<T>::count>;
+template <class T> T partOf(T);
+Tzo16s partOf(Tzo16sc);
+Tzo16u partOf(Tzo16uc);
+Tzo32s partOf(Tzo32sc);
+Tzo32f partOf(Tzo32fc);
+template <class T> using Part = decltype(partOf(T{}));
+template <class T> inline constexpr int partCount = sizeof(T) / sizeof(Part<T>);
+template <class T> inline constexpr bool isComplex = partCount<T> == 2;
+template <class T, class L> using PartLayout = Layout<L::stride * partCount<T>, L::used * partCount<T>>;
 
 template <class T> Image<Part<T>> parts(Image<T> image)
 {

@@ -7,9 +7,10 @@
 // Conversions say what they do:
 //     convert<D>(x)     widens integers; integers to floating point; between float and double
 //     saturate<D>(x)    integers to narrower ones, clamped
-//     roundToInt(x)     floating point to 32s in the current rounding mode; NaN and what does not fit:
-//     INT32_MIN truncateToInt(x)  the same toward zero reinterpret<D>(x) the same bits as another type of the
-//     same width
+//     round<D>(x)       32f to integers of 8 or 16 bits in the current rounding mode, clamped
+//     roundToInt(x)     floating point to 32s in the current rounding mode; NaN and what does not fit give INT32_MIN
+//     truncateToInt(x)  the same toward zero
+//     reinterpret<D>(x) the same bits as another type of the same width
 #pragma once
 
 #include "tzoi/types.h"
@@ -44,31 +45,15 @@ template <class T> struct RegisterOf {
 };
 template <class T> using Register = typename RegisterOf<T>::type;
 
-// The type that holds every sum, difference and product of two values of T (of 32u: every sum and
-// difference).
-template <class T> struct WideOf;
-template <> struct WideOf<Tzo8u> {
-    using type = Tzo16s;
-};
-template <> struct WideOf<Tzo8s> {
-    using type = Tzo16s;
-};
-template <> struct WideOf<Tzo16u> {
-    using type = Tzo32s;
-};
-template <> struct WideOf<Tzo16s> {
-    using type = Tzo32s;
-};
-template <> struct WideOf<Tzo32u> {
-    using type = Tzo64s;
-};
-template <> struct WideOf<Tzo32s> {
-    using type = Tzo64s;
-};
-template <> struct WideOf<Tzo32f> {
-    using type = Tzo64f;
-};
-template <class T> using Wide = typename WideOf<T>::type;
+// The type that holds every sum, difference and product of two values of T (of 32u: every sum and difference).
+Tzo16s wideOf(Tzo8u);
+Tzo16s wideOf(Tzo8s);
+Tzo32s wideOf(Tzo16u);
+Tzo32s wideOf(Tzo16s);
+Tzo64s wideOf(Tzo32u);
+Tzo64s wideOf(Tzo32s);
+Tzo64f wideOf(Tzo32f);
+template <class T> using Wide = decltype(wideOf(T{}));
 
 // ---- One register
 // ------------------------------------------------------------------------------------------
@@ -317,7 +302,8 @@ template <class T, int N> struct Lanes {
         return make([&](auto i) { return (Register<T>)(a.r[i] op b.r[i]); });                                \
     }
     TZO_OPERATOR(+)
-    TZO_OPERATOR(-) TZO_OPERATOR(*) TZO_OPERATOR(/) TZO_OPERATOR(&) TZO_OPERATOR(|) TZO_OPERATOR(^)
+    TZO_OPERATOR(-)
+    TZO_OPERATOR(*) TZO_OPERATOR(/) TZO_OPERATOR(&) TZO_OPERATOR(|) TZO_OPERATOR(^)
 #undef TZO_OPERATOR
         friend TZO_INLINE Lanes
         operator-(Lanes a)
@@ -344,7 +330,8 @@ template <class T, int N> struct Lanes {
         return Mask<T, N>::make([&](auto i) { return a.r[i] op b.r[i]; });                                   \
     }
     TZO_COMPARE(<)
-    TZO_COMPARE(<=) TZO_COMPARE(>) TZO_COMPARE(>=) TZO_COMPARE(==) TZO_COMPARE(!=)
+    TZO_COMPARE(<=)
+    TZO_COMPARE(>) TZO_COMPARE(>=) TZO_COMPARE(==) TZO_COMPARE(!=)
 #undef TZO_COMPARE
 
 #define TZO_FUNCTION(name)                                                                                   \
@@ -494,6 +481,14 @@ template <int N> TZO_INLINE Lanes<Tzo32s, N> roundToInt(Lanes<Tzo64f, N> x)
 template <int N> TZO_INLINE Lanes<Tzo32s, N> truncateToInt(Lanes<Tzo64f, N> x)
 {
     return fromBytes16<Lanes<Tzo32s, N>>([&](auto i) { return _mm256_cvttpd_epi32(x.r[i]); });
+}
+
+// How all operations on 32f make 8u, 8s, 16u and 16s results. NaN gives the largest value, and 0 for 16u.
+template <class D, int N> TZO_INLINE Lanes<D, N> round(Lanes<Tzo32f, N> x)
+{
+    static_assert(sizeof(D) <= 2);
+    if constexpr (std::is_same_v<D, Tzo16u>) x = max(x, Lanes<Tzo32f, N>(0));
+    return saturate<D>(roundToInt(min(x, Lanes<Tzo32f, N>(std::numeric_limits<D>::max()))));
 }
 
 #define TZO_REAL(name, single, twice)                                                                        \

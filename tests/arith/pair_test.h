@@ -32,7 +32,7 @@ template <class T, class L, bool inPlace, class Call, class Define>
 void checkPair(const char* name, bool scaled, Call call, Define define)
 {
     using P = Part<T>;
-    constexpr int parts = PartsOf<T>::count, channels = L::stride * parts, used = L::used * parts;
+    constexpr int parts = partCount<T>, channels = L::stride * parts, used = L::used * parts;
     unsigned seed = 1;
     for (const TzoExtent size : sizes)
         for (const Placement placement : placements) {
