@@ -5,5 +5,6 @@
 #include "tzoi/types.h"
 
 #include "tzoi/arith.h"
+#include "tzoi/frame.h"
 
 #endif

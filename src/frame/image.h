@@ -45,6 +45,8 @@ using C2 = Layout<2>;
 using C3 = Layout<3>;
 using C4 = Layout<4>;
 using AC4 = Layout<4, 3>;
+using C3C = Layout<3, 1>; // one channel, which the pointer chooses
+using C4C = Layout<4, 1>;
 
 // A complex value is two parts side by side; many operations only see the parts.
 template <class T> T partOf(T);
@@ -65,6 +67,10 @@ template <class T> Image<const Part<T>> parts(Image<const T> image)
 {
     return {reinterpret_cast<const Part<T>*>(image.pixels), image.step};
 }
+
+// Operations that only move values know their width, not their type.
+template <std::size_t bytes>
+using Bits = std::conditional_t<bytes == 1, Tzo8u, std::conditional_t<bytes == 2, Tzo16u, Tzo32u>>;
 
 // A region as rows of values. Rows that lie end to end in all images run as one.
 struct Rows {

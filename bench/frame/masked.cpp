@@ -1,0 +1,33 @@
+#include "bench.h"
+
+using namespace tzo::bench;
+
+namespace {
+
+// A disc, as drawn by hand or found by a threshold: most pixels lie far from its edge.
+Picture<Tzo8u> disc(TzoExtent size)
+{
+    Picture<Tzo8u> mask(size, 1, 0);
+    for (int y = 0; y < size.height; ++y)
+        for (int x = 0; x < size.width; ++x) {
+            const double dx = 2.0 * x / size.width - 1, dy = 2.0 * y / size.height - 1;
+            mask[std::int64_t{y} * mask.step + x] = dx * dx + dy * dy < 0.8;
+        }
+    return mask;
+}
+
+} // namespace
+
+TZO_BENCH(Copy_8u_C3MR)
+{
+    const Picture<Tzo8u> src(size, 3), dst(size, 3), mask = disc(size);
+    measure(state, 2 * dst.bytes + mask.bytes,
+            [&] { tzoiCopy_8u_C3MR(src, src.step, dst, dst.step, size, mask, mask.step); });
+}
+TZO_BENCH(Copy_32f_C1MR)
+{
+    const Picture<Tzo32f> src(size, 1), dst(size, 1);
+    const Picture<Tzo8u> mask = disc(size);
+    measure(state, 2 * dst.bytes + mask.bytes,
+            [&] { tzoiCopy_32f_C1MR(src, src.step, dst, dst.step, size, mask, mask.step); });
+}
