@@ -31,6 +31,45 @@ TZO_API const TzoVersionRecord* TZO_CALL tzoiGetLibVersion(void);
 /* Releases memory of a tzoiMalloc function; null is allowed. */
 TZO_API void TZO_CALL tzoiFree(void* image);
 
+/* ---- Copies ---- */
+
+/* Pixels from one image to another, or from one layout to another.
+
+   C1R, C3R, C4R                  whole pixels; the source may be the destination itself
+   AC4R, AC4C3R, C3AC4R           three colours; an alpha channel in the destination stays as it was
+   C3CR, C4CR                     one channel of each pixel
+   C3C1R, C4C1R, C1C3R, C1C4R     one channel of each pixel to or from an image of its own
+   tzoiDup                        one channel to all channels
+   C3P3R, C4P4R, P3C3R, P4C4R     pixels to or from planes, given as an array of their first pixels
+
+   Where one channel of three or four is copied, `src` or `dst` points at it in the first pixel. Such copies write
+   nothing else, so that other threads may write the other channels meanwhile. AC4 forms of 8 and 16 bits write
+   alpha back as they found it. */
+#define TZO_COPY(name, T, from, to)                                                                          \
+    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize);
+#define TZO_COPY_SPLIT(name, T, layout)                                                                      \
+    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* const dst[], int dstStep,              \
+                                        TzoExtent roiSize);
+#define TZO_COPY_JOIN(name, T, layout)                                                                       \
+    TZO_API TzoResultCode TZO_CALL name(const T* const src[], int srcStep, T* dst, int dstStep,              \
+                                        TzoExtent roiSize);
+
+/* A copy for callers who know which memory the caches should hold. `flags` is a sum of the codes below; 0 reads and
+   writes through the caches, whatever the size. */
+#define TZO_COPY_MANAGED(name)                                                                               \
+    TZO_API TzoResultCode TZO_CALL name(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,              \
+                                        TzoExtent roiSize, int flags);
+enum {
+    CopyNonTemporalStore = 1, /* write past the caches */
+    CopyNonTemporalLoad = 2   /* read past the caches: for memory that is never cached, such as a display's */
+};
+
+#include "tzoi/copy.inc"
+#undef TZO_COPY
+#undef TZO_COPY_SPLIT
+#undef TZO_COPY_JOIN
+#undef TZO_COPY_MANAGED
+
 /* ---- Fills ---- */
 
 /* Every pixel becomes `value`: a value for each channel, or the only one. AC4 forms leave the fourth channel as

@@ -1,0 +1,140 @@
+// Pixels of three or four channels to registers that hold one channel each, and back:
+//
+//     using Pixels = Lanes<Tzo8u, 3 * registerLanes<Tzo8u>>;
+//     const Pixels channels = split(Pixels::load(from)); // channels.r[0] holds the first value of each pixel
+//     join(channels).store(to);
+#pragma once
+
+#include "frame/lanes.h"
+
+namespace tzo {
+
+template <class T> inline constexpr int registerLanes = sizeof(Register<T>) / sizeof(T);
+
+namespace detail {
+
+// Run i of 16 bytes comes from run From(i).
+template <class L, class From> TZO_INLINE L moveRuns(L x, From)
+{
+#ifdef __AVX2__
+    return L::make([&](auto i) {
+        constexpr int low = From{}(2 * i), high = From{}(2 * i + 1);
+        return (Register<typename L::Value>)_mm256_permute2x128_si256(
+            (__m256i)x.r[low / 2], (__m256i)x.r[high / 2], low % 2 | (2 + high % 2) << 4);
+    });
+#else
+    return x;
+#endif
+}
+// Shuffles stay within 16 bytes. So each half of larger registers holds pixels of its own on the way:
+// register i of n has the runs i and n + i.
+template <class L> TZO_INLINE L toHalves(L x)
+{
+    return moveRuns(x, [](int i) { return i / 2 + i % 2 * L::registers; });
+}
+template <class L> TZO_INLINE L fromHalves(L x)
+{
+    return moveRuns(x, [](int i) { return i % L::registers * 2 + i / L::registers; });
+}
+
+// from(0) to from(15), repeated to fill a register.
+typedef signed char Bytes __attribute__((vector_size(sizeof(IntegerRegister))));
+template <class F> constexpr Bytes bytesFrom(F from)
+{
+    return [&]<int... i>(std::integer_sequence<int, i...>)
+    {
+        return Bytes{static_cast<signed char>(from(i % 16))...};
+    }
+    (std::make_integer_sequence<int, sizeof(Bytes)>{});
+}
+
+// Value i of 16 bytes comes from value From(i).
+template <class T, class From> TZO_INLINE Register<T> shuffle(Register<T> x, From)
+{
+    constexpr int width = sizeof(T);
+    constexpr Bytes from = bytesFrom([](int i) { return From{}(i / width) * width + i % width; });
+    return (Register<T>)TZO_MM(shuffle_epi8)((IntegerRegister)x, (IntegerRegister)from);
+}
+
+// Value i of 16 bytes comes from the same place of register Which(i).
+template <class T, int N, class Which> TZO_INLINE Register<T> blendThree(Lanes<T, N> x, Which)
+{
+    constexpr int width = sizeof(T);
+    constexpr Bytes second = bytesFrom([](int i) { return Which{}(i / width) == 1 ? -1 : 0; });
+    constexpr Bytes third = bytesFrom([](int i) { return Which{}(i / width) == 2 ? -1 : 0; });
+    return (Register<T>)(third ? (Bytes)x.r[2] : second ? (Bytes)x.r[1] : (Bytes)x.r[0]);
+}
+
+// Four registers of four 4-byte words: rows become columns.
+template <class T, int N> TZO_INLINE Lanes<T, N> transposeWords(Lanes<T, N> x)
+{
+    const auto a = (IntegerRegister)x.r[0], b = (IntegerRegister)x.r[1];
+    const auto c = (IntegerRegister)x.r[2], d = (IntegerRegister)x.r[3];
+    const auto ab = TZO_MM(unpacklo_epi32)(a, b), cd = TZO_MM(unpacklo_epi32)(c, d);
+    const auto ab2 = TZO_MM(unpackhi_epi32)(a, b), cd2 = TZO_MM(unpackhi_epi32)(c, d);
+    const IntegerRegister columns[] = {TZO_MM(unpacklo_epi64)(ab, cd), TZO_MM(unpackhi_epi64)(ab, cd),
+                                       TZO_MM(unpacklo_epi64)(ab2, cd2), TZO_MM(unpackhi_epi64)(ab2, cd2)};
+    return Lanes<T, N>::make([&](auto i) { return (Register<T>)columns[i]; });
+}
+
+} // namespace detail
+
+template <class T, int N> TZO_INLINE Lanes<T, N> split(Lanes<T, N> pixels)
+{
+    using L = Lanes<T, N>;
+    constexpr int values = 16 / sizeof(T);
+    const L x = detail::toHalves(pixels);
+    if constexpr (L::registers == 1)
+        return pixels;
+    else if constexpr (L::registers == 3)
+        // Value i of register r belongs to channel (values * r + i) mod 3, another one in each register. So a
+        // blend brings a channel together, and a single shuffle orders it.
+        return L::make([&](auto c) {
+            constexpr int channel = c;
+            const auto together = detail::blendThree(x, [](int i) { return values * (channel + 2 * i) % 3; });
+            return detail::shuffle<T>(together, [](int i) { return (3 * i + channel) % values; });
+        });
+    else {
+        constexpr int perWord = 4 / sizeof(T); // values of one channel that move as one
+        return detail::transposeWords(L::make([&](auto r) {
+            return detail::shuffle<T>(x.r[r], [](int i) { return i % perWord * 4 + i / perWord; });
+        }));
+    }
+}
+
+template <class T, int N> TZO_INLINE Lanes<T, N> join(Lanes<T, N> channels)
+{
+    using L = Lanes<T, N>;
+    constexpr int values = 16 / sizeof(T);
+    if constexpr (L::registers == 1)
+        return channels;
+    else if constexpr (L::registers == 3) {
+        const L placed = L::make([&](auto c) {
+            constexpr int channel = c, third = 11; // 3 * 11 = 1 mod 16, 8 and 4
+            return detail::shuffle<T>(channels.r[c],
+                                      [](int i) { return third * (i + values - channel) % values; });
+        });
+        return detail::fromHalves(L::make([&](auto r) {
+            constexpr int first = values * r;
+            return detail::blendThree(placed, [](int i) { return (first + i) % 3; });
+        }));
+    } else {
+        constexpr int perWord = 4 / sizeof(T);
+        const L words = detail::transposeWords(channels);
+        return detail::fromHalves(L::make([&](auto r) {
+            return detail::shuffle<T>(words.r[r], [](int i) { return i % 4 * perWord + i / 4; });
+        }));
+    }
+}
+
+// One channel to n equal ones.
+template <int n, class T, int N> TZO_INLINE Lanes<T, n * N> repeat(Lanes<T, N> channel)
+{
+    static_assert(channel.registers == 1);
+    return detail::fromHalves(Lanes<T, n * N>::make([&](auto r) {
+        constexpr int first = r * 16 / sizeof(T);
+        return detail::shuffle<T>(channel.r[0], [](int i) { return (first + i) / n; });
+    }));
+}
+
+} // namespace tzo

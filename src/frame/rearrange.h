@@ -1,0 +1,151 @@
+// The engine of copies that change how pixels lie:
+//
+//     rearrange(Interleaved<C3, Tzo8u>{dst}, size, Interleaved<C1, const Tzo8u>{src}); // grey to colour
+//     rearrange(Planar<C3, Tzo8u>{planes}, size, Interleaved<C3, const Tzo8u>{src});
+//
+// Channels keep their places; a single one goes to all channels of the destination.
+#pragma once
+
+#include "frame/image.h"
+#include "frame/interleave.h"
+#include "frame/pointwise.h"
+#include "frame/stores.h"
+
+#include <algorithm>
+#include <array>
+
+namespace tzo {
+
+// Both ways to lie in memory read and write a block of pixels as one register for each channel.
+template <class L, class T> struct Interleaved {
+    using Value = std::remove_const_t<T>;
+    using Block = Lanes<Value, L::stride * registerLanes<Value>>;
+    static constexpr int channels = L::used;
+    static constexpr bool isChosenChannel = L::used == 1 && L::stride > 1, keepsAlpha = L::keepsAlpha;
+
+    Image<T> image;
+
+    bool isNull() const { return !image.pixels; }
+    auto* at(std::ptrdiff_t x, std::ptrdiff_t y, int channel = 0) const
+    {
+        return image.row(y) + x * L::stride + channel;
+    }
+    bool isAligned(std::ptrdiff_t x, std::ptrdiff_t y) const
+    {
+        return reinterpret_cast<std::uintptr_t>(at(x, y)) % sizeof(IntegerRegister) == 0;
+    }
+    Block load(std::ptrdiff_t x, std::ptrdiff_t y) const { return split(Block::load(at(x, y))); }
+    template <int N>
+    void store(std::ptrdiff_t x, std::ptrdiff_t y, Lanes<Value, N> from, bool streaming) const
+    {
+        const Block pixels = detail::keepAlpha<L>(joined(from), at(x, y));
+        streaming ? pixels.stream(at(x, y)) : pixels.store(at(x, y));
+    }
+
+private:
+    template <int N> static Block joined(Lanes<Value, N> from)
+    {
+        if constexpr (from.registers == 1)
+            return repeat<L::stride>(from);
+        else // what is too much or too little is an alpha channel that does not count
+            return join(Block::make([&](auto c) { return from.r[c % from.registers]; }));
+    }
+};
+
+template <class L, class T> struct Planar {
+    using Value = std::remove_const_t<T>;
+    using Block = Lanes<Value, L::stride * registerLanes<Value>>;
+    using Channel = Lanes<Value, registerLanes<Value>>;
+    static constexpr int channels = L::stride;
+    static constexpr bool isChosenChannel = false, keepsAlpha = false;
+
+    std::array<Image<T>, L::stride> planes;
+
+    bool isNull() const
+    {
+        return std::any_of(planes.begin(), planes.end(), [](auto& plane) { return !plane.pixels; });
+    }
+    auto* at(std::ptrdiff_t x, std::ptrdiff_t y, int channel) const { return planes[channel].row(y) + x; }
+    bool isAligned(std::ptrdiff_t x, std::ptrdiff_t y) const
+    {
+        std::uintptr_t all = 0;
+        for (int c = 0; c < channels; ++c) all |= reinterpret_cast<std::uintptr_t>(at(x, y, c));
+        return all % sizeof(IntegerRegister) == 0;
+    }
+    Block load(std::ptrdiff_t x, std::ptrdiff_t y) const
+    {
+        return Block::make([&](auto c) { return Channel::load(at(x, y, c)).r[0]; });
+    }
+    void store(std::ptrdiff_t x, std::ptrdiff_t y, Block from, bool streaming) const
+    {
+        Block::each([&](auto c) {
+            const auto channel = Channel::make([&](auto) { return from.r[c]; });
+            streaming ? channel.stream(at(x, y, c)) : channel.store(at(x, y, c));
+        });
+    }
+};
+
+template <class L, class T> bool endsAtNextRow(const Interleaved<L, T>& pixels, std::ptrdiff_t width)
+{
+    return endsAtNextRow(pixels.image, width * L::stride);
+}
+template <class L, class T> bool endsAtNextRow(const Planar<L, T>& pixels, std::ptrdiff_t width)
+{
+    return endsAtNextRow(pixels.planes[0], width);
+}
+
+namespace detail {
+
+template <class To, class From>
+TZO_INLINE void copyPixel(To to, From from, std::ptrdiff_t x, std::ptrdiff_t y)
+{
+    for (int c = 0; c < To::channels; ++c) *to.at(x, y, c) = *from.at(x, y, c % From::channels);
+}
+
+template <class To, class From> TZO_KERNEL void rearrangeRows(To to, Rows rows, From from, bool streaming)
+{
+    constexpr std::ptrdiff_t N = registerLanes<typename To::Value>;
+    // Behind the chosen channel of its last pixel a source may end.
+    const std::ptrdiff_t end = rows.length - From::isChosenChannel;
+    for (std::ptrdiff_t y = 0; y < rows.count; ++y) {
+        const auto block = [&](std::ptrdiff_t x, bool streaming) {
+            to.store(x, y, from.load(x, y), streaming);
+        };
+        std::ptrdiff_t x = 0;
+        if (end >= N) {
+            if (streaming) { // from the first pixel that allows it
+                while (x < N && !to.isAligned(x, y)) ++x;
+                if (x > 0) block(0, false);
+                if (x < N)
+                    for (; x + N <= end; x += N) block(x, true);
+            }
+            for (; x + N <= end; x += N) block(x, false);
+            if (x < end) block(end - N, false); // some pixels twice
+            x = end;
+        }
+        for (; x < rows.length; ++x) copyPixel(to, from, x, y);
+    }
+}
+
+// Writes value by value, so that others may write the remaining channels of the same pixels at the same time.
+template <class To, class From> TZO_KERNEL void rearrangeValues(To to, Rows rows, From from)
+{
+    for (std::ptrdiff_t y = 0; y < rows.count; ++y)
+#pragma GCC unroll 8
+        for (std::ptrdiff_t x = 0; x < rows.length; ++x) copyPixel(to, from, x, y);
+}
+
+} // namespace detail
+
+template <class To, class From> void rearrange(To to, TzoExtent size, From from)
+{
+    const Rows rows = rowsOf(size, 1, to, from);
+    constexpr int width = sizeof(typename To::Value);
+    // One by one, small colours would take too long: in whole blocks the alpha is written back.
+    if constexpr (To::isChosenChannel || (To::keepsAlpha && width == 4))
+        return detail::rearrangeValues(to, rows, from);
+    const StoreFence stores(!To::keepsAlpha && streams(rows.length * rows.count * To::channels * width));
+    detail::rearrangeRows(to, rows, from, stores.streaming);
+}
+
+} // namespace tzo
