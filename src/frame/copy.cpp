@@ -57,10 +57,10 @@ template <class L, class T> void transfer(Interleaved<L, T> to, TzoExtent size, 
 {
     if constexpr (!L::keepsAlpha)
         copy<L>(to.image, size, from.image);
-    else if constexpr (L::used == 3 && sizeof(T) < 4) {
-        const auto same = [](auto a) { return a; };
-        pointwise<L>(to.image, size, same, from.image);
-    } else
+    else if constexpr (L::used == 3 && sizeof(T) < 4)
+        pointwise<L>(
+            to.image, size, [](auto a) { return a; }, from.image);
+    else
         rearrange(to, size, from);
 }
 

@@ -17,52 +17,56 @@ namespace {
 
 using Pointers = std::array<void*, 4>;
 
-// One side of a copy: an image of pixels, or planes one below the other.
+// One side of a copy: an image of pixels, or one image for each channel.
 struct Side {
     int stride, used;
     bool planar = false;
 
+    int images() const { return planar ? stride : 1; }
+    int channels() const { return planar ? 1 : stride; } // of an image
     // The channel that a pointer chooses is the last, so that no pixel ends behind it.
     int chosen() const { return used == 1 ? stride - 1 : 0; }
+
+    Pointers pointers(const void* first, std::ptrdiff_t bytesToNextImage) const
+    {
+        Pointers p{};
+        for (int i = 0; i < images(); ++i)
+            p[i] = const_cast<std::byte*>(static_cast<const std::byte*>(first)) + i * bytesToNextImage;
+        return p;
+    }
 };
 
-// An image as bytes.
+// Values of `width` bytes; images lie one below the other.
 class Picture {
 public:
     Picture(Side side, int width, TzoExtent size, Placement placement, unsigned seed)
         : side(side),
           width(width),
-          size(size),
-          canvas({size.width, size.height * (side.planar ? side.stride : 1)},
-                 width * (side.planar ? 1 : side.stride), placement)
+          height(size.height),
+          canvas({size.width, size.height * side.images()}, width * side.channels(), placement)
     {
         canvas.fill(RandomValues<Tzo8u>(seed));
     }
     int step() const { return canvas.step(); }
-    Pointers pointers()
+    Pointers pointers() const
     {
-        Pointers p{};
-        for (int c = 0; c < (side.planar ? side.stride : 1); ++c)
-            p[c] = canvas.data() + side.chosen() * width + std::ptrdiff_t{step()} * size.height * c;
-        return p;
+        return side.pointers(canvas.data() + side.chosen() * width, std::ptrdiff_t{step()} * height);
     }
     Tzo8u get(int x, int y, int channel, int byte) const
     {
         const int c = side.chosen() + channel;
-        return side.planar ? canvas.get(x, y + c * size.height, byte) : canvas.get(x, y, c * width + byte);
+        return side.planar ? canvas.get(x, y + c * height, byte) : canvas.get(x, y, c * width + byte);
     }
     void set(int x, int y, int channel, int byte, Tzo8u value)
     {
         const int c = side.chosen() + channel;
-        side.planar ? canvas.set(x, y + c * size.height, byte, value)
-                    : canvas.set(x, y, c * width + byte, value);
+        side.planar ? canvas.set(x, y + c * height, byte, value) : canvas.set(x, y, c * width + byte, value);
     }
     bool operator==(const Picture& other) const { return canvas == other.canvas; }
 
 private:
     Side side;
-    int width;
-    TzoExtent size;
+    int width, height;
     Canvas<Tzo8u> canvas;
 };
 
@@ -135,22 +139,18 @@ TEST(Copy, MovesTheNamedValuesAndNothingElse)
 TEST(Copy, TouchesNothingBehindTheLastValue)
 {
     const std::ptrdiff_t page = sysconf(_SC_PAGESIZE);
-    const auto lastBytes = [&] { // of two pages in front of one that nobody may touch
+    const auto endOfMemory = [&] { // behind two pages
         auto* pages = static_cast<std::byte*>(
             mmap(nullptr, 3 * page, PROT_READ | PROT_WRITE, MAP_PRIVATE | MAP_ANONYMOUS, -1, 0));
         mprotect(pages + 2 * page, page, PROT_NONE);
         return pages + 2 * page;
     };
-    std::byte *const srcEnd = lastBytes(), *const dstEnd = lastBytes();
+    std::byte *const srcEnd = endOfMemory(), *const dstEnd = endOfMemory();
     for (const Form& form : everyForm())
         for (const int width : {1, 16, 31, 64, 65}) {
             const auto pointers = [&](std::byte* end, Side side) {
-                const int between = form.width * (side.planar ? 1 : side.stride);
-                const int last = form.width * (side.planar || side.used == 1 ? 1 : side.stride);
-                Pointers p{};
-                for (int c = 0; c < side.stride; ++c)
-                    p[c] = end - (width - 1) * between - last - (side.planar ? c * width * form.width : 0);
-                return p;
+                const int values = side.channels() * width - side.chosen();
+                return side.pointers(end - values * form.width, -width * form.width);
             };
             ASSERT_EQ(StatusOk,
                       form.call(pointers(srcEnd, form.from), 1, pointers(dstEnd, form.to), 1, {width, 1}));
@@ -159,39 +159,23 @@ TEST(Copy, TouchesNothingBehindTheLastValue)
     munmap(dstEnd - 2 * page, 3 * page);
 }
 
-TEST(Copy, LargeImagesGoPastTheCachesUnchanged)
+TEST(Copy, PastTheCachesOrNotIsTheSame)
 {
-    core.cacheSize = 1; // from 1 MB on
-    const std::vector<Tzo8u> src = [] {
-        std::vector<Tzo8u> bytes(5 << 20);
-        std::mt19937_64 random(1);
-        for (std::size_t i = 0; i < bytes.size(); i += 8) {
-            const std::uint64_t value = random();
-            std::memcpy(&bytes[i], &value, 8);
-        }
-        return bytes;
-    }();
+    core.cacheSize = 1; // copies of more than 1 MB go past it
+    std::vector<Tzo8u> src(5 << 20);
+    std::uint32_t random = 1;
+    for (Tzo8u& byte : src) byte = (random = random * 1664525 + 1013904223) >> 24;
+
     for (const Form& form : everyForm())
         for (const int gap : {0, 5}) {
             const int width = 999, height = (1 << 20) / (width * form.width * form.to.stride) + 2;
-            const auto step = [&](Side side) {
-                return width * form.width * (side.planar ? 1 : side.stride) + gap;
-            };
+            const auto step = [&](Side side) { return width * form.width * side.channels() + gap; };
             const int srcStep = step(form.from), dstStep = step(form.to);
-            const auto pointers = [&](const Tzo8u* first, Side side, int y) {
-                Pointers p{};
-                for (int c = 0; c < side.stride; ++c)
-                    p[c] = const_cast<Tzo8u*>(first) +
-                           std::ptrdiff_t{step(side)} * (y + (side.planar ? c * height : 0));
-                return p;
-            };
-            std::vector<Tzo8u> whole(std::ptrdiff_t{dstStep} * height *
-                                     (form.to.planar ? form.to.stride : 1)),
-                halves = whole;
             const auto copy = [&](std::vector<Tzo8u>& dst, int y, int rows) {
-                form.call(pointers(src.data(), form.from, y), srcStep, pointers(dst.data(), form.to, y),
-                          dstStep, {width, rows});
+                form.call(form.from.pointers(&src[srcStep * y], srcStep * height), srcStep,
+                          form.to.pointers(&dst[dstStep * y], dstStep * height), dstStep, {width, rows});
             };
+            std::vector<Tzo8u> whole(dstStep * height * form.to.images()), halves = whole;
             copy(whole, 0, height);
             copy(halves, 0, height / 2);
             copy(halves, height / 2, height - height / 2);
