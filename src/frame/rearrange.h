@@ -47,7 +47,7 @@ private:
     {
         if constexpr (from.registers == 1)
             return repeat<L::stride>(from);
-        else // what is too much or too little is an alpha channel that does not count
+        else // an alpha channel that the source lacks is not stored
             return join(Block::make([&](auto c) { return from.r[c % from.registers]; }));
     }
 };
