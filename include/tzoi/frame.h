@@ -102,6 +102,40 @@ enum {
 #undef TZO_SET_VALUE_MASKED
 #undef TZO_SET_PIXEL_MASKED
 
+/* ---- Borders ---- */
+
+/* Copies a region into a larger one, with its first pixel in row `topBorderHeight` and column `leftBorderWidth`,
+   and fills the room around it: `dstRoiSize` counts the border. Destination pixel (x, y) takes the source pixel
+   (x - leftBorderWidth, y - topBorderHeight) or, where there is none,
+
+     Const      `value`: one for each channel, or the only one
+     Replicate  the nearest pixel of the source
+     Wrap       the source pixel that lies whole widths and heights away, as if the source went on for ever
+
+   In-place forms build the border around a region that lies in its image already: `srcDst` is the region's first
+   pixel, and the border begins before it. Replicate and Wrap copies do the same when `src` is `dst`. AC4 forms
+   leave the fourth channel of the destination as it was; copies of 8 and 16 bits write it back as they found it. */
+#define TZO_BORDER_VALUE(name, T, layout)                                                                    \
+    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent srcRoiSize, T* dst,             \
+                                        int dstStep, TzoExtent dstRoiSize, int topBorderHeight,              \
+                                        int leftBorderWidth, T value);
+#define TZO_BORDER_PIXEL(name, T, layout)                                                                    \
+    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent srcRoiSize, T* dst,             \
+                                        int dstStep, TzoExtent dstRoiSize, int topBorderHeight,              \
+                                        int leftBorderWidth, const T* value);
+#define TZO_BORDER_R(name, kind, T, layout)                                                                  \
+    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent srcRoiSize, T* dst,             \
+                                        int dstStep, TzoExtent dstRoiSize, int topBorderHeight,              \
+                                        int leftBorderWidth);
+#define TZO_BORDER_IR(name, kind, T, layout)                                                                 \
+    TZO_API TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent srcRoiSize,                     \
+                                        TzoExtent dstRoiSize, int topBorderHeight, int leftBorderWidth);
+#include "tzoi/border.inc"
+#undef TZO_BORDER_VALUE
+#undef TZO_BORDER_PIXEL
+#undef TZO_BORDER_R
+#undef TZO_BORDER_IR
+
 #ifdef __cplusplus
 }
 #endif

@@ -1,0 +1,41 @@
+#include "bench.h"
+
+using namespace tzo::bench;
+
+namespace {
+
+// Adds a border of two pixels on every side.
+template <class T, class Copy>
+void measureBorder(benchmark::State& state, TzoExtent size, int channels, Copy copy)
+{
+    const Picture<T> src(size, channels), dst({size.width + 4, size.height + 4}, channels);
+    measure(state, src.bytes + dst.bytes, [&] { copy(src, src.step, size, dst, dst.step, dst.size, 2, 2); });
+}
+
+} // namespace
+
+TZO_BENCH(CopyConstBorder_8u_C3R)
+{
+    measureBorder<Tzo8u>(state, size, 3, [](auto&&... arguments) {
+        static constexpr Tzo8u value[] = {1, 2, 3};
+        tzoiCopyConstBorder_8u_C3R(arguments..., value);
+    });
+}
+TZO_BENCH(CopyReplicateBorder_8u_C1R)
+{
+    measureBorder<Tzo8u>(state, size, 1, tzoiCopyReplicateBorder_8u_C1R);
+}
+TZO_BENCH(CopyReplicateBorder_8u_AC4R)
+{
+    measureBorder<Tzo8u>(state, size, 4, tzoiCopyReplicateBorder_8u_AC4R);
+}
+TZO_BENCH(CopyReplicateBorder_32f_C1R)
+{
+    measureBorder<Tzo32f>(state, size, 1, tzoiCopyReplicateBorder_32f_C1R);
+}
+// Where the cost of a row counts.
+static void CopyReplicateBorder_8u_C1R_tiny(benchmark::State& state)
+{
+    measureBorder<Tzo8u>(state, {64, 64}, 1, tzoiCopyReplicateBorder_8u_C1R);
+}
+BENCHMARK(CopyReplicateBorder_8u_C1R_tiny)->UseManualTime()->Iterations(40);

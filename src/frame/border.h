@@ -1,0 +1,147 @@
+// Regions with the pixels around them that a neighbourhood reaches, row by row, wherever those come from:
+//
+//     const BorderedRows<T, C3> rows(src, size, {1, 1, 1, 1}, border, value);
+//     Scratch<T> buffer(rows.length());
+//     const auto* above = rows.row(-1, buffer.data()); // begins at pixel -1
+//
+// One rule serves every mode with every side flag: the region grows by the sides that lie in memory, and what
+// is still missing is made from the grown region.
+#pragma once
+
+#include "frame/pointwise.h"
+
+#include <algorithm>
+#include <cstring>
+
+namespace tzo {
+
+// Pixels and rows around a region.
+struct Margins {
+    std::ptrdiff_t left, top, right, bottom;
+};
+
+// Value by value, from the first to the last, which shows if the rows overlap.
+template <class L, class T> void copyInOrder(Cell<T>* to, const Cell<T>* from, std::ptrdiff_t pixels)
+{
+    for (std::ptrdiff_t i = 0; i < pixels * L::stride; i += L::stride)
+        for (int c = 0; c < L::used; ++c) to[i + c] = from[i + c];
+}
+
+// For rows that do not overlap. Faster than memcpy where they begin at odd addresses, as rows in a border do.
+template <class L, class T>
+void copyPixels(Cell<T>* to, const Cell<T>* from, std::ptrdiff_t pixels, bool streaming = false)
+{
+    constexpr int N = 32 / sizeof(T);
+    const std::ptrdiff_t values = pixels * L::stride;
+    if (values < N || (L::keepsAlpha && sizeof(T) == 4)) return copyInOrder<L>(to, from, pixels);
+
+    const auto load = [&](std::ptrdiff_t i) {
+        if constexpr (L::keepsAlpha)
+            return detail::keepAlpha<L>(Lanes<T, N>::load(from + i), to + i);
+        else
+            return Lanes<Tzo32f, 8>::load(from + i); // floats have the widest registers in every build
+    };
+    const auto address = reinterpret_cast<std::uintptr_t>(to);
+    std::ptrdiff_t i = 0;
+    if (streaming && address % sizeof(T) == 0) {
+        load(0).store(to);
+        for (i = (32 - address % 32) / sizeof(T); i + N <= values; i += N) load(i).stream(to + i);
+    }
+    for (; i + N <= values; i += N) load(i).store(to + i);
+    load(values - N).store(to + values - N);
+}
+
+template <class L, class T> void repeatPixel(Cell<T>* to, const Cell<T>* pixel, std::ptrdiff_t pixels)
+{
+    T values[L::used];
+    std::copy_n(pixel, L::used, values);
+    for (std::ptrdiff_t i = 0; i < pixels * L::stride; i += L::stride)
+        for (int c = 0; c < L::used; ++c) to[i + c] = values[c];
+}
+
+// The rows or columns that lie in memory.
+struct Span {
+    std::ptrdiff_t first, last;
+
+    bool holds(std::ptrdiff_t i) const { return first <= i && i <= last; }
+
+    // The one that stands for i. Reflections go to and fro until they hit.
+    std::ptrdiff_t source(std::ptrdiff_t i, TzoBorderMode type) const
+    {
+        if (type == TzoBorderReplicate || first == last) return std::clamp(i, first, last);
+        const int edgeTwice = type == TzoBorderMirrorRepeat;
+        while (!holds(i)) i = (i < first ? 2 * first - edgeTwice : 2 * last + edgeTwice) - i;
+        return i;
+    }
+};
+
+template <class T, class L> class BorderedRows {
+public:
+    // `value` holds the channels of a constant border; null stands for zeros.
+    BorderedRows(Image<const T> image, TzoExtent size, Margins reach, TzoBorderMode border,
+                 const T* value = nullptr)
+        : image(image), type(border & 0xF), begin(-reach.left), end(size.width + reach.right)
+    {
+        const auto inMemory = [&](TzoBorderMode side, std::ptrdiff_t margin) {
+            return type == TzoBorderInMemory || border & side ? margin : 0;
+        };
+        columns = {-inMemory(TzoBorderLeftInMemory, reach.left),
+                   size.width - 1 + inMemory(TzoBorderRightInMemory, reach.right)};
+        rows = {-inMemory(TzoBorderTopInMemory, reach.top),
+                size.height - 1 + inMemory(TzoBorderBottomInMemory, reach.bottom)};
+        if (value) std::memcpy(constant, value, sizeof(constant));
+    }
+
+    // Values from the start of a row to its end.
+    std::ptrdiff_t length() const { return (end - begin) * L::stride; }
+
+    // The row that row y repeats, or y itself. A filter that works in place keeps rows that it has yet to
+    // read: it finds this one there, when the image no longer has it.
+    std::ptrdiff_t source(std::ptrdiff_t y) const
+    {
+        return type == TzoBorderConstant ? y : rows.source(y, type);
+    }
+
+    // Row y, from -top to height + bottom - 1, beginning at pixel -left: in the image if all of it lies
+    // there, otherwise in `buffer`, which holds a row.
+    const Cell<T>* row(std::ptrdiff_t y, T* buffer) const
+    {
+        if (columns.holds(begin) && columns.holds(end - 1) && rows.holds(source(y)))
+            return image.row(source(y)) + begin * L::stride;
+        auto* const made = reinterpret_cast<Cell<T>*>(buffer);
+        write(y, made);
+        return made;
+    }
+
+    // The same row, always written.
+    void write(std::ptrdiff_t y, Cell<T>* to, bool streaming = false) const
+    {
+        y = source(y);
+        if (!rows.holds(y)) return repeatPixel<L>(to, constant, end - begin);
+
+        const auto* const from = image.row(y);
+        const auto at = [&](std::ptrdiff_t x) { return to + (x - begin) * L::stride; };
+        const auto pixel = [&](std::ptrdiff_t x) {
+            return type == TzoBorderConstant ? constant : from + columns.source(x, type) * L::stride;
+        };
+        const auto make = [&](std::ptrdiff_t x, std::ptrdiff_t stop) {
+            // Most borders are narrow: single pixels are quicker then.
+            const bool allTheSame = type == TzoBorderConstant || type == TzoBorderReplicate;
+            if (allTheSame && stop - x > 4) return repeatPixel<L>(at(x), pixel(x), stop - x);
+            for (; x < stop; ++x) std::memcpy(at(x), pixel(x), L::used * sizeof(T));
+        };
+        make(begin, columns.first);
+        copyPixels<L>(at(columns.first), from + columns.first * L::stride, columns.last + 1 - columns.first,
+                      streaming);
+        make(columns.last + 1, end);
+    }
+
+private:
+    Image<const T> image;
+    TzoBorderMode type;
+    std::ptrdiff_t begin, end; // the first pixel of every row and the one after its last
+    Span columns, rows;
+    Cell<T> constant[L::used] = {};
+};
+
+} // namespace tzo
