@@ -123,6 +123,10 @@ enum {
 typedef int32_t TzoRounding;
 enum { TzoRoundToZero = 0, TzoRoundHalfEven = 1, TzoRoundHalfAway = 2 };
 
+/* The direction of a ramp, and the axis of a mirror. */
+typedef int32_t TzoAxis;
+enum { TzoAxisHorizontal = 0, TzoAxisVertical = 1, TzoAxisBoth = 2 };
+
 typedef int32_t TzoInterpMode;
 enum {
     TzoInterpNearest = 1,

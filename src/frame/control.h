@@ -31,11 +31,10 @@ private:
 };
 
 // Rounding to integers toward zero or to the nearest, ties to even. The third mode, ties away from zero, is
-// arithmetic and leaves the register alone.
+// arithmetic (roundHalfAway of lanes) that wants the nearest too.
 struct RoundingGuard : ControlGuard {
     explicit RoundingGuard(TzoRounding rounding)
-        : ControlGuard(rounding == TzoRoundHalfAway ? 0 : _MM_ROUND_MASK,
-                       rounding == TzoRoundToZero ? _MM_ROUND_TOWARD_ZERO : _MM_ROUND_NEAREST)
+        : ControlGuard(_MM_ROUND_MASK, rounding == TzoRoundToZero ? _MM_ROUND_TOWARD_ZERO : _MM_ROUND_NEAREST)
     {
     }
 };

@@ -6,8 +6,8 @@
 // Operations work lane by lane. Numbers mix with lanes as they do with numbers: `max(a, 0) + 1`.
 // Conversions say what they do:
 //     convert<D>(x)     widens integers; integers to floating point; between float and double
-//     saturate<D>(x)    integers to narrower ones, clamped
-//     round<D>(x)       32f to integers of 8 or 16 bits in the current rounding mode, clamped
+//     saturate<D>(x)    integers to any other integers, clamped
+//     round<D>(x)       floating point to integers in the current rounding mode, clamped
 //     roundToInt(x)     floating point to 32s in the current rounding mode; NaN and what does not fit give INT32_MIN
 //     truncateToInt(x)  the same toward zero
 //     reinterpret<D>(x) the same bits as another type of the same width
@@ -434,7 +434,10 @@ template <class D, class T, int N> TZO_INLINE Lanes<D, N> convert(Lanes<T, N> x)
         return Lanes<D, N>::make([&](auto i) {
             return _mm256_set_m128(_mm256_cvtpd_ps(x.r[2 * i + 1]), _mm256_cvtpd_ps(x.r[2 * i]));
         });
-    else if constexpr (toReal && !std::is_same_v<T, Tzo32s>)
+    else if constexpr (toReal && std::is_same_v<T, Tzo32u>) { // by way of the signed value 2^31 below
+        const auto lower = reinterpret<Tzo32s>(x ^ Lanes<T, N>(1U << 31));
+        return convert<D>(convert<Tzo64f>(lower) + Lanes<Tzo64f, N>(0x1p31));
+    } else if constexpr (toReal && !std::is_same_v<T, Tzo32s>)
         return convert<D>(convert<Tzo32s>(x));
     else if constexpr (std::is_same_v<D, Tzo32f>)
         return Lanes<D, N>::make([&](auto i) { return _mm256_cvtepi32_ps(bytes32<i>(x)); });
@@ -453,6 +456,10 @@ template <class D, class T, int N> TZO_INLINE Lanes<D, N> saturate(Lanes<T, N> x
 {
     if constexpr (std::is_same_v<D, T>)
         return x;
+    else if constexpr (sizeof(D) > sizeof(T) && std::is_unsigned_v<D> && std::is_signed_v<T>)
+        return convert<D>(saturate<std::make_unsigned_t<T>>(x));
+    else if constexpr (sizeof(D) > sizeof(T))
+        return convert<D>(x);
     else if constexpr (std::is_unsigned_v<T>) { // what a signed type cannot hold goes first
         using Signed = std::make_signed_t<T>;
         return saturate<D>(reinterpret<Signed>(min(x, Lanes<T, N>(std::numeric_limits<Signed>::max()))));
@@ -483,14 +490,6 @@ template <int N> TZO_INLINE Lanes<Tzo32s, N> truncateToInt(Lanes<Tzo64f, N> x)
     return fromBytes16<Lanes<Tzo32s, N>>([&](auto i) { return _mm256_cvttpd_epi32(x.r[i]); });
 }
 
-// How all operations on 32f make 8u, 8s, 16u and 16s results. NaN gives the largest value, and 0 for 16u.
-template <class D, int N> TZO_INLINE Lanes<D, N> round(Lanes<Tzo32f, N> x)
-{
-    static_assert(sizeof(D) <= 2);
-    if constexpr (std::is_same_v<D, Tzo16u>) x = max(x, Lanes<Tzo32f, N>(0));
-    return saturate<D>(roundToInt(min(x, Lanes<Tzo32f, N>(std::numeric_limits<D>::max()))));
-}
-
 #define TZO_REAL(name, single, twice)                                                                        \
     template <int N> TZO_INLINE Lanes<Tzo32f, N> name(Lanes<Tzo32f, N> x)                                    \
     {                                                                                                        \
@@ -501,7 +500,45 @@ template <class D, int N> TZO_INLINE Lanes<D, N> round(Lanes<Tzo32f, N> x)
         return Lanes<Tzo64f, N>::make([&](auto i) { return twice; });                                        \
     }
 TZO_REAL(sqrt, _mm256_sqrt_ps(x.r[i]), _mm256_sqrt_pd(x.r[i]))
+// Floating-point numbers without a fraction: toward zero, and in the current rounding mode.
+TZO_REAL(truncate, _mm256_round_ps(x.r[i], _MM_FROUND_TO_ZERO | _MM_FROUND_NO_EXC),
+         _mm256_round_pd(x.r[i], _MM_FROUND_TO_ZERO | _MM_FROUND_NO_EXC))
+TZO_REAL(roundToWhole, _mm256_round_ps(x.r[i], _MM_FROUND_CUR_DIRECTION),
+         _mm256_round_pd(x.r[i], _MM_FROUND_CUR_DIRECTION))
 TZO_REAL(abs, _mm256_andnot_ps(_mm256_set1_ps(-0.0F), x.r[i]), _mm256_andnot_pd(_mm256_set1_pd(-0.0), x.r[i]))
 #undef TZO_REAL
+
+// The value of x with the sign of `sign`; x is not negative.
+template <class T, int N> TZO_INLINE Lanes<T, N> withSign(Lanes<T, N> x, Lanes<T, N> sign)
+{
+    return Lanes<T, N>::make([&](auto i) {
+        const auto negative = (__m256i)-Register<T>{};
+        return (Register<T>)((__m256i)x.r[i] | ((__m256i)sign.r[i] & negative));
+    });
+}
+
+// To the nearest whole number, halves away from zero. The control register must say to the nearest, as
+// RoundingGuard makes it.
+template <class T, int N> TZO_INLINE Lanes<T, N> roundHalfAway(Lanes<T, N> x)
+{
+    // With a full half, the values just below one would reach the next number too.
+    constexpr T justBelowHalf = T{0.5} - std::numeric_limits<T>::epsilon() / 4;
+    return truncate(x + withSign(Lanes<T, N>(justBelowHalf), x));
+}
+
+// How all operations make integers of floating-point results. NaN gives the largest value, and 0 for 16u.
+template <class D, class T, int N> TZO_INLINE Lanes<D, N> round(Lanes<T, N> x)
+{
+    static_assert(sizeof(D) <= 2 || std::is_same_v<D, Tzo32s>);
+    if constexpr (std::is_same_v<D, Tzo32s> && std::is_same_v<T, Tzo32f>)
+        return fromBytes32<Lanes<D, N>>([&](auto i) { // INT32_MIN becomes INT32_MAX where x is too large
+            const auto tooLarge = (__m256i)_mm256_cmp_ps(x.r[i], _mm256_set1_ps(0x1p31F), _CMP_NLT_UQ);
+            return _mm256_cvtps_epi32(x.r[i]) ^ tooLarge;
+        });
+    else {
+        if constexpr (std::is_same_v<D, Tzo16u>) x = max(x, Lanes<T, N>(0));
+        return saturate<D>(roundToInt(min(x, Lanes<T, N>(std::numeric_limits<D>::max()))));
+    }
+}
 
 } // namespace tzo
