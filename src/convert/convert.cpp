@@ -1,0 +1,84 @@
+// tzoiConvert: the same values in another type.
+#include "tzoi/convert.h"
+
+#include "convert/scaled.h"
+#include "frame/checks.h"
+#include "frame/pointwise.h"
+
+namespace tzo {
+namespace {
+
+template <class L, class S, class D>
+TzoResultCode convertPixels(Image<const S> src, Image<D> dst, TzoExtent size, TzoResultCode steps)
+{
+    if (const auto status = firstOf(null(src.pixels, dst.pixels), badSize(size), steps)) return status;
+    const auto formula = [](auto x) {
+        if constexpr (std::is_floating_point_v<D>)
+            return convert<D>(x);
+        else
+            return saturate<D>(x);
+    };
+    pointwise<L>(dst, size, formula, src);
+    return StatusOk;
+}
+
+template <class L, class D>
+TzoResultCode roundPixels(Image<const Tzo32f> src, Image<D> dst, TzoExtent size, TzoRounding rounding)
+{
+    const auto pointers = null(src.pixels, dst.pixels);
+    if (const auto status = firstOf(pointers, badSize(size), badStep(src.step, dst.step))) return status;
+    const RoundingGuard guard(rounding);
+    if (rounding == TzoRoundToZero || rounding == TzoRoundHalfEven)
+        pointwise<L>(
+            dst, size, [](auto x) { return round<D>(x); }, src);
+    else
+        pointwise<L>(
+            dst, size, [](auto x) { return round<D>(roundHalfAway(x)); }, src);
+    return StatusOk;
+}
+
+template <class S, class D>
+TzoResultCode scalePixels(Image<const S> src, Image<D> dst, TzoExtent size, TzoRounding rounding,
+                          int scaleFactor)
+{
+    if (const auto status = firstOf(null(src.pixels, dst.pixels), badSize(size))) return status;
+    withRounding<D>(rounding, scaleFactor, [&](auto scaled) { pointwise<C1>(dst, size, scaled, src); });
+    return StatusOk;
+}
+
+} // namespace
+} // namespace tzo
+
+#define TZO_CONVERT(name, S, D, layout)                                                                      \
+    TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize)           \
+    {                                                                                                        \
+        return tzo::convertPixels<tzo::layout, S, D>({src, srcStep}, {dst, dstStep}, roiSize,                \
+                                                     tzo::badStep(srcStep, dstStep));                        \
+    }
+#define TZO_CONVERT_ANY_STEP(name, S, D, layout)                                                             \
+    TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize)           \
+    {                                                                                                        \
+        return tzo::convertPixels<tzo::layout, S, D>({src, srcStep}, {dst, dstStep}, roiSize, StatusOk);     \
+    }
+#define TZO_CONVERT_ROUND(name, S, D, layout)                                                                \
+    TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize,           \
+                                TzoRounding rounding)                                                        \
+    {                                                                                                        \
+        return tzo::roundPixels<tzo::layout, D>({src, srcStep}, {dst, dstStep}, roiSize, rounding);          \
+    }
+#define TZO_CONVERT_RSfs(name, S, D)                                                                         \
+    TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize,           \
+                                TzoRounding rounding, int scaleFactor)                                       \
+    {                                                                                                        \
+        return tzo::scalePixels<S, D>({src, srcStep}, {dst, dstStep}, roiSize, rounding, scaleFactor);       \
+    }
+#define TZO_CONVERT_IRSfs(name, S, D)                                                                        \
+    TzoResultCode TZO_CALL name(void* srcDst, int srcDstStep, TzoExtent roiSize, TzoRounding rounding,       \
+                                int scaleFactor)                                                             \
+    {                                                                                                        \
+        return tzo::scalePixels<S, D>({static_cast<const S*>(srcDst), srcDstStep},                           \
+                                      {static_cast<D*>(srcDst), srcDstStep}, roiSize, rounding,              \
+                                      scaleFactor);                                                          \
+    }
+#define TZO_CONVERT_BITS(name) // in bits.cpp
+#include "tzoi/convert.inc"

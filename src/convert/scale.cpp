@@ -1,0 +1,106 @@
+// tzoiScale: the whole range of one type onto the whole range of another.
+#include "tzoi/convert.h"
+
+#include "frame/checks.h"
+#include "frame/control.h"
+#include "frame/pointwise.h"
+
+namespace tzo {
+namespace {
+
+template <class... S> TzoResultCode checkImages(const void* src, const void* dst, TzoExtent size, S... steps)
+{
+    return firstOf(null(src, dst), badSize(size), badStep(steps...));
+}
+
+// Integers as if their range began at 0.
+template <class T, int N> TZO_INLINE auto fromSmallest(Lanes<T, N> x)
+{
+    using Unsigned = std::make_unsigned_t<T>;
+    constexpr auto smallest = static_cast<Unsigned>(std::numeric_limits<T>::min());
+    return reinterpret<Unsigned>(x) ^ Lanes<Unsigned, N>(smallest);
+}
+// And as if 0 were in its middle.
+template <class T, int N> TZO_INLINE auto fromMiddle(Lanes<T, N> x)
+{
+    using Signed = std::make_signed_t<T>;
+    return reinterpret<Signed>(fromSmallest(x)) ^ Lanes<Signed, N>(std::numeric_limits<Signed>::min());
+}
+
+template <class L, class S>
+TzoResultCode reduce(Image<const S> src, Image<Tzo8u> dst, TzoExtent size, TzoAccuracyHint hint)
+{
+    if (const auto status = checkImages(src.pixels, dst.pixels, size, src.step, dst.step)) return status;
+    const auto quick = [](auto x) {
+        constexpr int bits = sizeof(S) * 8;
+        const auto t = fromMiddle(x);
+        return saturate<Tzo8u>(((t - (t >> 8)) >> (bits - 8)) + 128);
+    };
+    const auto exact = [](auto x) {
+        if constexpr (sizeof(S) == 2)
+            return round<Tzo8u>(convert<Tzo32f>(fromSmallest(x)) * (1 / 257.0F));
+        else // the factor is 255 / (2^32 - 1); the sum is never halfway between two results
+            return round<Tzo8u>(convert<Tzo64f>(x) * (255 / 4294967295.0) + 0x1p31 * (255 / 4294967295.0));
+    };
+    if (hint == TzoHintAccurate) {
+        const RoundingGuard guard(TzoRoundHalfEven);
+        pointwise<L>(dst, size, exact, src);
+    } else
+        pointwise<L>(dst, size, quick, src);
+    return StatusOk;
+}
+
+template <class L, class D> TzoResultCode enlarge(Image<const Tzo8u> src, Image<D> dst, TzoExtent size)
+{
+    if (const auto status = checkImages(src.pixels, dst.pixels, size, src.step, dst.step)) return status;
+    const auto formula = [](auto x) {
+        using Unsigned = std::make_unsigned_t<D>;
+        constexpr Unsigned everyByte = std::numeric_limits<Unsigned>::max() / 255;
+        const auto repeated = convert<Unsigned>(x) * everyByte;
+        return reinterpret<D>(repeated ^ static_cast<Unsigned>(std::numeric_limits<D>::min()));
+    };
+    pointwise<L>(dst, size, formula, src);
+    return StatusOk;
+}
+
+template <class L, class S, class D>
+TzoResultCode scaleRange(Image<const S> src, Image<D> dst, TzoExtent size, Tzo32f smallest, Tzo32f largest)
+{
+    const Tzo32f range = largest - smallest;
+    if (range <= 0) return StatusEmptyValueRange; // NaN passes
+    if (const auto status = checkImages(src.pixels, dst.pixels, size, src.step, dst.step)) return status;
+    if constexpr (std::is_same_v<S, Tzo8u>) {
+        const Tzo32f step = range / 255;
+        pointwise<L>(
+            dst, size, [=](auto x) { return convert<Tzo32f>(x) * step + smallest; }, src);
+    } else {
+        const Tzo32f scale = 255 / range, offset = -(scale * smallest);
+        const RoundingGuard guard(TzoRoundHalfEven);
+        pointwise<L>(
+            dst, size, [=](auto x) { return round<Tzo8u>(max(min(x, largest), smallest) * scale + offset); },
+            src);
+    }
+    return StatusOk;
+}
+
+} // namespace
+} // namespace tzo
+
+#define TZO_SCALE(name, S, D, layout)                                                                        \
+    TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize)           \
+    {                                                                                                        \
+        return tzo::enlarge<tzo::layout, D>({src, srcStep}, {dst, dstStep}, roiSize);                        \
+    }
+#define TZO_SCALE_HINT(name, S, D, layout)                                                                   \
+    TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize,           \
+                                TzoAccuracyHint hint)                                                        \
+    {                                                                                                        \
+        return tzo::reduce<tzo::layout, S>({src, srcStep}, {dst, dstStep}, roiSize, hint);                   \
+    }
+#define TZO_SCALE_RANGE(name, S, D, layout)                                                                  \
+    TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize,           \
+                                Tzo32f vMin, Tzo32f vMax)                                                    \
+    {                                                                                                        \
+        return tzo::scaleRange<tzo::layout, S, D>({src, srcStep}, {dst, dstStep}, roiSize, vMin, vMax);      \
+    }
+#include "tzoi/scale.inc"
