@@ -15,11 +15,11 @@ namespace tzo::test {
 // Values around everything that a conversion may treat specially.
 template <class T> class TrickyValues {
 public:
-    explicit TrickyValues(unsigned seed) : engine(seed) {}
+    explicit TrickyValues(unsigned seed) : engine(seed), plain(seed) {}
     T operator()(int = 0, int = 0, int = 0)
     {
         if constexpr (std::is_integral_v<T>)
-            return RandomValues<T>(engine())();
+            return plain();
         else {
             constexpr T infinity = std::numeric_limits<T>::infinity();
             constexpr T special[] = {
@@ -36,6 +36,7 @@ public:
 
 private:
     std::mt19937 engine;
+    RandomValues<T> plain;
 };
 
 // Widths around the number of lanes.
