@@ -40,34 +40,49 @@ bool writePng(const char* path, const Picture& picture)
     return png_image_write_to_file(&png, path, 0, picture, picture.step, nullptr) != 0;
 }
 
-// An evening at a lake: smooth and sharp, bright and dark, fine lines and plain colours.
+// An evening at a lake: smooth and sharp, bright and dark, fine lines and plain colours. The library draws the sky and
+// most of the strip at the bottom.
 Picture drawTestCard()
 {
-    Picture card({480, 360});
-    const auto mix = [](double a, double b, double t) { return a + (b - a) * std::clamp(t, 0.0, 1.0); };
-    for (int y = 0; y < card.size.height; ++y)
-        for (int x = 0; x < card.size.width; ++x) {
-            const double shore = 235, above = y < shore ? y : std::max(0.0, 2 * shore - y - 8 * std::sin(y * 0.9));
-            const double sky = above / shore, sun = std::hypot(x - 330, above - 120);
-            double red = mix(40, 255, sky), green = mix(60, 150, sky), blue = mix(140, 90, sky);
-            const double glow = std::exp(-sun / 60);
-            red = mix(red, 255, glow), green = mix(green, 225, glow), blue = mix(blue, 150, glow);
-            if (sun < 26) red = 255, green = 240, blue = 200;
+    constexpr int width = 480, shore = 235, water = 96, strip = 29;
+    Picture card({width, shore + water + strip});
+    const auto at = [&](int x, int y) { return card + y * card.step + 3 * x; };
+
+    const Picture red({width, shore}, 1), green(red.size, 1), blue(red.size, 1);
+    tzoiImageRamp_8u_C1R(red, red.step, red.size, 40, 215.0F / shore, TzoAxisVertical);
+    tzoiImageRamp_8u_C1R(green, red.step, red.size, 60, 90.0F / shore, TzoAxisVertical);
+    tzoiImageRamp_8u_C1R(blue, red.step, red.size, 140, -50.0F / shore, TzoAxisVertical);
+    const Tzo8u* const sky[] = {red, green, blue};
+    tzoiCopy_8u_P3C3R(sky, red.step, card, card.step, red.size);
+
+    const auto paint = [](Tzo8u* pixel, const double (&colour)[3], double share) {
+        for (int c = 0; c < 3; ++c) pixel[c] = static_cast<Tzo8u>(pixel[c] + (colour[c] - pixel[c]) * share);
+    };
+    for (int y = 0; y < shore; ++y)
+        for (int x = 0; x < width; ++x) {
+            const double sun = std::hypot(x - 330, y - 120);
             const double far = 170 - 30 * std::sin(x * 0.013) - 14 * std::sin(x * 0.05 + 1) - 4 * std::sin(x * 0.21);
             const double near = 215 - 40 * std::exp(-std::pow((x - 90) / 70.0, 2)) - 5 * std::fabs(std::sin(x * 0.3));
-            if (above > far) red = 95, green = 70, blue = 110;
-            if (above > near) red = 30, green = 34, blue = 52;
-            if (y >= shore) red *= 0.7, green *= 0.75, blue *= 0.85;
-            if (y > 330) { // patches of plain colour, and lines that grow finer
-                const int patch = x / 30;
-                const bool lines = patch >= 8;
-                red = lines ? 255 * (std::sin((x - 240) * (x - 240) * 0.006) > 0) : 255 * (patch & 1);
-                green = lines ? red : 255 * (patch >> 1 & 1);
-                blue = lines ? red : 255 * (patch >> 2 & 1);
-            }
-            Tzo8u* const pixel = card + y * card.step + 3 * x;
-            pixel[0] = static_cast<Tzo8u>(red), pixel[1] = static_cast<Tzo8u>(green), pixel[2] = static_cast<Tzo8u>(blue);
+            paint(at(x, y), {255, 225, 150}, std::exp(-sun / 60));
+            if (sun < 26) paint(at(x, y), {255, 240, 200}, 1);
+            if (y > far) paint(at(x, y), {95, 70, 110}, 1);
+            if (y > near) paint(at(x, y), {30, 34, 52}, 1);
         }
+    for (int y = shore; y < shore + water; ++y) { // the picture above in ripples
+        const int above = std::clamp(static_cast<int>(2 * shore - y - 8 * std::sin(y * 0.9)), 0, shore - 1);
+        std::memcpy(at(0, y), at(0, above), 3 * width);
+        for (int x = 0; x < width; ++x) paint(at(x, y), {0, 5, 40}, 0.25);
+    }
+
+    // Plain colours, all greys, and lines that grow finer to both sides.
+    const int top = shore + water;
+    for (int x = 0; x < 120; ++x)
+        for (int y = top; y < card.size.height; ++y)
+            for (int c = 0; c < 3; ++c) at(x, y)[c] = x / 15 >> c & 1 ? 255 : 0;
+    tzoiImageRamp_8u_C3R(at(120, top), card.step, {120, strip}, 0, 255.0F / 119, TzoAxisHorizontal);
+    const Picture rings({240, 480});
+    tzoiImageJaehne_8u_C3R(rings, rings.step, rings.size);
+    tzoiCopy_8u_C3R(rings + 225 * rings.step, rings.step, at(240, top), card.step, {240, strip});
     return card;
 }
 

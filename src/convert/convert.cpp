@@ -1,7 +1,7 @@
 // tzoiConvert: the same values in another type.
 #include "tzoi/convert.h"
 
-#include "convert/scaled.h"
+#include "convert/rounding.h"
 #include "frame/checks.h"
 #include "frame/pointwise.h"
 
@@ -28,12 +28,12 @@ TzoResultCode roundPixels(Image<const Tzo32f> src, Image<D> dst, TzoExtent size,
     const auto pointers = null(src.pixels, dst.pixels);
     if (const auto status = firstOf(pointers, badSize(size), badStep(src.step, dst.step))) return status;
     const RoundingGuard guard(rounding);
-    if (rounding == TzoRoundToZero || rounding == TzoRoundHalfEven)
-        pointwise<L>(
-            dst, size, [](auto x) { return round<D>(x); }, src);
-    else
+    if (isHalfAway(rounding))
         pointwise<L>(
             dst, size, [](auto x) { return round<D>(roundHalfAway(x)); }, src);
+    else
+        pointwise<L>(
+            dst, size, [](auto x) { return round<D>(x); }, src);
     return StatusOk;
 }
 
@@ -42,7 +42,7 @@ TzoResultCode scalePixels(Image<const S> src, Image<D> dst, TzoExtent size, TzoR
                           int scaleFactor)
 {
     if (const auto status = firstOf(null(src.pixels, dst.pixels), badSize(size))) return status;
-    withRounding<D>(rounding, scaleFactor, [&](auto scaled) { pointwise<C1>(dst, size, scaled, src); });
+    withRounding<D>(rounding, scaleFactor, [&](auto rounded) { pointwise<C1>(dst, size, rounded, src); });
     return StatusOk;
 }
 

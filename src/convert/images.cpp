@@ -10,17 +10,17 @@
 namespace tzo {
 namespace {
 
-constexpr int N = 32, most = 32 * N;
+constexpr int N = 32, block = 32 * N;
 
 // Gives all channels of a pixel one value. fill(values, x, y, count) computes those of `count` pixels from x on; it may
 // fill up the last N.
 template <class L, class T, class Fill> void generate(Image<T> dst, TzoExtent size, Fill fill)
 {
     using Value = Bits<sizeof(T)>;
-    T values[most];
+    T values[block];
     for (int y = 0; y < size.height; ++y)
-        for (std::ptrdiff_t x = 0; x < size.width; x += most) {
-            const int count = static_cast<int>(std::min<std::ptrdiff_t>(most, size.width - x));
+        for (std::ptrdiff_t x = 0; x < size.width; x += block) {
+            const int count = static_cast<int>(std::min<std::ptrdiff_t>(block, size.width - x));
             fill(values, x, y, count);
             const Interleaved<C1, const Value> from{{reinterpret_cast<const Value*>(values), 0}};
             const Interleaved<L, Value> to{{reinterpret_cast<Value*>(dst.row(y) + x * L::stride), 0}};

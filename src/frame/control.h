@@ -30,6 +30,12 @@ private:
     bool changed;
 };
 
+// Operations that take every TzoRounding round halves away from zero unless it is one of the other two.
+constexpr bool isHalfAway(TzoRounding rounding)
+{
+    return rounding != TzoRoundToZero && rounding != TzoRoundHalfEven;
+}
+
 // Rounding to integers toward zero or to the nearest, ties to even. The third mode, ties away from zero, is
 // arithmetic (roundHalfAway of lanes) that wants the nearest too.
 struct RoundingGuard : ControlGuard {

@@ -1,7 +1,7 @@
 // Conversions with a rounding mode and a scale factor, for every family that has them. One rule: the exact value
 // times 2 to the power of -factor, rounded once by the mode, and saturated.
 //
-//     withRounding<Tzo8u>(rounding, scaleFactor, [&](auto scaled) { pointwise<C1>(dst, size, scaled, src); });
+//     withRounding<Tzo8u>(rounding, scaleFactor, [&](auto rounded) { pointwise<C1>(dst, size, rounded, src); });
 #pragma once
 
 #include "frame/control.h"
@@ -12,8 +12,8 @@
 
 namespace tzo {
 
-template <class D, bool halvesAway> struct Scaled {
-    Tzo32f factor, factor2; // their product is the power of 2: one 32f cannot hold all that matter
+template <class D, bool halvesAway> struct Rounded {
+    Tzo32f factor, factor2; // their product is the power of 2, for which one 32f may be too small
     Tzo32f fromNaN;         // what NaN counts as
 
     template <class S, int N> TZO_INLINE Lanes<D, N> operator()(Lanes<S, N> x) const
@@ -37,28 +37,28 @@ template <class D, bool halvesAway> struct Scaled {
     }
 };
 
-// What NaN counts as: 0, or infinity for the limit of the type.
+// NaN counts as 0 or as infinity, which gives the limit of the type. 32u differs, and differs again where the factor is
+// extreme.
 template <class D> Tzo32f valueOfNaN(TzoRounding rounding, int scaleFactor)
 {
-    const bool halvesAway = rounding != TzoRoundToZero && rounding != TzoRoundHalfEven;
     const bool isZero =
         std::is_same_v<D, Tzo32u>
             ? scaleFactor < -159 || (rounding == TzoRoundToZero && scaleFactor != 0 && scaleFactor <= 128)
-            : !halvesAway || std::is_same_v<D, Tzo16u>;
+            : !isHalfAway(rounding) || std::is_same_v<D, Tzo16u>;
     return isZero ? 0 : std::numeric_limits<Tzo32f>::infinity();
 }
 
-// Calls run(scaled), where scaled(x) converts lanes. The control register says what the mode needs meanwhile.
+// Calls run(rounded), where rounded(x) converts lanes. The control register says what the mode needs meanwhile.
 template <class D, class Run> void withRounding(TzoRounding rounding, int scaleFactor, Run run)
 {
     const RoundingGuard guard(rounding);
     const int power = -std::clamp(scaleFactor, -252, 252); // beyond, results are the same
     const Tzo32f factor = std::ldexp(1.0F, power / 2), factor2 = std::ldexp(1.0F, power - power / 2);
     const Tzo32f fromNaN = valueOfNaN<D>(rounding, scaleFactor);
-    if (rounding == TzoRoundToZero || rounding == TzoRoundHalfEven)
-        run(Scaled<D, false>{factor, factor2, fromNaN});
+    if (isHalfAway(rounding))
+        run(Rounded<D, true>{factor, factor2, fromNaN});
     else
-        run(Scaled<D, true>{factor, factor2, fromNaN});
+        run(Rounded<D, false>{factor, factor2, fromNaN});
 }
 
 } // namespace tzo
