@@ -154,7 +154,7 @@ TZO_KERNEL void pointwiseRows(Image<D> dst, Rows rows, bool inPlace, bool stream
                 if (i) part(0, i);
             }
             (source.startAt(i), ...);
-            for (; i + phases * N <= rows.length; i += phases * N) {
+            for (const auto last = rows.length - phases * N; i <= last; i += phases * N) {
                 whole(std::integral_constant<int, 0>{}, i);
                 if constexpr (phases == 3) {
                     whole(std::integral_constant<int, 1>{}, i + N);

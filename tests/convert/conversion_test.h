@@ -61,8 +61,8 @@ void checkValues(const std::string& name, bool takesAnyStep, Call call, Define d
             });
 
             const unsigned before = _mm_getcsr(), settings = 0xFFC0;
-            const bool exact = std::is_floating_point_v<D>; // such results follow the current rounding mode
-            if (!exact && seed % 4 == 1) _mm_setcsr(before | _MM_ROUND_TOWARD_ZERO);
+            const bool followsMode = std::is_floating_point_v<D>; // such results round as the caller does
+            if (!followsMode && seed % 4 == 1) _mm_setcsr(before | _MM_ROUND_TOWARD_ZERO);
             const unsigned callers = _mm_getcsr();
             const auto status = call(src.data(), src.step(), dst.data(), dst.step(), size);
             const unsigned after = _mm_getcsr();
