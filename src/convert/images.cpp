@@ -49,7 +49,7 @@ template <class T> TZO_KERNEL void fillRamp(T* values, std::ptrdiff_t x, int cou
         const Real v = convert<Tzo32f>(column * ramp.perColumn + ramp.first) * ramp.slope + ramp.offset;
         if constexpr (std::is_same_v<T, Tzo32f>)
             v.store(values + i);
-        else { // NaN gives 0, and INT32_MIN
+        else { // NaN gives 0, in 32s the smallest value
             const Real nan = sizeof(T) == 4 ? -std::numeric_limits<Tzo32f>::infinity() : 0;
             const Real number = select(v == v, v, nan);
             round<T>(truncate(number + withSign(Real(0.5F), number))).store(values + i);
