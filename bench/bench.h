@@ -9,6 +9,7 @@
 #include <benchmark/benchmark.h>
 #include <chrono>
 #include <cstring>
+#include <immintrin.h>
 #include <memory>
 #include <vector>
 
@@ -76,6 +77,20 @@ template <class Call> void measure(benchmark::State& state, std::int64_t bytesMo
 {
     const Picture<Tzo8u> src({1 << 10, static_cast<int>(bytesMoved >> 11)}, 1), dst(src.size, 1);
     compare(state, bytesMoved, "x memcpy", call, [&] { std::memcpy(dst, src, src.bytes); });
+}
+
+// For operations that only read: the yardstick reads as quickly as memory allows.
+[[gnu::target("avx")]] inline void readAll(const void* from, std::int64_t bytes)
+{
+    __m256 any[8] = {};
+    const auto* p = static_cast<const __m256*>(from);
+    for (std::int64_t i = 0; i + 8 <= bytes / 32; i += 8)
+        for (int k = 0; k < 8; ++k) any[k] = _mm256_or_ps(any[k], p[i + k]);
+    for (__m256& part : any) benchmark::DoNotOptimize(part);
+}
+template <class T, class Call> void measureReading(benchmark::State& state, const Picture<T>& src, Call call)
+{
+    compare(state, src.bytes, "x reading", call, [&] { readAll(src, src.bytes); });
 }
 
 } // namespace tzo::bench

@@ -7,5 +7,6 @@
 #include "tzoi/arith.h"
 #include "tzoi/convert.h"
 #include "tzoi/frame.h"
+#include "tzoi/stats.h"
 
 #endif
