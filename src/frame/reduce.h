@@ -52,28 +52,33 @@ template <class T, int N> TZO_INLINE Mask<T, N> firstLanes(std::ptrdiff_t n)
     return Mask<T, N>::load(bits);
 }
 
-// Sums of the terms in each lane of a block. `add` may be called `capacity` times before `flush`.
+// Accumulators: `add` takes the terms of N lanes, `addFirst` those of the first n only, and `flush` must come
+// after at most `capacity` of them. `totals` has a value for each lane of a block.
 //
-// 8 and 16 bits: neighbours are added up apart, in lanes of twice the width.
+// Sums of 8 and 16 bits run in lanes of twice the width, those of neighbours apart.
 template <class Term> struct Sum;
 template <class T, int N>
 requires(sizeof(T) <= 2) struct Sum<Lanes<T, N>> {
     static constexpr int bits = 8 * sizeof(T);
-    using Word = std::conditional_t<sizeof(T) == 1, std::conditional_t<std::is_signed_v<T>, Tzo16s, Tzo16u>,
-                                    std::conditional_t<std::is_signed_v<T>, Tzo32s, Tzo32u>>;
-    using Words = Lanes<Word, N / 2>;
     static constexpr std::ptrdiff_t capacity = 1 << bits;
+    using SignedWord = std::conditional_t<sizeof(T) == 1, Tzo16s, Tzo32s>;
+    using Word = std::conditional_t<std::is_signed_v<T>, SignedWord, std::make_unsigned_t<SignedWord>>;
+    using Words = Lanes<Word, N / 2>;
 
-    Words even[phases] = {Word{0}, Word{0}, Word{0}}, odd[phases] = {Word{0}, Word{0}, Word{0}};
-    Tzo64s totals[phases * N] = {};
+    struct Neighbours {
+        Words even = Word{0}, odd = Word{0};
+        Lanes<Tzo64s, N / 2> evenTotal = Tzo64s{0}, oddTotal = Tzo64s{0};
+    };
+    Neighbours sums[phases];
 
     template <int phase> TZO_INLINE void add(Lanes<T, N> x)
     {
         const auto word = [&](auto i) { return (Register<Word>)x.r[i]; };
-        even[phase] = even[phase] + Words::make([&](auto i) {
-            return std::is_signed_v<T> ? word(i) << bits >> bits : word(i) & Word((1 << bits) - 1);
-        });
-        odd[phase] = odd[phase] + Words::make([&](auto i) { return word(i) >> bits; });
+        sums[phase].even =
+            sums[phase].even + Words::make([&](auto i) {
+                return std::is_signed_v<T> ? word(i) << bits >> bits : word(i) & Word((1 << bits) - 1);
+            });
+        sums[phase].odd = sums[phase].odd + Words::make([&](auto i) { return word(i) >> bits; });
     }
     template <int phase> TZO_INLINE void addFirst(Lanes<T, N> x, std::ptrdiff_t n)
     {
@@ -81,18 +86,31 @@ requires(sizeof(T) <= 2) struct Sum<Lanes<T, N>> {
     }
     void flush()
     {
-        for (int phase = 0; phase < phases; ++phase) {
-            Word evens[N / 2], odds[N / 2];
-            even[phase].store(evens);
-            odd[phase].store(odds);
-            for (int i = 0; i < N / 2; ++i) {
-                totals[phase * N + 2 * i] += evens[i];
-                totals[phase * N + 2 * i + 1] += odds[i];
-            }
-            even[phase] = odd[phase] = Word{0};
+        for (Neighbours& sum : sums) {
+            sum.evenTotal = sum.evenTotal + convert<Tzo64s>(sum.even);
+            sum.oddTotal = sum.oddTotal + convert<Tzo64s>(sum.odd);
+            sum.even = sum.odd = Word{0};
         }
     }
+    std::array<Tzo64s, phases * N> totals() const
+    {
+        std::array<Tzo64s, phases * N> values;
+        for (int phase = 0; phase < phases; ++phase) {
+            Tzo64s even[N / 2], odd[N / 2];
+            sums[phase].evenTotal.store(even);
+            sums[phase].oddTotal.store(odd);
+            for (int i = 0; i < N; ++i) values[phase * N + i] = i % 2 ? odd[i / 2] : even[i / 2];
+        }
+        return values;
+    }
 };
+
+template <class T, int N> std::array<T, phases * N> valuesOf(const Lanes<T, N> (&lanes)[phases])
+{
+    std::array<T, phases * N> values;
+    for (int phase = 0; phase < phases; ++phase) lanes[phase].store(&values[phase * N]);
+    return values;
+}
 
 // Wider terms go to lanes that hold every total.
 template <class T, int N>
@@ -101,31 +119,28 @@ requires(sizeof(T) > 2) struct Sum<Lanes<T, N>> {
     static constexpr std::ptrdiff_t capacity = PTRDIFF_MAX;
 
     Lanes<Total, N> sums[phases] = {Total{0}, Total{0}, Total{0}};
-    Total totals[phases * N];
 
     template <int phase> TZO_INLINE void add(Lanes<T, N> x) { sums[phase] = sums[phase] + convert<Total>(x); }
     template <int phase> TZO_INLINE void addFirst(Lanes<T, N> x, std::ptrdiff_t n)
     {
         add<phase>(select(firstLanes<T, N>(n), x, Lanes<T, N>(0)));
     }
-    void flush()
-    {
-        for (int phase = 0; phase < phases; ++phase) sums[phase].store(totals + phase * N);
-    }
+    void flush() {}
+    auto totals() const { return valuesOf(sums); }
 };
 
-// The lanes that pass a test.
+// Counts the lanes that pass a test.
 template <class T, int N> struct Sum<Mask<T, N>> {
     using Passed = Mask<T, N>;
     using Count = std::make_unsigned_t<typename Passed::Bits>;
     static constexpr std::ptrdiff_t capacity = std::numeric_limits<Count>::max();
 
-    Passed counts[phases] = {}; // negative: "yes" is -1
-    Tzo64s totals[phases * N] = {};
+    Passed negative[phases] = {}; // "yes" is -1
+    std::array<Tzo64s, phases* N> counts = {};
 
     template <int phase> TZO_INLINE void add(Passed x)
     {
-        counts[phase] = Passed::make([&](auto i) { return counts[phase].r[i] + x.r[i]; });
+        negative[phase] = Passed::make([&](auto i) { return negative[phase].r[i] + x.r[i]; });
     }
     template <int phase> TZO_INLINE void addFirst(Passed x, std::ptrdiff_t n)
     {
@@ -134,19 +149,19 @@ template <class T, int N> struct Sum<Mask<T, N>> {
     void flush()
     {
         for (int phase = 0; phase < phases; ++phase) {
-            Count negative[N];
-            std::memcpy(negative, counts[phase].r, sizeof(negative));
-            for (int i = 0; i < N; ++i) totals[phase * N + i] += Count(-negative[i]);
-            counts[phase] = {};
+            Count values[N];
+            std::memcpy(values, negative[phase].r, sizeof(values));
+            for (int i = 0; i < N; ++i) counts[phase * N + i] += Count(-values[i]);
+            negative[phase] = {};
         }
     }
+    auto totals() const { return counts; }
 };
 
 template <class Better, class T, int N> struct Extreme {
     static constexpr std::ptrdiff_t capacity = PTRDIFF_MAX;
 
     Lanes<T, N> kept[phases];
-    T totals[phases * N];
 
     explicit Extreme(const T* start) : kept{load(start), load(start + N), load(start + 2 * N)} {}
     static Lanes<T, N> load(const T* from) { return Lanes<T, N>::load(from); }
@@ -156,10 +171,8 @@ template <class Better, class T, int N> struct Extreme {
     {
         add<phase>(select(firstLanes<T, N>(n), x, kept[phase]));
     }
-    void flush()
-    {
-        for (int phase = 0; phase < phases; ++phase) kept[phase].store(totals + phase * N);
-    }
+    void flush() {}
+    auto totals() const { return valuesOf(kept); }
 };
 
 template <class T> inline constexpr bool isTuple = false;
@@ -172,63 +185,64 @@ template <class T> constexpr auto asTuple(T x)
         return std::tuple<T>(x);
 }
 
-// Feeds the terms of the formula to one accumulator each.
+// Feeds the terms of the formula to one accumulator each, and returns their totals.
 template <int N, class F, class... A, class... S>
-TZO_KERNEL std::tuple<A...> accumulate(Rows rows, F formula, std::tuple<A...> start, S... sources)
+TZO_KERNEL auto accumulate(Rows rows, F formula, const std::tuple<A...>& start, S... sources)
 {
+    auto accumulators = start; // here, not in the caller's memory, they stay in registers
     constexpr std::ptrdiff_t block = phases * N, capacity = std::min({A::capacity...});
-    return [&](auto... source) {
-        auto accumulators = start;
-        const auto each = [&](auto feed, auto terms) {
-            [&]<std::size_t... k>(std::index_sequence<k...>)
-            {
-                (feed(std::get<k>(accumulators), std::get<k>(terms)), ...);
-            }
-            (std::index_sequence_for<A...>{});
-        };
+    const auto feed = [&](auto terms, auto add) {
+        [&]<std::size_t... k>(std::index_sequence<k...>)
+        {
+            (add(std::get<k>(accumulators), std::get<k>(terms)), ...);
+        }
+        (std::index_sequence_for<A...>{});
+    };
+    const auto flush = [&] { std::apply([](auto&... each) { (each.flush(), ...); }, accumulators); };
+
+    [&](auto... source) {
         const auto whole = [&]<int phase>(std::integral_constant<int, phase>, std::ptrdiff_t i) {
-            each([](auto& accumulator, auto term) { accumulator.template add<phase>(term); },
-                 asTuple(formula(source.template whole<phase>(i)...)));
+            feed(asTuple(formula(source.template whole<phase>(i)...)),
+                 [](auto& accumulator, auto term) { accumulator.template add<phase>(term); });
         };
         const auto part = [&]<int phase>(std::integral_constant<int, phase>, std::ptrdiff_t i) {
             const auto n = std::min<std::ptrdiff_t>(N, rows.length - i);
             if (n <= 0) return;
-            each([n](auto& accumulator, auto term) { accumulator.template addFirst<phase>(term, n); },
-                 asTuple(formula(source.part(i, n)...)));
+            feed(asTuple(formula(source.part(i, n)...)),
+                 [n](auto& accumulator, auto term) { accumulator.template addFirst<phase>(term, n); });
         };
         constexpr std::integral_constant<int, 0> first;
         constexpr std::integral_constant<int, 1> second;
         constexpr std::integral_constant<int, 2> third;
 
         std::ptrdiff_t room = capacity;
-        const auto use = [&](std::ptrdiff_t blocks) {
-            room -= blocks;
-            if (room) return;
-            std::apply([](auto&... accumulator) { (accumulator.flush(), ...); }, accumulators);
-            room = capacity;
-        };
         (source.startAt(0), ...);
         for (std::ptrdiff_t y = 0; y < rows.count; ++y) {
             (source.moveTo(y), ...);
-            std::ptrdiff_t i = 0;
-            while (const auto blocks = std::min(room, (rows.length - i) / block)) {
+            for (std::ptrdiff_t i = 0; i < rows.length;) {
+                const auto blocks = std::min(room, (rows.length - i) / block);
                 for (const auto end = i + blocks * block; i < end; i += block) {
                     whole(first, i);
                     whole(second, i + N);
                     whole(third, i + 2 * N);
                 }
-                use(blocks);
-            }
-            if (i < rows.length) {
-                part(first, i);
-                part(second, i + N);
-                part(third, i + 2 * N);
-                use(1);
+                room -= blocks;
+                if (room && i < rows.length) { // the end of the row
+                    part(first, i);
+                    part(second, i + N);
+                    part(third, i + 2 * N);
+                    i = rows.length;
+                    --room;
+                }
+                if (!room) {
+                    flush();
+                    room = capacity;
+                }
             }
         }
-        std::apply([](auto&... accumulator) { (accumulator.flush(), ...); }, accumulators);
-        return accumulators;
     }(cursor<N>(sources)...);
+    flush();
+    return std::apply([](const auto&... each) { return std::tuple(each.totals()...); }, accumulators);
 }
 
 // Rows up to the last value that counts. Where the order of additions matters, none are joined.
@@ -242,10 +256,10 @@ template <class L, class... S> Rows rowsToReduce(bool exact, TzoExtent size, con
 
 template <class... S> inline constexpr int lanesFor = 32 / std::min({sizeof(typename S::Value)...});
 
-template <class L, class A> auto sumChannels(const A& accumulator)
+template <class L, class T, std::size_t n> auto sumChannels(const std::array<T, n>& lanes)
 {
-    std::array<std::remove_cvref_t<decltype(accumulator.totals[0])>, L::used> sums{};
-    for (int channel = 0; const auto total : accumulator.totals) {
+    std::array<T, L::used> sums{};
+    for (int channel = 0; const T total : lanes) {
         if (channel < L::used) sums[channel] += total;
         channel = (channel + 1) % L::stride;
     }
@@ -258,45 +272,43 @@ template <class L, class F, class... S> auto sums(TzoExtent size, F formula, con
 {
     constexpr int N = detail::lanesFor<S...>;
     using Terms = decltype(detail::asTuple(formula(Lanes<typename S::Value, N>()...)));
-    return [&]<class... Term>(std::type_identity<std::tuple<Term...>>)
-    {
-        using Accumulators = std::tuple<detail::Sum<Term>...>;
-        constexpr bool exact = (std::is_same_v<decltype(detail::Sum<Term>::totals), Tzo64s[3 * N]> && ...);
+    return [&]<class... Term>(std::type_identity<std::tuple<Term...>>) {
+        constexpr bool exact =
+            (std::is_integral_v<typename decltype(detail::Sum<Term>().totals())::value_type> && ...);
         const auto rows = detail::rowsToReduce<L>(exact, size, sources...);
-        const auto result = detail::accumulate<N>(rows, formula, Accumulators(), sources...);
+        const auto lanes =
+            detail::accumulate<N>(rows, formula, std::tuple(detail::Sum<Term>()...), sources...);
         if constexpr (sizeof...(Term) == 1)
-            return detail::sumChannels<L>(std::get<0>(result));
+            return detail::sumChannels<L>(std::get<0>(lanes));
         else
-            return std::apply(
-                [](const auto&... accumulator) {
-                    return std::tuple(detail::sumChannels<L>(accumulator)...);
-                },
-                result);
-    }
-    (std::type_identity<Terms>{});
+            return std::apply([](const auto&... each) { return std::tuple(detail::sumChannels<L>(each)...); },
+                              lanes);
+    }(std::type_identity<Terms>{});
 }
 
 // The best values of `start` and all pixels, for each criterion and channel. NaN is passed over, except in
 // `start`: there it stays.
-template <class L, class... Better, class T, class F, class... S>
-auto extremes(TzoExtent size, const std::array<T, L::used>& start, F formula, const S&... sources)
+template <class L, class... Better, class T, std::size_t used, class F, class... S>
+auto extremes(TzoExtent size, const std::array<T, used>& start, F formula, const S&... sources)
 {
+    static_assert(used == L::used);
     constexpr int N = detail::lanesFor<S...>;
-    T lanes[detail::phases * N];
+    std::array<T, detail::phases * N> lanes;
     for (int i = 0; i < detail::phases * N; ++i) lanes[i] = start[std::min(i % L::stride, L::used - 1)];
 
     const auto terms = [=](auto... x) { return std::tuple((static_cast<void>(Better{}), formula(x...))...); };
-    const auto result = detail::accumulate<N>(detail::rowsToReduce<L>(true, size, sources...), terms,
-                                              std::tuple(detail::Extreme<Better, T, N>(lanes)...), sources...);
-    const auto best = [&]<class B>(const detail::Extreme<B, T, N>& extreme) {
-        auto values = start;
-        for (int i = 0; i < detail::phases * N; ++i) {
-            T& kept = values[std::min(i % L::stride, L::used - 1)];
-            if (i % L::stride < L::used && B::improves(extreme.totals[i], kept)) kept = extreme.totals[i];
+    const auto totals =
+        detail::accumulate<N>(detail::rowsToReduce<L>(true, size, sources...), terms,
+                              std::tuple(detail::Extreme<Better, T, N>(lanes.data())...), sources...);
+    const auto best = [&](auto better, const auto& values) {
+        auto kept = start;
+        for (int channel = 0; const T value : values) {
+            if (channel < L::used && better.improves(value, kept[channel])) kept[channel] = value;
+            channel = (channel + 1) % L::stride;
         }
-        return values;
+        return kept;
     };
-    return std::apply([&](const auto&... extreme) { return std::array{best(extreme)...}; }, result);
+    return std::apply([&](const auto&... values) { return std::array{best(Better{}, values)...}; }, totals);
 }
 
 } // namespace tzo
