@@ -33,6 +33,30 @@ extern "C" {
 #undef TZO_MEAN
 #undef TZO_MEAN_HINT
 
+/* The smallest value, the largest, or both. The Indx functions also tell where it is first met, row by row: the
+   column and the row within the region, for each channel on its own. Values that are NaN are passed over; only
+   where a channel begins with one, in the first pixel, that is its result. */
+#define TZO_MIN(name, T, layout)                                                                             \
+    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, T* min);
+#define TZO_MAX(name, T, layout)                                                                             \
+    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, T* max);
+#define TZO_MIN_MAX(name, T, layout)                                                                         \
+    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, T* min, T* max);
+#define TZO_MIN_INDX(name, T, layout)                                                                        \
+    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, T* min, int* x, int* y);
+#define TZO_MAX_INDX(name, T, layout)                                                                        \
+    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, T* max, int* x, int* y);
+#include "tzoi/max.inc"
+#include "tzoi/maxindx.inc"
+#include "tzoi/min.inc"
+#include "tzoi/minindx.inc"
+#include "tzoi/minmax.inc"
+#undef TZO_MIN
+#undef TZO_MAX
+#undef TZO_MIN_MAX
+#undef TZO_MIN_INDX
+#undef TZO_MAX_INDX
+
 #ifdef __cplusplus
 }
 #endif

@@ -308,7 +308,11 @@ auto extremes(TzoExtent size, const std::array<T, used>& start, F formula, const
         }
         return kept;
     };
-    return std::apply([&](const auto&... values) { return std::array{best(Better{}, values)...}; }, totals);
+    return std::apply(
+        [&](const auto&... values) {
+            return std::array<std::array<T, used>, sizeof...(Better)>{best(Better{}, values)...};
+        },
+        totals);
 }
 
 } // namespace tzo

@@ -1,0 +1,24 @@
+// Sums, counts and extremes, beside the speed of reading.
+#include "bench.h"
+
+using namespace tzo::bench;
+
+// call(src, results) runs once for each measurement.
+#define TZO_BENCH_REDUCTION(name, T, layout, ...)                                                            \
+    TZO_BENCH(name)                                                                                          \
+    {                                                                                                        \
+        const Picture<T> src(size, #layout[0] == 'A' ? 4 : #layout[1] - '0');                                \
+        [[maybe_unused]] Tzo64f sums[4];                                                                     \
+        [[maybe_unused]] T first[4], second[4];                                                              \
+        [[maybe_unused]] int x[4], y[4];                                                                     \
+        measureReading(state, src, [&] { name(src, src.step, size, __VA_ARGS__); });                         \
+    }
+#define TZO_SUM(name, T, layout) TZO_BENCH_REDUCTION(name, T, layout, sums)
+#define TZO_SUM_HINT(name, T, layout) TZO_BENCH_REDUCTION(name, T, layout, sums, TzoHintNone)
+#define TZO_MAX(name, T, layout) TZO_BENCH_REDUCTION(name, T, layout, first)
+#define TZO_MIN_MAX(name, T, layout) TZO_BENCH_REDUCTION(name, T, layout, first, second)
+#define TZO_MAX_INDX(name, T, layout) TZO_BENCH_REDUCTION(name, T, layout, first, x, y)
+#include "tzoi/max.inc"
+#include "tzoi/maxindx.inc"
+#include "tzoi/minmax.inc"
+#include "tzoi/sum.inc"

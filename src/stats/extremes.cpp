@@ -1,0 +1,111 @@
+// tzoiMin, tzoiMax, tzoiMinMax, and tzoiMinIndx and tzoiMaxIndx with their positions.
+#include "tzoi/stats.h"
+
+#include "frame/checks.h"
+#include "frame/reduce.h"
+
+namespace tzo {
+namespace {
+
+template <class L, class T> std::array<T, L::used> firstPixel(Image<const T> src)
+{
+    std::array<T, L::used> values;
+    std::copy_n(src.row(0), L::used, values.begin());
+    return values;
+}
+
+// results[i] receives the i-th criterion's values.
+template <class L, class... Better, class T, class... R>
+TzoResultCode extreme(Image<const T> src, TzoExtent size, R*... results)
+{
+    if (const auto status = firstOf(null(src.pixels, results...), badSize(size))) return status;
+    const auto best = extremes<L, Better...>(size, firstPixel<L>(src), identity, src);
+    const auto* next = best.data();
+    (std::ranges::copy(*next++, results), ...);
+    return StatusOk;
+}
+
+template <class T> bool holds(const Cell<T>* row, int stride, int from, int to, T value)
+{
+    bool any = false;
+    for (std::ptrdiff_t x = from; x < to; ++x) any |= row[x * stride] == value;
+    return any;
+}
+
+// The first pixel of a region with this value in a channel; the region's first where none has it.
+template <class T> TzoCoord find(Image<const T> src, TzoExtent size, int stride, int channel, T value)
+{
+    constexpr int run = 256; // a comparison of many at once, then one by one
+    for (int y = 0; y < size.height; ++y) {
+        const auto* row = src.row(y) + channel;
+        for (int x = 0; x < size.width; x += run) {
+            const int end = std::min(size.width - x, run) + x;
+            if (!holds(row, stride, x, end, value)) continue;
+            while (!(row[std::ptrdiff_t{x} * stride] == value)) ++x;
+            return {x, y};
+        }
+    }
+    return {0, 0};
+}
+
+// Extremes of a few rows at a time show where the last improvement came from; only there pixels are compared.
+template <class L, class Better, class T>
+TzoResultCode position(Image<const T> src, TzoExtent size, T* values, int* xs, int* ys)
+{
+    if (const auto status = firstOf(null(src.pixels, values, xs, ys), badSize(size))) return status;
+
+    const std::ptrdiff_t rowBytes = std::ptrdiff_t{size.width} * L::stride * int{sizeof(T)};
+    const int rows = static_cast<int>(std::max<std::ptrdiff_t>(1, (16 << 10) / rowBytes));
+    const auto from = [&](int y) {
+        return Image<const T>{reinterpret_cast<const T*>(src.bytes(y)), src.step};
+    };
+    auto best = firstPixel<L>(src);
+    std::array<int, L::used> origin = {};
+    for (int y = 0; y < size.height; y += rows) {
+        const TzoExtent part{size.width, std::min(rows, size.height - y)};
+        const auto [better] = extremes<L, Better>(part, best, identity, from(y));
+        for (int c = 0; c < L::used; ++c)
+            if (Better::improves(better[c], best[c])) origin[c] = y;
+        best = better;
+    }
+    for (int c = 0; c < L::used; ++c) {
+        const int y = origin[c];
+        const TzoCoord at =
+            find(from(y), {size.width, std::min(rows, size.height - y)}, L::stride, c, best[c]);
+        values[c] = best[c];
+        xs[c] = at.x;
+        ys[c] = y + at.y;
+    }
+    return StatusOk;
+}
+
+} // namespace
+} // namespace tzo
+
+#define TZO_EXTREME(name, Better, T, layout)                                                                 \
+    TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, T* result)                     \
+    {                                                                                                        \
+        return tzo::extreme<tzo::layout, tzo::Better>(tzo::Image<const T>{src, srcStep}, roiSize, result);   \
+    }
+#define TZO_MIN(name, T, layout) TZO_EXTREME(name, Smallest, T, layout)
+#define TZO_MAX(name, T, layout) TZO_EXTREME(name, Largest, T, layout)
+#define TZO_MIN_MAX(name, T, layout)                                                                         \
+    TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, T* min, T* max)                \
+    {                                                                                                        \
+        return tzo::extreme<tzo::layout, tzo::Smallest, tzo::Largest>(tzo::Image<const T>{src, srcStep},     \
+                                                                      roiSize, min, max);                    \
+    }
+#include "tzoi/max.inc"
+#include "tzoi/min.inc"
+#include "tzoi/minmax.inc"
+
+#define TZO_POSITION(name, Better, T, layout)                                                                \
+    TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, T* value, int* x, int* y)      \
+    {                                                                                                        \
+        return tzo::position<tzo::layout, tzo::Better>(tzo::Image<const T>{src, srcStep}, roiSize, value, x, \
+                                                       y);                                                   \
+    }
+#define TZO_MIN_INDX(name, T, layout) TZO_POSITION(name, Smallest, T, layout)
+#define TZO_MAX_INDX(name, T, layout) TZO_POSITION(name, Largest, T, layout)
+#include "tzoi/maxindx.inc"
+#include "tzoi/minindx.inc"
