@@ -7,7 +7,8 @@ using namespace tzo::bench;
 #define TZO_BENCH_REDUCTION(name, T, layout, ...)                                                            \
     TZO_BENCH(name)                                                                                          \
     {                                                                                                        \
-        const Picture<T> src(size, #layout[0] == 'A' ? 4 : #layout[1] - '0');                                \
+        const Picture<T> src(size, #layout[0] == 'A' ? 4 : #layout[1] - '0', 0);                             \
+        src[src.bytes / int{sizeof(T)} - 2] = 1; /* the extreme comes last */                                \
         [[maybe_unused]] Tzo64f sums[4];                                                                     \
         [[maybe_unused]] T first[4], second[4];                                                              \
         [[maybe_unused]] int x[4], y[4];                                                                     \

@@ -175,8 +175,7 @@ template <class Better, class T, int N> struct Extreme {
     auto totals() const { return valuesOf(kept); }
 };
 
-template <class T> inline constexpr bool isTuple = false;
-template <class... T> inline constexpr bool isTuple<std::tuple<T...>> = true;
+template <class T> inline constexpr bool isTuple = requires { std::tuple_size<T>::value; };
 template <class T> constexpr auto asTuple(T x)
 {
     if constexpr (isTuple<T>)
@@ -184,6 +183,17 @@ template <class T> constexpr auto asTuple(T x)
     else
         return std::tuple<T>(x);
 }
+
+// The same term for n accumulators.
+template <int n, class F> struct Copies {
+    F formula;
+    TZO_INLINE auto operator()(auto... x) const
+    {
+        std::array<decltype(formula(x...)), n> terms;
+        terms.fill(formula(x...));
+        return terms;
+    }
+};
 
 // Feeds the terms of the formula to one accumulator each, and returns their totals.
 template <int N, class F, class... A, class... S>
@@ -296,7 +306,7 @@ auto extremes(TzoExtent size, const std::array<T, used>& start, F formula, const
     std::array<T, detail::phases * N> lanes;
     for (int i = 0; i < detail::phases * N; ++i) lanes[i] = start[std::min(i % L::stride, L::used - 1)];
 
-    const auto terms = [=](auto... x) { return std::tuple((static_cast<void>(Better{}), formula(x...))...); };
+    const detail::Copies<sizeof...(Better), F> terms{formula};
     const auto totals =
         detail::accumulate<N>(detail::rowsToReduce<L>(true, size, sources...), terms,
                               std::tuple(detail::Extreme<Better, T, N>(lanes.data())...), sources...);

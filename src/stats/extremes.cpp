@@ -25,24 +25,18 @@ TzoResultCode extreme(Image<const T> src, TzoExtent size, R*... results)
     return StatusOk;
 }
 
-template <class T> bool holds(const Cell<T>* row, int stride, int from, int to, T value)
-{
-    bool any = false;
-    for (std::ptrdiff_t x = from; x < to; ++x) any |= row[x * stride] == value;
-    return any;
-}
-
 // The first pixel of a region with this value in a channel; the region's first where none has it.
-template <class T> TzoCoord find(Image<const T> src, TzoExtent size, int stride, int channel, T value)
+template <int stride, class T> TzoCoord find(Image<const T> src, TzoExtent size, int channel, T value)
 {
-    constexpr int run = 256; // a comparison of many at once, then one by one
+    constexpr int run = 256; // compared all at once, and one by one where a value is among them
     for (int y = 0; y < size.height; ++y) {
-        const auto* row = src.row(y) + channel;
-        for (int x = 0; x < size.width; x += run) {
-            const int end = std::min(size.width - x, run) + x;
-            if (!holds(row, stride, x, end, value)) continue;
-            while (!(row[std::ptrdiff_t{x} * stride] == value)) ++x;
-            return {x, y};
+        const auto* next = src.row(y) + channel;
+        for (int x = 0; x < size.width; x += run, next += run * stride) {
+            const int count = std::min(size.width - x, run);
+            int found = 0;
+            for (int i = 0; i < count; ++i) found += next[i * stride] == value;
+            for (int i = 0; found; ++i)
+                if (next[i * stride] == value) return {x + i, y};
         }
     }
     return {0, 0};
@@ -55,7 +49,7 @@ TzoResultCode position(Image<const T> src, TzoExtent size, T* values, int* xs, i
     if (const auto status = firstOf(null(src.pixels, values, xs, ys), badSize(size))) return status;
 
     const std::ptrdiff_t rowBytes = std::ptrdiff_t{size.width} * L::stride * int{sizeof(T)};
-    const int rows = static_cast<int>(std::max<std::ptrdiff_t>(1, (16 << 10) / rowBytes));
+    const int rows = static_cast<int>(std::max<std::ptrdiff_t>(1, (64 << 10) / rowBytes));
     const auto from = [&](int y) {
         return Image<const T>{reinterpret_cast<const T*>(src.bytes(y)), src.step};
     };
@@ -71,7 +65,7 @@ TzoResultCode position(Image<const T> src, TzoExtent size, T* values, int* xs, i
     for (int c = 0; c < L::used; ++c) {
         const int y = origin[c];
         const TzoCoord at =
-            find(from(y), {size.width, std::min(rows, size.height - y)}, L::stride, c, best[c]);
+            find<L::stride>(from(y), {size.width, std::min(rows, size.height - y)}, c, best[c]);
         values[c] = best[c];
         xs[c] = at.x;
         ys[c] = y + at.y;
