@@ -23,3 +23,20 @@ using namespace tzo::bench;
 #include "tzoi/maxindx.inc"
 #include "tzoi/minmax.inc"
 #include "tzoi/sum.inc"
+
+#define TZO_COUNT_IN_RANGE(name, T, layout) TZO_BENCH_REDUCTION(name, T, layout, x, 1, 9)
+#define TZO_COUNT_IN_RANGES(name, T, layout)                                                                 \
+    static constexpr T lower##name[] = {1, 2, 3}, upper##name[] = {9, 8, 7};                                 \
+    TZO_BENCH_REDUCTION(name, T, layout, x, lower##name, upper##name)
+#include "tzoi/countinrange.inc"
+
+#define TZO_BLOCK_MIN_MAX(name, T, layout)                                                                   \
+    TZO_BENCH(name)                                                                                          \
+    {                                                                                                        \
+        constexpr TzoExtent block{16, 16};                                                                   \
+        const Picture<T> src(size, 1), min({size.width / 16, size.height / 16}, 1), max(min.size, 1);        \
+        measureReading(state, src, [&] {                                                                     \
+            name(src, src.step, size, min, min.step, max, max.step, block, nullptr, nullptr);                \
+        });                                                                                                  \
+    }
+#include "tzoi/blockminmax.inc"

@@ -57,6 +57,30 @@ extern "C" {
 #undef TZO_MIN_INDX
 #undef TZO_MAX_INDX
 
+/* The number of values from `lower` to `upper`, both included: one range, or one for each of three channels. NaN is
+   in no range. Counts stop at 2^31 - 1. */
+#define TZO_COUNT_IN_RANGE(name, T, layout)                                                                  \
+    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, int* counts, T lower,  \
+                                        T upper);
+#define TZO_COUNT_IN_RANGES(name, T, layout)                                                                 \
+    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, int* counts,           \
+                                        const T* lower, const T* upper);
+#include "tzoi/countinrange.inc"
+#undef TZO_COUNT_IN_RANGE
+#undef TZO_COUNT_IN_RANGES
+
+/* ---- One result for each block ---- */
+
+/* The smallest and the largest value of every block of a grid that starts at the first pixel; blocks at the right
+   and lower edges may be smaller. `min` and `max` are images with a pixel for each block. One of them may be null,
+   and so may `globalMin` and `globalMax`, which receive the extremes of the whole region. */
+#define TZO_BLOCK_MIN_MAX(name, T, layout)                                                                   \
+    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, T* min, int minStep,   \
+                                        T* max, int maxStep, TzoExtent blockSize, T* globalMin,              \
+                                        T* globalMax);
+#include "tzoi/blockminmax.inc"
+#undef TZO_BLOCK_MIN_MAX
+
 #ifdef __cplusplus
 }
 #endif

@@ -2,66 +2,74 @@
 #include "tzoi/stats.h"
 
 #include "frame/checks.h"
-#include "frame/reduce.h"
+#include "frame/image.h"
+
+#include <algorithm>
+#include <numeric>
 
 namespace tzo {
 namespace {
 
-// Columns that are reduced together: as many whole blocks as fit.
-constexpr int most = 1024;
+// NaN gives way to any number.
+template <class T> bool isNaN(T value) { return value != value; }
+template <class T> T smaller(T value, T kept) { return (value < kept) | isNaN(kept) ? value : kept; }
+template <class T> T larger(T value, T kept) { return (value > kept) | isNaN(kept) ? value : kept; }
 
-// The best value of each column, and then of `blocks` blocks of `width` columns, which go to the front.
-template <class Better, class T> struct Columns {
-    T best[most];
+// The extremes of some columns, and then of the blocks that they make up.
+template <class T> struct Columns {
+    static constexpr int most = 1024;
+    T low[most], high[most];
 
-    static T better(T value, T kept) { return Better::improves(value, kept) ? value : kept; }
-
-    void start(int block, int width, T value) { std::fill_n(best + block * width, width, value); }
-    void add(const Cell<T>* row, int count)
+    void reduceRows(Image<const T> src, int count, int height)
     {
-        for (int x = 0; x < count; ++x) best[x] = better(row[x], best[x]);
+        std::copy_n(src.row(0), count, low);
+        std::copy_n(src.row(0), count, high);
+        for (int y = 1; y < height; ++y) {
+            const auto* row = src.row(y);
+            for (int x = 0; x < count; ++x) {
+                low[x] = smaller<T>(row[x], low[x]);
+                high[x] = larger<T>(row[x], high[x]);
+            }
+        }
     }
-    void reduce(int blocks, int width)
+    // Results go to the front. The last block may lack columns.
+    void reduceBlocks(int blocks, int width, int count)
     {
+        std::fill(low + count, low + blocks * width, low[count - 1]);
+        std::fill(high + count, high + blocks * width, high[count - 1]);
         for (; width % 2 == 0; width /= 2)
-            for (int x = 0; x < blocks * width / 2; ++x) best[x] = better(best[2 * x + 1], best[2 * x]);
-        for (int block = 0; block < blocks; ++block) {
-            T kept = best[block * width];
-            for (int x = 1; x < width; ++x) kept = better(best[block * width + x], kept);
-            best[block] = kept;
+            for (int x = 0; x < blocks * width / 2; ++x) {
+                low[x] = smaller(low[2 * x + 1], low[2 * x]);
+                high[x] = larger(high[2 * x + 1], high[2 * x]);
+            }
+        for (int block = 0; width > 1 && block < blocks; ++block) {
+            const T *lows = low + block * width, *highs = high + block * width;
+            low[block] =
+                std::accumulate(lows + 1, lows + width, *lows, [](T a, T b) { return smaller(b, a); });
+            high[block] =
+                std::accumulate(highs + 1, highs + width, *highs, [](T a, T b) { return larger(b, a); });
         }
     }
 };
 
-// One row of blocks; write(j, smallest, largest) takes the results of block j.
+// One row of blocks. write(j, smallest, largest) takes the results of block j; of blocks that are wider than
+// Columns it is called for every part, with the extremes up to there.
 template <class T, class Write> void reduceBlocks(Image<const T> src, TzoExtent size, int width, Write write)
 {
-    const int together = most / width;
-    if (together == 0) { // wide blocks, one by one
-        for (int x = 0, j = 0; x < size.width; x += std::min(width, size.width - x), ++j) {
-            const Image<const T> block{src.pixels + x, src.step};
-            const auto [smallest, largest] = extremes<C1, Smallest, Largest>(
-                {std::min(width, size.width - x), size.height}, std::array<T, 1>{src.row(0)[x]}, identity, block);
-            write(j, smallest[0], largest[0]);
-        }
-        return;
-    }
-    Columns<Smallest, T> smallest;
-    Columns<Largest, T> largest;
-    for (int x = 0, j = 0; x < size.width; x += together * width) {
-        const int count = std::min(together * width, size.width - x), blocks = (count + width - 1) / width;
+    Columns<T> columns;
+    const int most = width > columns.most ? columns.most : columns.most / width * width;
+    T low{}, high{};
+    for (int x = 0, count; x < size.width; x += count) {
+        const int before = x % width; // columns of a wide block that are done
+        count = std::min({most, size.width - x, width > most ? width - before : most});
+        const int blocks = (count - 1) / width + 1;
+        columns.reduceRows({reinterpret_cast<const T*>(src.row(0) + x), src.step}, count, size.height);
+        columns.reduceBlocks(blocks, std::min(width, count), count);
         for (int block = 0; block < blocks; ++block) {
-            const T first = src.row(0)[x + block * width];
-            smallest.start(block, width, first);
-            largest.start(block, width, first);
+            low = before ? smaller(columns.low[block], low) : columns.low[block];
+            high = before ? larger(columns.high[block], high) : columns.high[block];
+            write(x / width + block, low, high);
         }
-        for (int y = 0; y < size.height; ++y) {
-            smallest.add(src.row(y) + x, count);
-            largest.add(src.row(y) + x, count);
-        }
-        smallest.reduce(blocks, width);
-        largest.reduce(blocks, width);
-        for (int block = 0; block < blocks; ++block) write(j++, smallest.best[block], largest.best[block]);
     }
 }
 
@@ -85,8 +93,8 @@ TzoResultCode blockMinMax(Image<const T> src, TzoExtent size, Image<T> min, Imag
         reduceBlocks(rows, {size.width, height}, block.width, [&](std::ptrdiff_t j, T low, T high) {
             if (min.pixels) min.row(i)[j] = low;
             if (max.pixels) max.row(i)[j] = high;
-            if (low < smallest) smallest = low;
-            if (high > largest) largest = high;
+            smallest = smaller(low, smallest);
+            largest = larger(high, largest);
         });
         y += height;
     }
