@@ -2,76 +2,75 @@
 #include "tzoi/stats.h"
 
 #include "frame/checks.h"
-#include "frame/image.h"
+#include "frame/reduce.h"
 
-#include <algorithm>
 #include <numeric>
 
 namespace tzo {
 namespace {
 
-// NaN gives way to any number.
-template <class T> bool isNaN(T value) { return value != value; }
-template <class T> T smaller(T value, T kept) { return (value < kept) | isNaN(kept) ? value : kept; }
-template <class T> T larger(T value, T kept) { return (value > kept) | isNaN(kept) ? value : kept; }
+// Columns that are reduced together: whole blocks, or a part of one.
+constexpr int most = 4096;
 
-// The extremes of some columns, and then of the blocks that they make up.
-template <class T> struct Columns {
-    static constexpr int most = 1024;
-    T low[most], high[most];
+// The smallest values or the largest. NaN gives way to any number.
+template <class Better, class T> class Side {
+public:
+    Side(Image<T> blocks, T* global, T first) : blocks(blocks), global(global)
+    {
+        if (global) *global = first;
+    }
+
+    // `count` columns of block row i from column x on, in blocks of `width`.
+    void reduce(Image<const T> src, int count, int height, int i, int x, int width)
+    {
+        if (!blocks.pixels && !global) return;
+        reduceRows(src, count, height);
+
+        auto* const results = blocks.pixels ? blocks.row(i) + x / width : nullptr;
+        const int n = (count - 1) / width + 1;
+        reduceColumns(n, std::min(width, count), count);
+        if (x % width && results) best[0] = better(best[0], results[0]); // the rest of a wide block
+        if (results) std::copy_n(best, n, results);
+        if (global) *global = std::accumulate(best, best + n, *global, better);
+    }
+
+private:
+    static constexpr auto betterLanes = [](auto kept, auto value) {
+        return select(kept == kept, Better::of(value, kept), value);
+    };
+    static T better(T kept, T value) { return Better::improves(value, kept) || kept != kept ? value : kept; }
 
     void reduceRows(Image<const T> src, int count, int height)
     {
-        std::copy_n(src.row(0), count, low);
-        std::copy_n(src.row(0), count, high);
-        for (int y = 1; y < height; ++y) {
-            const auto* row = src.row(y);
-            for (int x = 0; x < count; ++x) {
-                low[x] = smaller<T>(row[x], low[x]);
-                high[x] = larger<T>(row[x], high[x]);
-            }
-        }
+        std::copy_n(src.row(0), count, best);
+        const auto row = [&](int y) { // the last may come several times
+            return Image<const T>{reinterpret_cast<const T*>(src.bytes(std::min(y, height - 1))), 0};
+        };
+        const auto ofFive = [](auto kept, auto a, auto b, auto c, auto d) {
+            return betterLanes(betterLanes(betterLanes(kept, a), b), betterLanes(c, d));
+        };
+        for (int y = 1; y < height; y += 4)
+            pointwise<C1>(Image<T>{best, 0}, {count, 1}, ofFive, Image<const T>{best, 0}, row(y), row(y + 1),
+                          row(y + 2), row(y + 3));
     }
-    // Results go to the front. The last block may lack columns.
-    void reduceBlocks(int blocks, int width, int count)
+    // Brings `n` blocks of `width` columns, of which the last may lack some, down to the first n values.
+    void reduceColumns(int n, int width, int count)
     {
-        std::fill(low + count, low + blocks * width, low[count - 1]);
-        std::fill(high + count, high + blocks * width, high[count - 1]);
-        for (; width % 2 == 0; width /= 2)
-            for (int x = 0; x < blocks * width / 2; ++x) {
-                low[x] = smaller(low[2 * x + 1], low[2 * x]);
-                high[x] = larger(high[2 * x + 1], high[2 * x]);
-            }
-        for (int block = 0; width > 1 && block < blocks; ++block) {
-            const T *lows = low + block * width, *highs = high + block * width;
-            low[block] =
-                std::accumulate(lows + 1, lows + width, *lows, [](T a, T b) { return smaller(b, a); });
-            high[block] =
-                std::accumulate(highs + 1, highs + width, *highs, [](T a, T b) { return larger(b, a); });
-        }
+        std::fill(best + count, best + n * width, best[count - 1]);
+        // Each column takes in as many of its neighbours to the right as a power of two allows; two such runs
+        // cover a block.
+        int run = 1;
+        for (; run * 2 <= width; run *= 2)
+            pointwise<C1>(Image<T>{best, 0}, {n * width - run, 1}, betterLanes, Image<const T>{best, 0},
+                          Image<const T>{best + run, 0});
+        for (int block = 0; block < n; ++block)
+            best[block] = better(best[block * width], best[(block + 1) * width - run]);
     }
-};
 
-// One row of blocks. write(j, smallest, largest) takes the results of block j; of blocks that are wider than
-// Columns it is called for every part, with the extremes up to there.
-template <class T, class Write> void reduceBlocks(Image<const T> src, TzoExtent size, int width, Write write)
-{
-    Columns<T> columns;
-    const int most = width > columns.most ? columns.most : columns.most / width * width;
-    T low{}, high{};
-    for (int x = 0, count; x < size.width; x += count) {
-        const int before = x % width; // columns of a wide block that are done
-        count = std::min({most, size.width - x, width > most ? width - before : most});
-        const int blocks = (count - 1) / width + 1;
-        columns.reduceRows({reinterpret_cast<const T*>(src.row(0) + x), src.step}, count, size.height);
-        columns.reduceBlocks(blocks, std::min(width, count), count);
-        for (int block = 0; block < blocks; ++block) {
-            low = before ? smaller(columns.low[block], low) : columns.low[block];
-            high = before ? larger(columns.high[block], high) : columns.high[block];
-            write(x / width + block, low, high);
-        }
-    }
-}
+    Image<T> blocks;
+    T* global;
+    T best[most];
+};
 
 template <class T>
 TzoResultCode blockMinMax(Image<const T> src, TzoExtent size, Image<T> min, Image<T> max, TzoExtent block,
@@ -82,24 +81,22 @@ TzoResultCode blockMinMax(Image<const T> src, TzoExtent size, Image<T> min, Imag
     const auto tooShort = [](const auto& image, std::ptrdiff_t length) {
         return image.pixels && image.step < length * std::ptrdiff_t{sizeof(T)};
     };
-    const std::ptrdiff_t columns = (std::ptrdiff_t{size.width} + block.width - 1) / block.width;
+    const int columns = (size.width - 1) / block.width + 1;
     if (tooShort(src, size.width) || tooShort(min, columns) || tooShort(max, columns)) return StatusBadStep;
 
-    T smallest = src.row(0)[0], largest = smallest;
-    std::ptrdiff_t i = 0;
-    for (int y = 0; y < size.height; ++i) {
-        const int height = std::min(block.height, size.height - y);
-        const Image<const T> rows{reinterpret_cast<const T*>(src.bytes(y)), src.step};
-        reduceBlocks(rows, {size.width, height}, block.width, [&](std::ptrdiff_t j, T low, T high) {
-            if (min.pixels) min.row(i)[j] = low;
-            if (max.pixels) max.row(i)[j] = high;
-            smallest = smaller(low, smallest);
-            largest = larger(high, largest);
-        });
-        y += height;
+    Side<Smallest, T> smallest(min, globalMin, src.row(0)[0]);
+    Side<Largest, T> largest(max, globalMax, src.row(0)[0]);
+    const int together = most / block.width * block.width;
+    for (int y = 0, i = 0, height; y < size.height; y += height, ++i) {
+        height = std::min(block.height, size.height - y);
+        for (int x = 0, count; x < size.width; x += count) {
+            count =
+                std::min(together ? together : std::min(most, block.width - x % block.width), size.width - x);
+            const Image<const T> part{reinterpret_cast<const T*>(src.row(y) + x), src.step};
+            smallest.reduce(part, count, height, i, x, block.width);
+            largest.reduce(part, count, height, i, x, block.width);
+        }
     }
-    if (globalMin) *globalMin = smallest;
-    if (globalMax) *globalMax = largest;
     return StatusOk;
 }
 
