@@ -69,6 +69,18 @@ extern "C" {
 #undef TZO_COUNT_IN_RANGE
 #undef TZO_COUNT_IN_RANGES
 
+/* The universal quality index of two images: how much they vary alike, from -1 to 1.
+
+       4 * covariance * mean1 * mean2 / ((variance1 + variance2) * (mean1² + mean2²))
+
+   Where neither image varies, or both means are 0, it is not defined: that channel's result is NaN, and the call
+   returns StatusQualityUndefined with all results written. */
+#define TZO_QUALITY_INDEX(name, T, layout)                                                                   \
+    TZO_API TzoResultCode TZO_CALL name(const T* src1, int src1Step, const T* src2, int src2Step,            \
+                                        TzoExtent roiSize, Tzo32f* index);
+#include "tzoi/qualityindex.inc"
+#undef TZO_QUALITY_INDEX
+
 /* ---- One result for each block ---- */
 
 /* The smallest and the largest value of every block of a grid that starts at the first pixel; blocks at the right
@@ -80,6 +92,21 @@ extern "C" {
                                         T* globalMax);
 #include "tzoi/blockminmax.inc"
 #undef TZO_BLOCK_MIN_MAX
+
+/* ---- One result for each pixel ---- */
+
+/* Structural similarity from five images of local means, computed with a window of the caller's choice: of both
+   images, of their squares and of their products.
+
+       (2 * mean1 * mean2 + c1) * (2 * (product - mean1 * mean2) + c2)
+       / ((mean1² + mean2² + c1) * (square1 - mean1² + square2 - mean2² + c2))
+
+   Both constants must exceed 2^-23. TzoHintAccurate computes in double precision and rounds once. */
+TZO_API TzoResultCode TZO_CALL tzoiSSIM_32f_C1R(const Tzo32f* mean1, int mean1Step, const Tzo32f* mean2,
+                                                int mean2Step, const Tzo32f* square1, int square1Step,
+                                                const Tzo32f* square2, int square2Step, const Tzo32f* product,
+                                                int productStep, Tzo32f* dst, int dstStep, TzoExtent roiSize,
+                                                Tzo32f c1, Tzo32f c2, TzoAccuracyHint hint);
 
 #ifdef __cplusplus
 }
