@@ -40,5 +40,3 @@ using namespace tzo::bench;
         });                                                                                                  \
     }
 #include "tzoi/blockminmax.inc"
-
-#define TZO_QUALITY_INDEX(name, T, layout) TZO_BENCH_REDUCTION(name, T, layout, src, src.step, size, index)

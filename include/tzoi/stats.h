@@ -108,6 +108,29 @@ TZO_API TzoResultCode TZO_CALL tzoiSSIM_32f_C1R(const Tzo32f* mean1, int mean1St
                                                 int productStep, Tzo32f* dst, int dstStep, TzoExtent roiSize,
                                                 Tzo32f c1, Tzo32f c2, TzoAccuracyHint hint);
 
+/* ---- One result for each place of a template ---- */
+
+/* The sum of absolute differences between the template and the source pixels under it, for every place where the
+   template lies inside the source: dst has (srcSize - patternSize + 1) pixels each way, and none is written where
+   the template is larger. Integer sums are exact, times 2 to the power of -scaleFactor, rounded once, halves to
+   even, and saturated; the factor must not be negative. Sums of 32f are single precision, pixel after pixel.
+
+   `shape` must be TzoResultValid. No function needs a buffer: it may be null, and its size is 0. */
+#define TZO_SAD_Sfs(name, T, layout)                                                                         \
+    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent srcSize, const T* pattern,      \
+                                        int patternStep, TzoExtent patternSize, Tzo32s* dst, int dstStep,    \
+                                        TzoAlgorithmWord shape, int scaleFactor, Tzo8u* buffer);
+#define TZO_SAD(name, T, layout)                                                                             \
+    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent srcSize, const T* pattern,      \
+                                        int patternStep, TzoExtent patternSize, Tzo32f* dst, int dstStep,    \
+                                        TzoAlgorithmWord shape, Tzo8u* buffer);
+#include "tzoi/sad.inc"
+#undef TZO_SAD_Sfs
+#undef TZO_SAD
+
+TZO_API TzoResultCode TZO_CALL tzoiSADGetBufferSize(TzoExtent srcSize, TzoExtent patternSize, TzoPixelType type,
+                                                    int channels, TzoAlgorithmWord shape, int* size);
+
 #ifdef __cplusplus
 }
 #endif
