@@ -6,6 +6,7 @@
 #include "frame/image.h"
 
 #include <cstring>
+#include <iterator>
 
 namespace tzo {
 namespace {
@@ -94,14 +95,15 @@ TZO_INLINE auto sumsAt(Image<const T> src, int srcWidth, Image<const T> pattern,
         sums = 0;
     };
     const bool inside = std::ptrdiff_t{x} + places - 1 + size.width + D::beyond <= srcWidth;
-    Cell<T> padded[longest + places + D::beyond] = {};
+    Cell<T> padded[longest + places + D::beyond];
     int room = D::capacity;
     for (int j = 0; j < size.height; ++j)
         for (int i = 0, count; i < size.width; i += count) {
             count = std::min(size.width - i, longest);
             const auto* seen = src.row(y + j) + x + i;
             if (!inside) { // near the end of a row, no more than it has
-                std::copy_n(seen, std::min(srcWidth - x - i, count + places - 1), padded);
+                auto* const end = std::copy_n(seen, std::min(srcWidth - x - i, count + places - 1), padded);
+                std::fill(end, std::end(padded), T{0});
                 seen = padded;
             }
             if (count > room) {
