@@ -6,6 +6,7 @@
 #include <algorithm>
 #include <cmath>
 #include <gtest/gtest.h>
+#include <span>
 
 using namespace tzo;
 using namespace tzo::test;
@@ -19,11 +20,12 @@ constexpr Tzo32f notANumber = std::numeric_limits<Tzo32f>::quiet_NaN();
 constexpr Tzo32f infinity = std::numeric_limits<Tzo32f>::infinity();
 
 // check(image, size) for images of every size and place in memory.
-template <class T, class L, class Check> void forImages(Check check)
+template <class T, class L, class Check>
+void forImages(Check check, std::span<const Placement> places = placements)
 {
     unsigned seed = 1;
     for (const TzoExtent size : sizes)
-        for (const Placement placement : placements) {
+        for (const Placement placement : places) {
             Canvas<T> src(size, L::stride, placement);
             src.fill(RandomValues<T>(seed++));
             SCOPED_TRACE(testing::Message() << size.width << " x " << size.height << ", step " << src.step());
@@ -131,6 +133,40 @@ template <class T, class L, class Call> void checkPosition(const char* name, boo
     EXPECT_EQ(StatusNullPointer, call(pixel, 4, TzoExtent{0, 1}, &value, &x, nullptr));
     EXPECT_EQ(StatusBadSize, call(pixel, 4, TzoExtent{1, 0}, &value, &x, &y));
     EXPECT_EQ(7, value);
+}
+
+// call(src, step, size, counts, lower, upper) with bounds for each channel.
+template <class T, class L, class Call> void checkCount(const char* name, Call call)
+{
+    SCOPED_TRACE(name);
+    const T lower[] = {20, 0, 100}, upper[] = {100, 7, 100};
+    forImages<T, L>(
+        [&](Canvas<T>& src, TzoExtent size) {
+            src.fill([&](int x, int y, int c) { return static_cast<T>((x * 7 + y * 3 + c) % 128); });
+            int counts[] = {-7, -7, -7, -7};
+            ASSERT_EQ(StatusOk, call(src.data(), src.step(), size, counts, lower, upper));
+            for (int c = 0; c < L::used; ++c) {
+                int expected = 0;
+                for (int y = 0; y < size.height; ++y)
+                    for (int x = 0; x < size.width; ++x)
+                        expected += src.get(x, y, c) >= lower[c] && src.get(x, y, c) <= upper[c];
+                ASSERT_EQ(expected, counts[c]) << "channel " << c;
+            }
+            expectResults<L>(counts, -7);
+        },
+        std::span(placements, 2)); // negative steps are refused
+    const T pixel[4] = {};
+    int counts[] = {-7, -7, -7};
+    const T reversed[] = {20, 0, 99};
+    EXPECT_EQ(StatusNullPointer, call(nullptr, 0, TzoExtent{0, 1}, counts, lower, upper));
+    EXPECT_EQ(StatusNullPointer, call(pixel, 0, TzoExtent{0, 1}, nullptr, lower, upper));
+    EXPECT_EQ(StatusBadStep, call(pixel, 0, TzoExtent{0, 1}, counts, lower, upper));
+    EXPECT_EQ(StatusBadSize, call(pixel, 4, TzoExtent{0, 1}, counts, upper, lower));
+    EXPECT_EQ(StatusBadRange, call(pixel, 4, TzoExtent{1, 1}, counts, upper, lower));
+    if (L::used > 1) {
+        EXPECT_EQ(StatusBadRange, call(pixel, 4, TzoExtent{1, 1}, counts, lower, reversed));
+    }
+    EXPECT_EQ(-7, counts[0]);
 }
 
 } // namespace
@@ -267,4 +303,33 @@ TEST(Extremes, InfinityAndNaN)
             EXPECT_TRUE(same(each.max, max)) << max;
             EXPECT_EQ(each.maxAt, y * size.width + x);
         }
+}
+
+TEST(CountInRange, EveryForm)
+{
+#define TZO_COUNT_IN_RANGE(name, T, layout)                                                                  \
+    checkCount<T, layout>(#name,                                                                             \
+                          [](const T* src, int step, TzoExtent size, int* counts, const T* lower,            \
+                             const T* upper) { return name(src, step, size, counts, *lower, *upper); });
+#define TZO_COUNT_IN_RANGES(name, T, layout) checkCount<T, layout>(#name, name);
+#include "tzoi/countinrange.inc"
+}
+
+TEST(CountInRange, InfinityAndNaN)
+{
+    const Tzo32f src[] = {notANumber, -infinity, -0.0F, 0, 5, infinity};
+    const struct {
+        Tzo32f lower, upper;
+        int count;
+    } cases[] = {{-infinity, infinity, 5},
+                 {0, infinity, 4},
+                 {-0.0F, -0.0F, 2},
+                 {notANumber, 5, 4},
+                 {0, notANumber, 0}};
+    for (const auto& each : cases) {
+        int count;
+        EXPECT_EQ(StatusOk,
+                  tzoiCountInRange_32f_C1R(src, sizeof(src), {6, 1}, &count, each.lower, each.upper));
+        EXPECT_EQ(each.count, count) << each.lower << " to " << each.upper;
+    }
 }
