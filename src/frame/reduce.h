@@ -136,7 +136,7 @@ template <class T, int N> struct Sum<Mask<T, N>> {
     static constexpr std::ptrdiff_t capacity = std::numeric_limits<Count>::max();
 
     Passed negative[phases] = {}; // "yes" is -1
-    std::array<Tzo64s, phases* N> counts = {};
+    Lanes<Tzo64s, N> counts[phases] = {Tzo64s{0}, Tzo64s{0}, Tzo64s{0}};
 
     template <int phase> TZO_INLINE void add(Passed x)
     {
@@ -149,13 +149,12 @@ template <class T, int N> struct Sum<Mask<T, N>> {
     void flush()
     {
         for (int phase = 0; phase < phases; ++phase) {
-            Count values[N];
-            std::memcpy(values, negative[phase].r, sizeof(values));
-            for (int i = 0; i < N; ++i) counts[phase * N + i] += Count(-values[i]);
+            const auto count = Lanes<Count, N>(0) - Lanes<Count, N>::load(negative[phase].r);
+            counts[phase] = counts[phase] + convert<Tzo64s>(count);
             negative[phase] = {};
         }
     }
-    auto totals() const { return counts; }
+    auto totals() const { return valuesOf(counts); }
 };
 
 template <class Better, class T, int N> struct Extreme {

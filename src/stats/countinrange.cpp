@@ -4,8 +4,15 @@
 #include "frame/checks.h"
 #include "frame/reduce.h"
 
+#include <functional>
+
 namespace tzo {
 namespace {
+
+// Whole numbers need one comparison: below `low`, the difference wraps to more than any range.
+constexpr auto inIntegerRange = [](auto x, auto low, auto range) { return x - low <= range; };
+// NaN is in no range, but as a lower bound it excludes nothing.
+constexpr auto inRealRange = [](auto x, auto low, auto high) { return ~(x < low) & (x <= high); };
 
 template <class L, class T>
 TzoResultCode countInRange(Image<const T> src, TzoExtent size, int* counts, const T* lower, const T* upper)
@@ -15,10 +22,16 @@ TzoResultCode countInRange(Image<const T> src, TzoExtent size, int* counts, cons
     for (int c = 0; c < L::used; ++c)
         if (lower[c] > upper[c]) return StatusBadRange;
 
-    // In this form NaN is no value within bounds, but a lower bound that excludes none.
-    const auto inRange = [](auto x, auto low, auto high) { return ~(x < low) & (x <= high); };
-    for (const Tzo64s count : sums<L>(size, inRange, src, Constants(lower, L{}), Constants(upper, L{})))
-        *counts++ = static_cast<int>(std::min<Tzo64s>(count, INT32_MAX));
+    const auto count = [&](auto inRange, const T* last) {
+        for (const Tzo64s count : sums<L>(size, inRange, src, Constants(lower, L{}), Constants(last, L{})))
+            *counts++ = static_cast<int>(std::min<Tzo64s>(count, INT32_MAX));
+    };
+    if constexpr (std::is_integral_v<T>) {
+        T range[L::used];
+        std::transform(upper, upper + L::used, lower, range, std::minus<T>());
+        count(inIntegerRange, range);
+    } else
+        count(inRealRange, upper);
     return StatusOk;
 }
 
