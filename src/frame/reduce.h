@@ -7,8 +7,9 @@
 //         sums<C1>(size, [](auto a, auto b) { return std::tuple(a * b, a * a); }, src1, src2);
 //     const auto [smallest, largest] = extremes<C3, Smallest, Largest>(size, firstPixel, identity, src);
 //
-// The formula sees lanes in the order of memory, and must keep that order: widen, not unpack. Sources are those
-// of pointwise: images, and constants for each channel.
+// The formula sees lanes in the order of memory, and must keep that order: widen, not unpack. Written outside of
+// templates on the layout, it makes one kernel for all layouts. Sources are those of pointwise: images, and
+// constants for each channel.
 //
 // Sums of integers and counts are exact (Tzo64s). Sums of floating point are doubles, added in an order that
 // depends on nothing but a pixel's column: neither on the width of the region nor on where it lies in memory.
@@ -135,12 +136,16 @@ template <class T, int N> struct Sum<Mask<T, N>> {
     using Count = std::make_unsigned_t<typename Passed::Bits>;
     static constexpr std::ptrdiff_t capacity = std::numeric_limits<Count>::max();
 
+    typedef Count Counts __attribute__((vector_size(sizeof(typename Passed::MaskRegister))));
+
     Passed negative[phases] = {}; // "yes" is -1
     Lanes<Tzo64s, N> counts[phases] = {Tzo64s{0}, Tzo64s{0}, Tzo64s{0}};
 
     template <int phase> TZO_INLINE void add(Passed x)
     {
-        negative[phase] = Passed::make([&](auto i) { return negative[phase].r[i] + x.r[i]; });
+        negative[phase] = Passed::make([&](auto i) {
+            return (typename Passed::MaskRegister)((Counts)negative[phase].r[i] + (Counts)x.r[i]);
+        });
     }
     template <int phase> TZO_INLINE void addFirst(Passed x, std::ptrdiff_t n)
     {

@@ -24,18 +24,18 @@ template <class Better, class T> T better(T kept, T value)
 // The extremes of each column.
 template <class T> TZO_KERNEL void reduceRows(Image<const T> src, int count, int height, T* low, T* high)
 {
-    constexpr int N = 128 / sizeof(T), band = 16; // rows that are read side by side
+    constexpr int N = 128 / sizeof(T), band = 8; // rows that are read side by side
     using L = Lanes<T, N>;
     detail::Pixels<N, const T> row(src);
-    for (int top = 0; top < height; top += band)
+    for (std::ptrdiff_t top = 0; top < height; top += band)
         for (int x = 0; x < count; x += N) {
             const int n = std::min(N, count - x);
-            const auto load = [&](int y) {
+            const auto load = [&](std::ptrdiff_t y) {
                 row.moveTo(y);
                 return n == N ? row.template whole<0>(x) : row.part(x, n);
             };
             L lowest = top ? L::load(low + x) : load(0), highest = top ? L::load(high + x) : lowest;
-            for (int y = top; y < std::min(top + band, height); ++y) {
+            for (auto y = top; y < std::min<std::ptrdiff_t>(top + band, height); ++y) {
                 const L value = load(y);
                 lowest = betterLanes<Smallest>(lowest, value);
                 highest = betterLanes<Largest>(highest, value);

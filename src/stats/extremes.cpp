@@ -31,8 +31,8 @@ template <int stride, class T> TzoCoord find(Image<const T> src, TzoExtent size,
     constexpr int run = 256; // compared all at once, and one by one where a value is among them
     for (int y = 0; y < size.height; ++y) {
         const auto* next = src.row(y) + channel;
-        for (int x = 0; x < size.width; x += run, next += run * stride) {
-            const int count = std::min(size.width - x, run);
+        for (int x = 0, count; x < size.width; x += count, next += run * stride) {
+            count = std::min(size.width - x, run);
             int found = 0;
             for (int i = 0; i < count; ++i) found += next[i * stride] == value;
             for (int i = 0; found; ++i)
@@ -49,23 +49,22 @@ TzoResultCode position(Image<const T> src, TzoExtent size, T* values, int* xs, i
     if (const auto status = firstOf(null(src.pixels, values, xs, ys), badSize(size))) return status;
 
     const std::ptrdiff_t rowBytes = std::ptrdiff_t{size.width} * L::stride * int{sizeof(T)};
-    const int rows = static_cast<int>(std::max<std::ptrdiff_t>(1, (64 << 10) / rowBytes));
+    const int most = static_cast<int>(std::max<std::ptrdiff_t>(1, (64 << 10) / rowBytes));
     const auto from = [&](int y) {
         return Image<const T>{reinterpret_cast<const T*>(src.bytes(y)), src.step};
     };
     auto best = firstPixel<L>(src);
     std::array<int, L::used> origin = {};
-    for (int y = 0; y < size.height; y += rows) {
-        const TzoExtent part{size.width, std::min(rows, size.height - y)};
-        const auto [better] = extremes<L, Better>(part, best, identity, from(y));
+    for (int y = 0, rows; y < size.height; y += rows) {
+        rows = std::min(most, size.height - y);
+        const auto [better] = extremes<L, Better>({size.width, rows}, best, identity, from(y));
         for (int c = 0; c < L::used; ++c)
             if (Better::improves(better[c], best[c])) origin[c] = y;
         best = better;
     }
     for (int c = 0; c < L::used; ++c) {
-        const int y = origin[c];
-        const TzoCoord at =
-            find<L::stride>(from(y), {size.width, std::min(rows, size.height - y)}, c, best[c]);
+        const int y = origin[c], rows = std::min(most, size.height - y);
+        const TzoCoord at = find<L::stride>(from(y), {size.width, rows}, c, best[c]);
         values[c] = best[c];
         xs[c] = at.x;
         ys[c] = y + at.y;

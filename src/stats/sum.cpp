@@ -26,25 +26,15 @@ template <class T, class L> TzoResultCode mean(Image<const T> src, TzoExtent siz
 } // namespace
 } // namespace tzo
 
-#define TZO_SUM(name, T, layout)                                                                             \
-    TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, Tzo64f* sum)                   \
+#define TZO_TOTAL(name, function, T, layout, ...)                                                            \
+    TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize,                                \
+                                Tzo64f* result __VA_OPT__(, ) __VA_ARGS__)                                   \
     {                                                                                                        \
-        return tzo::sum<T, tzo::layout>({src, srcStep}, roiSize, sum);                                       \
+        return tzo::function<T, tzo::layout>({src, srcStep}, roiSize, result);                               \
     }
-#define TZO_SUM_HINT(name, T, layout)                                                                        \
-    TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, Tzo64f* sum, TzoAccuracyHint)  \
-    {                                                                                                        \
-        return tzo::sum<T, tzo::layout>({src, srcStep}, roiSize, sum);                                       \
-    }
-#define TZO_MEAN(name, T, layout)                                                                            \
-    TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, Tzo64f* mean)                  \
-    {                                                                                                        \
-        return tzo::mean<T, tzo::layout>({src, srcStep}, roiSize, mean);                                     \
-    }
-#define TZO_MEAN_HINT(name, T, layout)                                                                       \
-    TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, Tzo64f* mean, TzoAccuracyHint) \
-    {                                                                                                        \
-        return tzo::mean<T, tzo::layout>({src, srcStep}, roiSize, mean);                                     \
-    }
+#define TZO_SUM(name, T, layout) TZO_TOTAL(name, sum, T, layout)
+#define TZO_SUM_HINT(name, T, layout) TZO_TOTAL(name, sum, T, layout, TzoAccuracyHint)
+#define TZO_MEAN(name, T, layout) TZO_TOTAL(name, mean, T, layout)
+#define TZO_MEAN_HINT(name, T, layout) TZO_TOTAL(name, mean, T, layout, TzoAccuracyHint)
 #include "tzoi/mean.inc"
 #include "tzoi/sum.inc"
