@@ -32,6 +32,9 @@ template <class T> TZO_KERNEL void reduceRows(Image<const T> src, int count, int
             const int n = std::min(N, count - x);
             const auto load = [&](std::ptrdiff_t y) {
                 row.moveTo(y);
+                // The processor foresees what is read of one row, but not of several in turns.
+                for (const int ahead : {1024, 1088})
+                    _mm_prefetch(row.row + x * sizeof(T) + ahead, _MM_HINT_T0);
                 return n == N ? row.template whole<0>(x) : row.part(x, n);
             };
             L lowest = top ? L::load(low + x) : load(0), highest = top ? L::load(high + x) : lowest;
