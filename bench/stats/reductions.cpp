@@ -3,7 +3,7 @@
 
 using namespace tzo::bench;
 
-// call(src, results) runs once for each measurement.
+// What follows the layout are the function's arguments after the region.
 #define TZO_BENCH_REDUCTION(name, T, layout, ...)                                                            \
     TZO_BENCH(name)                                                                                          \
     {                                                                                                        \

@@ -10,8 +10,8 @@ extern "C" {
 
 /* ---- One result for each channel ----
 
-   AC4 forms have three results and never look at the fourth channel. Any step will do: 0 reads the first row again
-   and again, a negative one walks upwards. */
+   AC4 forms have three results and never look at the fourth channel. Any step will do, except
+   for counts and the quality index: 0 reads the first row again and again, a negative one walks upwards. */
 
 /* The sum of all pixels, and their mean. Sums of integers are exact. Those of 32f images are double precision and
    add up in an order that depends on a pixel's column only; every `hint` gives the same result. One-channel means
@@ -71,7 +71,7 @@ extern "C" {
 
 /* The universal quality index of two images: how much they vary alike, from -1 to 1.
 
-       4 * covariance * mean1 * mean2 / ((variance1 + variance2) * (mean1² + mean2²))
+       4 * covariance * mean1 * mean2 / ((variance1 + variance2) * (mean1^2 + mean2^2))
 
    Where neither image varies, or both means are 0, it is not defined: that channel's result is NaN, and the call
    returns StatusQualityUndefined with all results written. */
@@ -99,7 +99,7 @@ extern "C" {
    images, of their squares and of their products.
 
        (2 * mean1 * mean2 + c1) * (2 * (product - mean1 * mean2) + c2)
-       / ((mean1² + mean2² + c1) * (square1 - mean1² + square2 - mean2² + c2))
+       / ((mean1^2 + mean2^2 + c1) * (square1 - mean1^2 + square2 - mean2^2 + c2))
 
    Both constants must exceed 2^-23. TzoHintAccurate computes in double precision and rounds once. */
 TZO_API TzoResultCode TZO_CALL tzoiSSIM_32f_C1R(const Tzo32f* mean1, int mean1Step, const Tzo32f* mean2,

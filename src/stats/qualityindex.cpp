@@ -39,7 +39,7 @@ template <class L, class T> auto statistics(Image<const T> a, Image<const T> b, 
     std::array<Statistics, L::used> result;
     for (int c = 0; c < L::used; ++c) {
         const __int128 s1 = sum1[c], s2 = sum2[c];
-        const auto squares = __int128{2} * products[c] + differences[c]; // 2xy + (x - y)² = x² + y²
+        const auto squares = __int128{2} * products[c] + differences[c]; // 2xy + (x - y)^2 = x^2 + y^2
         result[c] = {sum1[c] / n, sum2[c] / n, static_cast<double>(pixels * products[c] - s1 * s2) / n,
                      static_cast<double>(pixels * squares - s1 * s1 - s2 * s2) / n};
     }

@@ -108,6 +108,20 @@ TEST(SAD, LargestDifferences)
     EXPECT_EQ(90000 * 255, sum);
 }
 
+// Images without a byte to spare, for the sanitizers to watch.
+TEST(SAD, StaysInsideTheSource)
+{
+    for (int width = 40; width < 90; ++width)
+        for (const int patternWidth : {1, 4, 7, 16, 19}) {
+            const int places = width - patternWidth + 1;
+            const std::vector<Tzo8u> src(width, 3), pattern(patternWidth, 5);
+            std::vector<Tzo32s> dst(places);
+            tzoiSAD_8u32s_C1RSfs(src.data(), width, {width, 1}, pattern.data(), patternWidth,
+                                 {patternWidth, 1}, dst.data(), places * 4, TzoResultValid, 0, nullptr);
+            EXPECT_EQ(std::vector<Tzo32s>(places, 2 * patternWidth), dst) << width << " " << patternWidth;
+        }
+}
+
 TEST(SAD, BufferSize)
 {
     int size = 7;
