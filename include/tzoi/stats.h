@@ -10,8 +10,8 @@ extern "C" {
 
 /* ---- One result for each channel ----
 
-   AC4 forms have three results and never look at the fourth channel. Any step will do, except
-   for counts and the quality index: 0 reads the first row again and again, a negative one walks upwards. */
+   AC4 forms have three results and never look at the fourth channel. Any step will do, except for counts and the
+   quality index: 0 reads the first row again and again, a negative one walks upwards. */
 
 /* The sum of all pixels, and their mean. Sums of integers are exact. Those of 32f images are double precision and
    add up in an order that depends on a pixel's column only; every `hint` gives the same result. One-channel means
