@@ -10,7 +10,7 @@
 //     round<D>(x)       floating point to integers in the current rounding mode, clamped
 //     roundToInt(x)     floating point to 32s in the current rounding mode; NaN and what does not fit give INT32_MIN
 //     truncateToInt(x)  the same toward zero
-//     reinterpret<D>(x) the same bits as another type of the same width
+//     reinterpret<D>(x) the same bits as another type; as more or fewer lanes if its width differs
 #pragma once
 
 #include "tzoi/types.h"
@@ -303,7 +303,8 @@ template <class T, int N> struct Lanes {
     }
     TZO_OPERATOR(+)
     TZO_OPERATOR(-)
-    TZO_OPERATOR(*) TZO_OPERATOR(/) TZO_OPERATOR(&) TZO_OPERATOR(|) TZO_OPERATOR(^)
+    TZO_OPERATOR(*)
+    TZO_OPERATOR(/) TZO_OPERATOR(&) TZO_OPERATOR(|) TZO_OPERATOR(^)
 #undef TZO_OPERATOR
         friend TZO_INLINE Lanes
         operator-(Lanes a)
@@ -331,7 +332,8 @@ template <class T, int N> struct Lanes {
     }
     TZO_COMPARE(<)
     TZO_COMPARE(<=)
-    TZO_COMPARE(>) TZO_COMPARE(>=) TZO_COMPARE(==) TZO_COMPARE(!=)
+    TZO_COMPARE(>)
+    TZO_COMPARE(>=) TZO_COMPARE(==) TZO_COMPARE(!=)
 #undef TZO_COMPARE
 
 #define TZO_FUNCTION(name)                                                                                   \
@@ -398,10 +400,13 @@ template <class L, class F> TZO_INLINE L fromBytes16(F f)
     });
 }
 
-template <class D, class T, int N> TZO_INLINE Lanes<D, N> reinterpret(Lanes<T, N> x)
+template <class D, class T, int N> TZO_INLINE auto reinterpret(Lanes<T, N> x)
 {
-    static_assert(sizeof(D) == sizeof(T));
-    return fromBytes32<Lanes<D, N>>([&](auto i) { return bytes32<i>(x); });
+    using To = Lanes<D, N* int{sizeof(T)} / int{sizeof(D)}>;
+    if constexpr (sizeof(Register<D>) == sizeof(Register<T>))
+        return To::make([&](auto i) { return (Register<D>)x.r[i]; });
+    else
+        return fromBytes32<To>([&](auto i) { return bytes32<i>(x); });
 }
 
 template <class T, int N> TZO_INLINE Lanes<Wide<T>, N> widen(Lanes<T, N> x)

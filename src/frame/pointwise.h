@@ -22,7 +22,7 @@ template <class T, class L> struct Constants {
     using Value = T;
     T values[L::stride] = {};
 
-    Constants(const T* perChannel, L) { std::copy_n(perChannel, L::used, values); }
+    Constants(const T* perChannel, L) { std::memcpy(values, perChannel, L::used * sizeof(T)); }
 };
 template <class T, class L> bool endsAtNextRow(const Constants<T, L>&, std::ptrdiff_t) { return true; }
 

@@ -2,16 +2,15 @@
 
 #include "arith/pair_test.h"
 
-using namespace tzo::test;
-
 namespace {
-auto define(auto a, auto b, int factor)
-{
-    return scaledExactly<decltype(a)>(static_cast<long double>(a) + b, factor);
-}
+struct Definition : tzo::test::UsualOrder {
+    static auto exact(auto a, auto b) { return a + b; }
+};
 } // namespace
 
-TEST(Add, EveryForm)
-{
+TEST(Add, EveryForm){
 #include "tzoi/add.inc"
+} TEST(AddC, EveryForm)
+{
+#include "tzoi/addc.inc"
 }
