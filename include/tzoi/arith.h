@@ -50,6 +50,24 @@ extern "C" {
 /* dst = src + value; in place srcDst = srcDst + value. */
 #include "tzoi/addc.inc"
 
+/* dst = src2 - src1; in place srcDst = srcDst - src. */
+#include "tzoi/sub.inc"
+
+/* dst = src - value; in place srcDst = srcDst - value. */
+#include "tzoi/subc.inc"
+
+/* dst = src1 * src2; in place srcDst = srcDst * src. */
+#include "tzoi/mul.inc"
+
+/* dst = src * value; in place srcDst = srcDst * value. */
+#include "tzoi/mulc.inc"
+
+/* The largest value counts as 1: dst = src1 * src2 / 255 or / 65535, rounded down. */
+#include "tzoi/mulscale.inc"
+
+/* The same with constants. */
+#include "tzoi/mulcscale.inc"
+
 #undef TZO_PAIR_R
 #undef TZO_PAIR_RSfs
 #undef TZO_PAIR_IR
@@ -62,6 +80,15 @@ extern "C" {
 #undef TZO_CONST_RSfs
 #undef TZO_CONST_IR
 #undef TZO_CONST_IRSfs
+
+/* Absolute values; that of -32768 is 32767. */
+#define TZO_ABS_R(name, T, layout)                                                                           \
+    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize);
+#define TZO_ABS_IR(name, T, layout)                                                                          \
+    TZO_API TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent roiSize);
+#include "tzoi/abs.inc"
+#undef TZO_ABS_R
+#undef TZO_ABS_IR
 
 #ifdef __cplusplus
 }

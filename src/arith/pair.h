@@ -1,13 +1,15 @@
 // Operations on two images, or on an image and constants. Scale factor and layouts are the same for all; an
-// operation brings its formula, and its own checks where they differ.
+// operation brings its formulas, in lanes, and its own checks where they differ.
 //
-//     struct Sum : UsualChecks {
-//         static auto exact(auto a, auto b);     // the result in lanes that hold it, unpacked; any type
-//         static auto saturated(auto a, auto b); // the same in the type of a; optional: quicker where no factor is given
+//     struct Operation : UsualChecks {
+//         static auto exact(auto a, auto b);     // the result in unpacked lanes that hold it; where the function
+//                                                // has no scale factor, in the type of the image
+//         static auto saturated(auto a, auto b); // optional: a quicker way for scale factor 0
+//         static auto complex(auto a, auto b);   // optional: exact, where both parts of a value matter to each
 //     };
 //
-// Formulas see the parts of complex values side by side, and whole values. Constants come first: `b - a` serves
-// Sub and SubC.
+// Complex values are lanes that hold their parts side by side. Constants come first, so that `b - a` serves Sub
+// and SubC.
 #pragma once
 
 #include "arith/scaled.h"
@@ -45,38 +47,58 @@ template <class T> Image<const Whole<T>> whole(Image<const T> image)
     return {reinterpret_cast<const Whole<T>*>(image.pixels), image.step};
 }
 
+struct Unscaled {
+    auto operator()(auto x) const { return x; }
+};
+
+// One operation at one kind of scale factor. A type that does not name the layout: layouts share its kernels.
+template <class Operation, class T, class Scaled> struct Formula {
+    Scaled scaled;
+    auto operator()(auto x, auto y) const
+    {
+        return reinterpret<Whole<T>>(onParts(reinterpret<Part<T>>(x), reinterpret<Part<T>>(y)));
+    }
+    auto onParts(auto x, auto y) const
+    {
+        if constexpr (!std::is_same_v<Scaled, Saturated<Part<T>>>)
+            return scaled(exact(x, y));
+        else if constexpr (requires { Operation::saturated(x, y); })
+            return Operation::saturated(x, y);
+        else
+            return scaled(exact(x, y));
+    }
+    static auto exact(auto x, auto y)
+    {
+        if constexpr (!isComplex<T>)
+            return Operation::exact(x, y);
+        else if constexpr (requires { Operation::complex(x, y); })
+            return Operation::complex(x, y);
+        else
+            return Operation::exact(x, y);
+    }
+};
+
 // dst = operation(a, b), where a and b are images or constants
-template <class Operation, class T, class L, template <class> class Reduce = Reduced, class A, class B>
-void compute(Image<T> dst, TzoExtent size, int scaleFactor, const A& a, const B& b)
+template <class Operation, class T, class L, template <class> class = Reduced, class A, class B>
+void compute(Image<T> dst, TzoExtent size, const A& a, const B& b)
 {
-    using P = Part<T>;
-    const auto run = [&](auto formula) {
-        const auto onParts = [=](auto x, auto y) {
-            return reinterpret<Whole<T>>(formula(reinterpret<P>(x), reinterpret<P>(y)));
-        };
-        pointwise<L>(whole(dst), size, onParts, a, b);
-    };
-    if constexpr (std::is_floating_point_v<P>)
-        run([](auto x, auto y) { return Operation::exact(x, y); });
-    else
-        withScale<P, Reduce>(scaleFactor, [&](auto scaled) {
-            run([=](auto x, auto y) {
-                constexpr bool plain = std::is_same_v<decltype(scaled), Saturated<P>>;
-                if constexpr (plain && requires { Operation::saturated(x, y); })
-                    return Operation::saturated(x, y);
-                else
-                    return scaled(Operation::exact(x, y));
-            });
-        });
+    pointwise<L>(whole(dst), size, Formula<Operation, T, Unscaled>{}, a, b);
+}
+template <class Operation, class T, class L, template <class> class Reduce = Reduced, class A, class B>
+void compute(Image<T> dst, TzoExtent size, const A& a, const B& b, int scaleFactor)
+{
+    withScale<Part<T>, Reduce>(scaleFactor, [&](auto scaled) {
+        pointwise<L>(whole(dst), size, Formula<Operation, T, decltype(scaled)>{scaled}, a, b);
+    });
 }
 
-template <class Operation, class T, class L>
-TzoResultCode combine(Image<const T> a, Image<const T> b, Image<T> dst, TzoExtent size, int scaleFactor = 0)
+template <class Operation, class T, class L, class... Factor>
+TzoResultCode combine(Image<const T> a, Image<const T> b, Image<T> dst, TzoExtent size, Factor... scaleFactor)
 {
     const auto status =
         Operation::template check<T, L>(null(a.pixels, b.pixels, dst.pixels), size, a.step, b.step, dst.step);
     if (status) return status;
-    compute<Operation, T, L>(dst, size, scaleFactor, whole(a), whole(b));
+    compute<Operation, T, L>(dst, size, whole(a), whole(b), scaleFactor...);
     return StatusOk;
 }
 
@@ -85,8 +107,8 @@ template <class T, class L> using Value = std::conditional_t<L::stride == 1, T, 
 template <class T> const T* addressOf(const T& value) { return &value; }
 template <class T> const T* addressOf(const T* const& value) { return value; }
 
-template <class Operation, class T, class L>
-TzoResultCode combine(const T* value, Image<const T> src, Image<T> dst, TzoExtent size, int scaleFactor = 0)
+template <class Operation, class T, class L, class... Factor>
+TzoResultCode combine(const T* value, Image<const T> src, Image<T> dst, TzoExtent size, Factor... scaleFactor)
 {
     const auto status =
         Operation::template check<T, C1>(null(value, src.pixels, dst.pixels), size, src.step, dst.step);
@@ -94,9 +116,9 @@ TzoResultCode combine(const T* value, Image<const T> src, Image<T> dst, TzoExten
     const Constants constants(reinterpret_cast<const Whole<T>*>(value), L{});
     // 32sc constants for three channels round like this, those for one channel do not.
     if constexpr (std::is_same_v<T, Tzo32sc> && L::stride > 1)
-        compute<Operation, T, L, ReducedAway>(dst, size, scaleFactor, constants, whole(src));
+        compute<Operation, T, L, ReducedAway>(dst, size, constants, whole(src), scaleFactor...);
     else
-        compute<Operation, T, L>(dst, size, scaleFactor, constants, whole(src));
+        compute<Operation, T, L>(dst, size, constants, whole(src), scaleFactor...);
     return StatusOk;
 }
 

@@ -303,8 +303,7 @@ template <class T, int N> struct Lanes {
     }
     TZO_OPERATOR(+)
     TZO_OPERATOR(-)
-    TZO_OPERATOR(*)
-    TZO_OPERATOR(/) TZO_OPERATOR(&) TZO_OPERATOR(|) TZO_OPERATOR(^)
+    TZO_OPERATOR(*) TZO_OPERATOR(/) TZO_OPERATOR(&) TZO_OPERATOR(|) TZO_OPERATOR(^)
 #undef TZO_OPERATOR
         friend TZO_INLINE Lanes
         operator-(Lanes a)
@@ -332,8 +331,7 @@ template <class T, int N> struct Lanes {
     }
     TZO_COMPARE(<)
     TZO_COMPARE(<=)
-    TZO_COMPARE(>)
-    TZO_COMPARE(>=) TZO_COMPARE(==) TZO_COMPARE(!=)
+    TZO_COMPARE(>) TZO_COMPARE(>=) TZO_COMPARE(==) TZO_COMPARE(!=)
 #undef TZO_COMPARE
 
 #define TZO_FUNCTION(name)                                                                                   \
@@ -402,7 +400,7 @@ template <class L, class F> TZO_INLINE L fromBytes16(F f)
 
 template <class D, class T, int N> TZO_INLINE auto reinterpret(Lanes<T, N> x)
 {
-    using To = Lanes<D, N* int{sizeof(T)} / int{sizeof(D)}>;
+    using To = Lanes<D, N * int{sizeof(T)} / int{sizeof(D)}>;
     if constexpr (sizeof(Register<D>) == sizeof(Register<T>))
         return To::make([&](auto i) { return (Register<D>)x.r[i]; });
     else

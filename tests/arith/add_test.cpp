@@ -4,7 +4,7 @@
 
 namespace {
 struct Definition : tzo::test::UsualOrder {
-    static auto exact(auto a, auto b) { return a + b; }
+    template <class> static auto exact(auto a, auto b) { return a + b; }
 };
 } // namespace
 

@@ -1,8 +1,8 @@
-// Checks functions that combine two images, or an image and constants, against their definition: for every
-// layout, size, place in memory and scale factor, and for every order of faults in the arguments.
+// Checks functions of two images, of an image and constants, or of one image against their definition: for every
+// layout, size, place in memory and scale factor, and for every combination of faults in the arguments.
 //
 //     struct Definition : tzo::test::UsualOrder {
-//         static auto exact(auto a, auto b) { return a + b; } // one value; constants are the first
+//         template <class T> static auto exact(auto a, auto b) { return a + b; } // one value; constants first
 //     };
 #pragma once
 
@@ -19,11 +19,13 @@
 
 namespace tzo::test {
 
+// Every form as one: in place, dst is b as well; constants are at a; functions of one image read b.
+enum class First { Image, Constants, Nothing };
 struct Form {
     const char* name;
-    bool constant, inPlace, scaled;
+    First first;
+    bool inPlace, scaled;
 };
-// Every form as one: in place, dst is b as well; constants are at a.
 template <class T>
 using Call = TzoResultCode (*)(const T* a, int aStep, const T* b, int bStep, T* dst, int dstStep,
                                TzoExtent size, int factor);
@@ -66,25 +68,27 @@ inline constexpr int scaleFactors[] = {0,  1,  2,   7,   8,   9,     10,        
                                        30, 31, 32,  33,  63,  64,    65,        1000,     -1,
                                        -7, -8, -15, -16, -31, -1000, INT32_MIN, INT32_MAX};
 
-template <class Definition, class T, class L> void checkValues(const Form& form, Call<T> call)
+template <class Definition, class T, class L>
+void checkValues(const Form& form, const std::string& order, Call<T> call)
 {
-    const bool halvesAway = form.constant && std::is_same_v<T, Tzo32sc> && L::stride > 1;
+    const bool halvesAway = form.first == First::Constants && std::is_same_v<T, Tzo32sc> && L::stride > 1;
     unsigned seed = 1;
     for (const TzoExtent size : sizes)
         for (const Placement placement : placements) {
-            if (isComplex<T> && placement.bottomUp) continue; // complex forms refuse such steps
+            if (placement.bottomUp && order.find('S') != order.npos) continue; // refused
             for (const int factor : scaleFactors) {
                 if (factor != 0 && !form.scaled) continue;
-                Canvas<T> a(size, L::stride, placement), b = a, dst = a;
+                Canvas<T> a(size, L::stride, placement), b(size, L::stride, placement),
+                    dst(size, L::stride, placement);
                 for (auto* canvas : {&a, &b, &dst}) canvas->fill(RandomValues<T>(seed++));
-                if (form.constant) a.fill([&](int, int, int c) { return a.get(0, 0, c); });
+                if (form.first == First::Constants) a.fill([&](int, int, int c) { return a.get(0, 0, c); });
                 const Canvas<T> second = b;
                 Canvas<T>& result = form.inPlace ? b : dst;
                 Canvas<T> expected = result;
                 expected.fill([&](int x, int y, int c) {
                     if (c >= L::used) return expected.get(x, y, c);
                     const auto exact =
-                        Definition::exact(exactly(a.get(x, y, c)), exactly(second.get(x, y, c)));
+                        Definition::template exact<T>(exactly(a.get(x, y, c)), exactly(second.get(x, y, c)));
                     return scaled<T>(exact, factor, halvesAway);
                 });
                 ASSERT_EQ(StatusOk, call(a.data(), a.step(), second.data(), second.step(), result.data(),
@@ -98,25 +102,35 @@ template <class Definition, class T, class L> void checkValues(const Form& form,
 
 // In which order arguments are checked: N null pointers, w the width, Z both sizes, S steps.
 struct UsualOrder {
-    template <class T, class L> static std::string order(bool constant)
+    template <class T, class L> static std::string order(First first)
     {
-        const bool sizeFirst = !constant && L::stride > 1 && !L::keepsAlpha;
-        const char* const first = !sizeFirst ? "" : std::is_same_v<T, Tzo16u> ? "Z" : "w";
-        return std::string(first) + (isComplex<T> ? "NZS" : "NZ");
+        const bool sizeFirst = first == First::Image && L::stride > 1 && !L::keepsAlpha;
+        const char* const before = !sizeFirst ? "" : std::is_same_v<T, Tzo16u> ? "Z" : "w";
+        return std::string(before) + (isComplex<T> ? "NZS" : "NZ");
     }
 };
 
 // Every combination of faults: the first in this order decides.
-template <class T> void checkStatuses(const Form& form, const std::string& order, bool byValue, Call<T> call)
+template <class T>
+void checkStatuses(const Form& form, const std::string& order, bool hasPointer, Call<T> call)
 {
     T a[4] = {}, b[4] = {}, dst[4] = {};
-    enum { FirstNull = 1, DstNull = 2, NoWidth = 4, NoHeight = 8, SourceStep = 16, DstStep = 32 };
-    for (int faults = 0; faults < 64; ++faults) {
-        if (byValue && faults & FirstNull) continue;
-        if (form.constant && form.inPlace && faults & SourceStep) continue;
+    enum {
+        FirstNull = 1,
+        SecondNull = 2,
+        DstNull = 4,
+        NoWidth = 8,
+        NoHeight = 16,
+        SourceStep = 32,
+        DstStep = 64
+    };
+    const int absent = (hasPointer ? 0 : FirstNull) | (form.inPlace ? SecondNull : 0) |
+                       (form.inPlace && form.first != First::Image ? SourceStep : 0);
+    for (int faults = 0; faults < 128; ++faults) {
+        if (faults & absent) continue;
         TzoResultCode expected = StatusOk;
         for (const char check : order) {
-            if (check == 'N' && faults & (FirstNull | DstNull)) expected = StatusNullPointer;
+            if (check == 'N' && faults & (FirstNull | SecondNull | DstNull)) expected = StatusNullPointer;
             if (check == 'w' && faults & NoWidth) expected = StatusBadSize;
             if (check == 'Z' && faults & (NoWidth | NoHeight)) expected = StatusBadSize;
             if (check == 'S' && faults & (SourceStep | DstStep)) expected = StatusBadStep;
@@ -125,17 +139,19 @@ template <class T> void checkStatuses(const Form& form, const std::string& order
         const int sourceStep = faults & SourceStep ? 0 : sizeof(a),
                   dstStep = faults & DstStep ? 0 : sizeof(a);
         const TzoExtent size{faults & NoWidth ? 0 : 1, faults & NoHeight ? -1 : 1};
-        EXPECT_EQ(expected, call(faults & FirstNull ? nullptr : a, sourceStep, b, sourceStep,
-                                 faults & DstNull ? nullptr : dst, dstStep, size, 0))
+        EXPECT_EQ(expected,
+                  call(faults & FirstNull ? nullptr : a, sourceStep, faults & SecondNull ? nullptr : b,
+                       sourceStep, faults & DstNull ? nullptr : dst, dstStep, size, 0))
             << form.name << ", faults " << faults;
     }
 }
 
 template <class Definition, class T, class L> void checkForm(const Form& form, Call<T> call)
 {
-    checkValues<Definition, T, L>(form, call);
-    checkStatuses<T>(form, Definition::template order<T, L>(form.constant), form.constant && L::stride == 1,
-                     call);
+    const std::string order = Definition::template order<T, L>(form.first);
+    checkValues<Definition, T, L>(form, order, call);
+    const bool hasPointer = form.first == First::Image || (form.first == First::Constants && L::stride > 1);
+    checkStatuses<T>(form, order, hasPointer, call);
 }
 
 // Constants as a function takes them.
@@ -150,26 +166,30 @@ template <class L, class T> auto constant(const T* a)
 } // namespace tzo::test
 
 // One case for each function of a list.
-#define TZO_CHECK(name, T, layout, constant, inPlace, scaled, ...)                                           \
+#define TZO_CHECK(name, T, layout, first, inPlace, scaled, ...)                                              \
     tzo::test::checkForm<Definition, T, tzo::layout>(                                                        \
-        {#name, constant, inPlace, scaled},                                                                  \
+        {#name, tzo::test::First::first, inPlace, scaled},                                                   \
         []([[maybe_unused]] const T* a, [[maybe_unused]] int aStep, [[maybe_unused]] const T* b,             \
            [[maybe_unused]] int bStep, T* dst, int dstStep, TzoExtent size,                                  \
            [[maybe_unused]] int factor) { return name(__VA_ARGS__); });
 #define TZO_PAIR_R(name, T, layout)                                                                          \
-    TZO_CHECK(name, T, layout, false, false, false, a, aStep, b, bStep, dst, dstStep, size)
+    TZO_CHECK(name, T, layout, Image, false, false, a, aStep, b, bStep, dst, dstStep, size)
 #define TZO_PAIR_RSfs(name, T, layout)                                                                       \
-    TZO_CHECK(name, T, layout, false, false, true, a, aStep, b, bStep, dst, dstStep, size, factor)
+    TZO_CHECK(name, T, layout, Image, false, true, a, aStep, b, bStep, dst, dstStep, size, factor)
 #define TZO_PAIR_IR(name, T, layout)                                                                         \
-    TZO_CHECK(name, T, layout, false, true, false, a, aStep, dst, dstStep, size)
+    TZO_CHECK(name, T, layout, Image, true, false, a, aStep, dst, dstStep, size)
 #define TZO_PAIR_IRSfs(name, T, layout)                                                                      \
-    TZO_CHECK(name, T, layout, false, true, true, a, aStep, dst, dstStep, size, factor)
+    TZO_CHECK(name, T, layout, Image, true, true, a, aStep, dst, dstStep, size, factor)
 #define TZO_FIRST(layout) tzo::test::constant<tzo::layout>(a)
 #define TZO_CONST_R(name, T, layout)                                                                         \
-    TZO_CHECK(name, T, layout, true, false, false, b, bStep, TZO_FIRST(layout), dst, dstStep, size)
+    TZO_CHECK(name, T, layout, Constants, false, false, b, bStep, TZO_FIRST(layout), dst, dstStep, size)
 #define TZO_CONST_RSfs(name, T, layout)                                                                      \
-    TZO_CHECK(name, T, layout, true, false, true, b, bStep, TZO_FIRST(layout), dst, dstStep, size, factor)
+    TZO_CHECK(name, T, layout, Constants, false, true, b, bStep, TZO_FIRST(layout), dst, dstStep, size,      \
+              factor)
 #define TZO_CONST_IR(name, T, layout)                                                                        \
-    TZO_CHECK(name, T, layout, true, true, false, TZO_FIRST(layout), dst, dstStep, size)
+    TZO_CHECK(name, T, layout, Constants, true, false, TZO_FIRST(layout), dst, dstStep, size)
 #define TZO_CONST_IRSfs(name, T, layout)                                                                     \
-    TZO_CHECK(name, T, layout, true, true, true, TZO_FIRST(layout), dst, dstStep, size, factor)
+    TZO_CHECK(name, T, layout, Constants, true, true, TZO_FIRST(layout), dst, dstStep, size, factor)
+#define TZO_ABS_R(name, T, layout)                                                                           \
+    TZO_CHECK(name, T, layout, Nothing, false, false, b, bStep, dst, dstStep, size)
+#define TZO_ABS_IR(name, T, layout) TZO_CHECK(name, T, layout, Nothing, true, false, dst, dstStep, size)

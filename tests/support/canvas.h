@@ -63,8 +63,9 @@ public:
         return *this;
     }
 
-    // Whether everything outside the pixels is as it was.
-    bool intact() const
+    // Whether everything outside the pixels is as it was. Not inlined: g++ 12 would then
+    // warn of faults that are not there.
+    [[gnu::noinline]] bool intact() const
     {
         auto* self = const_cast<Canvas*>(this);
         std::vector<unsigned char> copy = memory;
