@@ -6,8 +6,7 @@ TZO_BENCH(MulC_8u_C3RSfs_scaled)
 {
     const Picture<Tzo8u> src(size, 3), dst(size, 3);
     const Tzo8u value[] = {100, 150, 200};
-    measure(state, 2 * src.bytes,
-            [&] { tzoiMulC_8u_C3RSfs(src, src.step, value, dst, dst.step, size, 8); });
+    measure(state, 2 * src.bytes, [&] { tzoiMulC_8u_C3RSfs(src, src.step, value, dst, dst.step, size, 8); });
 }
 TZO_BENCH(Mul_16s_C1RSfs_scaled)
 {

@@ -41,6 +41,14 @@ template <class T> struct Reduced {
         const auto up = (x & fraction) > half - (whole & W{1});
         return Saturated<T>{}(whole + select(up, Lanes<W, N>(1), Lanes<W, N>(0)));
     }
+    // Quicker where the processor has an average that does not overflow: (x + y + 1) / 2.
+    template <int N> Lanes<T, N> operator()(Lanes<Tzo16u, N> x) const
+    {
+        const int n = std::min(shift, 17);
+        const Lanes<Tzo16u, N> justBelowHalf = static_cast<Tzo16u>(0xFFFF >> (17 - n)), one = 1;
+        const auto even = ~(x >> n) & one;
+        return Saturated<T>{}(average(subSaturated(x, even), justBelowHalf) >> (n - 1));
+    }
 };
 
 template <class T> struct Enlarged {
