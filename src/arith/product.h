@@ -6,21 +6,21 @@
 namespace tzo {
 namespace reg {
 
-// Two registers whose values alternate: those of `first` and `second` in the order of unpack.
-template <int half> TZO_INLINE auto interleave(Register<Tzo16s> first, Register<Tzo16s> second)
+// Values of two registers in turn, in the order of unpack.
+template <int half> TZO_INLINE auto interleave(Register<Tzo16s> a, Register<Tzo16s> b)
 {
-    const auto a = (IntegerRegister)first, b = (IntegerRegister)second;
-    return half ? TZO_MM(unpackhi_epi16)(a, b) : TZO_MM(unpacklo_epi16)(a, b);
+    return half ? TZO_MM(unpackhi_epi16)((IntegerRegister)a, (IntegerRegister)b)
+                : TZO_MM(unpacklo_epi16)((IntegerRegister)a, (IntegerRegister)b);
 }
-template <int half> TZO_INLINE auto interleave(Register<Tzo32s> first, Register<Tzo32s> second)
+template <int half> TZO_INLINE auto interleave(Register<Tzo32s> a, Register<Tzo32s> b)
 {
-    const auto a = (IntegerRegister)first, b = (IntegerRegister)second;
-    return half ? TZO_MM(unpackhi_epi32)(a, b) : TZO_MM(unpacklo_epi32)(a, b);
+    return half ? TZO_MM(unpackhi_epi32)((IntegerRegister)a, (IntegerRegister)b)
+                : TZO_MM(unpacklo_epi32)((IntegerRegister)a, (IntegerRegister)b);
 }
-template <int half> TZO_INLINE auto interleave(Register<Tzo64s> first, Register<Tzo64s> second)
+template <int half> TZO_INLINE auto interleave(Register<Tzo64s> a, Register<Tzo64s> b)
 {
-    const auto a = (IntegerRegister)first, b = (IntegerRegister)second;
-    return half ? TZO_MM(unpackhi_epi64)(a, b) : TZO_MM(unpacklo_epi64)(a, b);
+    return half ? TZO_MM(unpackhi_epi64)((IntegerRegister)a, (IntegerRegister)b)
+                : TZO_MM(unpacklo_epi64)((IntegerRegister)a, (IntegerRegister)b);
 }
 
 template <class W> struct ComplexProduct {
@@ -37,39 +37,39 @@ TZO_INLINE ComplexProduct<Tzo32s> multiply(Register<Tzo16s> a, Register<Tzo16s> 
     // -y = ~y + 1 holds for every y when the 1 comes in the sum.
     const auto conjugate = (IntegerRegister)((Register<Tzo32s>)b ^ static_cast<Tzo32s>(0xFFFF0000));
     const auto swapped = (Register<Tzo32u>)b >> 16 | (Register<Tzo32u>)b << 16;
-    return {(Register<Tzo32s>)TZO_MM(madd_epi16)((IntegerRegister)a, conjugate) + imaginary,
+    const auto re = TZO_MM(madd_epi16)((IntegerRegister)a, conjugate);
+    return {(Register<Tzo32s>)TZO_MM(add_epi32)(re, (IntegerRegister)imaginary),
             (Register<Tzo32s>)TZO_MM(madd_epi16)((IntegerRegister)a, (IntegerRegister)swapped)};
 }
 TZO_INLINE ComplexProduct<Tzo64s> multiply(Register<Tzo32s> a, Register<Tzo32s> b)
 {
-    const auto times = [](IntegerRegister x, IntegerRegister y) {
-        return (Register<Tzo64s>)TZO_MM(mul_epi32)(x, y); // of the first value of each pair
-    };
     const auto re = (IntegerRegister)a, im = TZO_MM(srli_epi64)(re, 32);
     const auto re2 = (IntegerRegister)b, im2 = TZO_MM(srli_epi64)(re2, 32);
-    return {times(re, re2) - times(im, im2), times(re, im2) + times(im, re2)};
+    // mul_epi32 multiplies the first value of each pair.
+    return {(Register<Tzo64s>)TZO_MM(sub_epi64)(TZO_MM(mul_epi32)(re, re2), TZO_MM(mul_epi32)(im, im2)),
+            (Register<Tzo64s>)TZO_MM(add_epi64)(TZO_MM(mul_epi32)(re, im2), TZO_MM(mul_epi32)(im, re2))};
 }
 
 } // namespace reg
 
 template <int N> TZO_INLINE Lanes<Tzo16u, N> product(Lanes<Tzo8u, N> a, Lanes<Tzo8u, N> b)
 {
-    return reinterpret<Tzo16u>(unpack(a) * unpack(b));
+    return reinterpret<Tzo16u>(unpack(a)) * reinterpret<Tzo16u>(unpack(b));
 }
 template <int N> TZO_INLINE Lanes<Tzo32s, N> product(Lanes<Tzo16s, N> a, Lanes<Tzo16s, N> b)
 {
     return Lanes<Tzo32s, N>::make([&](auto i) {
-        const auto x = a.r[i / 2], y = b.r[i / 2];
-        const auto upper = TZO_MM(mulhi_epi16)((IntegerRegister)x, (IntegerRegister)y);
-        return (Register<Tzo32s>)reg::interleave<i % 2>(x * y, (Register<Tzo16s>)upper);
+        const auto x = (IntegerRegister)a.r[i / 2], y = (IntegerRegister)b.r[i / 2];
+        return (Register<Tzo32s>)reg::interleave<i % 2>((Register<Tzo16s>)TZO_MM(mullo_epi16)(x, y),
+                                                        (Register<Tzo16s>)TZO_MM(mulhi_epi16)(x, y));
     });
 }
 template <int N> TZO_INLINE Lanes<Tzo32u, N> product(Lanes<Tzo16u, N> a, Lanes<Tzo16u, N> b)
 {
     return Lanes<Tzo32u, N>::make([&](auto i) {
-        const auto x = a.r[i / 2], y = b.r[i / 2];
-        const auto upper = TZO_MM(mulhi_epu16)((IntegerRegister)x, (IntegerRegister)y);
-        return (Register<Tzo32u>)reg::interleave<i % 2>((Register<Tzo16s>)(x * y), (Register<Tzo16s>)upper);
+        const auto x = (IntegerRegister)a.r[i / 2], y = (IntegerRegister)b.r[i / 2];
+        return (Register<Tzo32u>)reg::interleave<i % 2>((Register<Tzo16s>)TZO_MM(mullo_epi16)(x, y),
+                                                        (Register<Tzo16s>)TZO_MM(mulhi_epu16)(x, y));
     });
 }
 template <int N> TZO_INLINE Lanes<Tzo32f, N> product(Lanes<Tzo32f, N> a, Lanes<Tzo32f, N> b) { return a * b; }

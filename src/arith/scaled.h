@@ -88,7 +88,8 @@ template <class T> struct ReducedAway {
         // The one magnitude that W cannot hold arrives as `all`, and so does its half.
         const W fraction = shift > digits + 1 ? 0 : all >> std::max(digits - shift, 0);
         const W half = shift > digits ? all : W{1} << (shift - 1);
-        const Lanes<W, N> sign = x >> digits, magnitude = (x ^ sign) - sign;
+        const Lanes<W, N> sign = select(x < W{0}, Lanes<W, N>(-1), Lanes<W, N>(0)),
+                          magnitude = (x ^ sign) - sign;
         const auto up = (magnitude & fraction) >= half;
         const auto result = (magnitude >> shift) + select(up, Lanes<W, N>(1), Lanes<W, N>(0));
         return Saturated<T>{}((result ^ sign) - sign);

@@ -157,9 +157,11 @@ template <class Definition, class T, class L> void checkForm(const Form& form, C
 // Constants as a function takes them.
 template <class L, class T> auto constant(const T* a)
 {
-    if constexpr (L::stride == 1)
-        return *a;
-    else
+    if constexpr (L::stride == 1) {
+        T value;
+        std::memcpy(&value, a, sizeof(T));
+        return value;
+    } else
         return a;
 }
 
