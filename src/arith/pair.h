@@ -79,15 +79,18 @@ template <class Operation, class T, class Scaled> struct Formula {
 };
 
 // dst = operation(a, b), where a and b are images or constants
-template <class Operation, class T, class L, template <class> class = Reduced, class A, class B>
+template <class Operation, class T, class L, class A, class B>
 void compute(Image<T> dst, TzoExtent size, const A& a, const B& b)
 {
     pointwise<L>(whole(dst), size, Formula<Operation, T, Unscaled>{}, a, b);
 }
-template <class Operation, class T, class L, template <class> class Reduce = Reduced, class A, class B>
+template <class Operation, class T, class L, class A, class B>
 void compute(Image<T> dst, TzoExtent size, const A& a, const B& b, int scaleFactor)
 {
-    withScale<Part<T>, Reduce>(scaleFactor, [&](auto scaled) {
+    // 32sc constants round halves away from zero, except in images of one channel.
+    constexpr bool halvesAway =
+        std::is_same_v<T, Tzo32sc> && L::stride > 1 && !std::is_same_v<A, Image<const Whole<T>>>;
+    withScale<Part<T>, halvesAway>(scaleFactor, [&](auto scaled) {
         pointwise<L>(whole(dst), size, Formula<Operation, T, decltype(scaled)>{scaled}, a, b);
     });
 }
@@ -114,11 +117,7 @@ TzoResultCode combine(const T* value, Image<const T> src, Image<T> dst, TzoExten
         Operation::template check<T, C1>(null(value, src.pixels, dst.pixels), size, src.step, dst.step);
     if (status) return status;
     const Constants constants(reinterpret_cast<const Whole<T>*>(value), L{});
-    // 32sc constants for three channels round like this, those for one channel do not.
-    if constexpr (std::is_same_v<T, Tzo32sc> && L::stride > 1)
-        compute<Operation, T, L, ReducedAway>(dst, size, constants, whole(src), scaleFactor...);
-    else
-        compute<Operation, T, L>(dst, size, constants, whole(src), scaleFactor...);
+    compute<Operation, T, L>(dst, size, constants, whole(src), scaleFactor...);
     return StatusOk;
 }
 

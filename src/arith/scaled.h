@@ -51,6 +51,24 @@ template <class T> struct Reduced {
     }
 };
 
+// The exception to the rule: halves away from zero.
+template <class T> struct ReducedAway {
+    int shift;
+    template <class W, int N> Lanes<T, N> operator()(Lanes<W, N> x) const
+    {
+        constexpr W all = std::numeric_limits<W>::max();
+        constexpr int digits = std::numeric_limits<W>::digits;
+        // The one magnitude that W cannot hold arrives as `all`, and so does its half.
+        const W fraction = shift > digits + 1 ? 0 : all >> std::max(digits - shift, 0);
+        const W half = shift > digits ? all : W{1} << (shift - 1);
+        const Lanes<W, N> sign = select(x < W{0}, Lanes<W, N>(-1), Lanes<W, N>(0)),
+                          magnitude = (x ^ sign) - sign;
+        const auto up = (magnitude & fraction) >= half;
+        const auto result = (magnitude >> shift) + select(up, Lanes<W, N>(1), Lanes<W, N>(0));
+        return Saturated<T>{}((result ^ sign) - sign);
+    }
+};
+
 template <class T> struct Enlarged {
     int shift;
     template <class W, int N> Lanes<T, N> operator()(Lanes<W, N> x) const
@@ -68,32 +86,14 @@ template <class T> struct Enlarged {
 };
 
 // Calls run(scaled), where scaled(x) follows the rule for this factor.
-template <class T, template <class> class Reduce = Reduced, class Run> void withScale(int factor, Run run)
+template <class T, bool halvesAway = false, class Run> void withScale(int factor, Run run)
 {
     if (factor == 0)
         run(Saturated<T>{});
     else if (factor > 0)
-        run(Reduce<T>{factor});
+        run(std::conditional_t<halvesAway, ReducedAway<T>, Reduced<T>>{factor});
     else
         run(Enlarged<T>{-std::max(factor, -64)});
 }
-
-// The exception: halves away from zero.
-template <class T> struct ReducedAway {
-    int shift;
-    template <class W, int N> Lanes<T, N> operator()(Lanes<W, N> x) const
-    {
-        constexpr W all = std::numeric_limits<W>::max();
-        constexpr int digits = std::numeric_limits<W>::digits;
-        // The one magnitude that W cannot hold arrives as `all`, and so does its half.
-        const W fraction = shift > digits + 1 ? 0 : all >> std::max(digits - shift, 0);
-        const W half = shift > digits ? all : W{1} << (shift - 1);
-        const Lanes<W, N> sign = select(x < W{0}, Lanes<W, N>(-1), Lanes<W, N>(0)),
-                          magnitude = (x ^ sign) - sign;
-        const auto up = (magnitude & fraction) >= half;
-        const auto result = (magnitude >> shift) + select(up, Lanes<W, N>(1), Lanes<W, N>(0));
-        return Saturated<T>{}((result ^ sign) - sign);
-    }
-};
 
 } // namespace tzo

@@ -5,7 +5,8 @@
 //     C3{}));
 //
 // The formula sees lanes and knows neither layouts nor rows. A source is an image or one constant for each
-// channel; types may differ. Sources may be the destination itself.
+// channel; types may differ. Sources may be the destination itself. Each type of formula gets kernels of its own:
+// a struct, or a lambda outside of templates on the layout, lets layouts share them.
 #pragma once
 
 #include "frame/image.h"
