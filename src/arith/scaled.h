@@ -41,13 +41,13 @@ template <class T> struct Reduced {
         const auto up = (x & fraction) > half - (whole & W{1});
         return Saturated<T>{}(whole + select(up, Lanes<W, N>(1), Lanes<W, N>(0)));
     }
-    // Quicker where the processor has an average that does not overflow: (x + y + 1) / 2.
+    // Products of 8u. Quicker: for 16u the processor has an average, (x + y + 1) / 2, that does not overflow.
     template <int N> Lanes<T, N> operator()(Lanes<Tzo16u, N> x) const
     {
         const int n = std::min(shift, 17);
         const Lanes<Tzo16u, N> justBelowHalf = static_cast<Tzo16u>(0xFFFF >> (17 - n)), one = 1;
         const auto even = ~(x >> n) & one;
-        return Saturated<T>{}(average(subSaturated(x, even), justBelowHalf) >> (n - 1));
+        return pack<T>(reinterpret<Tzo16s>(average(subSaturated(x, even), justBelowHalf) >> (n - 1)));
     }
 };
 
