@@ -1,13 +1,14 @@
-// tzoiAdd: the sum of two images.
+// tzoiAdd and tzoiAddC: sums.
 #include "tzoi/arith.h"
 
 #include "arith/pair.h"
 
 namespace {
-struct Operation {
-    static auto exact(auto a, auto b) { return a + b; }
+struct Operation : tzo::UsualChecks {
+    static auto exact(auto a, auto b) { return wide(a) + wide(b); }
     static auto saturated(auto a, auto b) { return addSaturated(a, b); }
 };
 } // namespace
 
 #include "tzoi/add.inc"
+#include "tzoi/addc.inc"

@@ -1,10 +1,15 @@
-// Operations on two images: checks, scale factor and layouts are the same for all; an operation brings its
-// formula.
+// Operations on two images, or on an image and constants. Scale factor and layouts are the same for all; an
+// operation brings its formulas, in lanes, and its own checks where they differ.
 //
-//     struct Add {
-//         static auto exact(auto a, auto b);     // lanes wide enough for every result; any type
-//         static auto saturated(auto a, auto b); // the same, saturated: the short way for scale factor 0
+//     struct Operation : UsualChecks {
+//         static auto exact(auto a, auto b);     // the result in unpacked lanes that hold it; where the function
+//                                                // has no scale factor, in the type of the image
+//         static auto saturated(auto a, auto b); // optional: a quicker way for scale factor 0
+//         static auto complex(auto a, auto b);   // optional: exact, where both parts of a value matter to each
 //     };
+//
+// Complex values are lanes that hold their parts side by side. Constants come first, so that `b - a` serves Sub
+// and SubC.
 #pragma once
 
 #include "arith/scaled.h"
@@ -14,36 +19,105 @@
 namespace tzo {
 
 // Three- and four-channel forms look at the width first, those of 16u at the height too; complex forms also
-// check the steps.
-template <class T, class L, class... S>
-TzoResultCode checkImages(TzoExtent size, TzoResultCode pointers, S... steps)
+// check the steps. Forms with constants check like those of one channel.
+struct UsualChecks {
+    template <class T, class L, class... S>
+    static TzoResultCode check(TzoResultCode pointers, TzoExtent size, S... steps)
+    {
+        constexpr bool sizeFirst = L::stride > 1 && !L::keepsAlpha;
+        constexpr bool heightToo = std::is_same_v<T, Tzo16u>;
+        if (sizeFirst && (size.width < 1 || (heightToo && size.height < 1))) return StatusBadSize;
+        return firstOf(pointers, badSize(size), isComplex<T> ? badStep(steps...) : StatusOk);
+    }
+};
+
+// What a complex value moves as, in one piece.
+template <class T>
+using Whole =
+    std::conditional_t<!isComplex<T>, T,
+                       std::conditional_t<sizeof(T) == 4, Tzo32s,
+                                          std::conditional_t<std::is_same_v<T, Tzo32fc>, Tzo64f, Tzo64s>>>;
+
+template <class T> Image<Whole<T>> whole(Image<T> image)
 {
-    constexpr bool sizeFirst = L::stride > 1 && !L::keepsAlpha;
-    constexpr bool heightToo = std::is_same_v<T, Tzo16u>;
-    if (sizeFirst && (size.width < 1 || (heightToo && size.height < 1))) return StatusBadSize;
-    return firstOf(pointers, badSize(size), isComplex<T> ? badStep(steps...) : StatusOk);
+    return {reinterpret_cast<Whole<T>*>(image.pixels), image.step};
+}
+template <class T> Image<const Whole<T>> whole(Image<const T> image)
+{
+    return {reinterpret_cast<const Whole<T>*>(image.pixels), image.step};
 }
 
-// dst = operation(a, b)
-template <class Operation, class T, class L>
-TzoResultCode combine(Image<const T> a, Image<const T> b, Image<T> dst, TzoExtent size, int scaleFactor = 0)
+struct Unscaled {
+    auto operator()(auto x) const { return x; }
+};
+
+// One operation at one kind of scale factor. A type that does not name the layout: layouts share its kernels.
+template <class Operation, class T, class Scaled> struct Formula {
+    Scaled scaled;
+    auto operator()(auto x, auto y) const
+    {
+        return reinterpret<Whole<T>>(onParts(reinterpret<Part<T>>(x), reinterpret<Part<T>>(y)));
+    }
+    auto onParts(auto x, auto y) const
+    {
+        if constexpr (!std::is_same_v<Scaled, Saturated<Part<T>>>)
+            return scaled(exact(x, y));
+        else if constexpr (requires { Operation::saturated(x, y); })
+            return Operation::saturated(x, y);
+        else
+            return scaled(exact(x, y));
+    }
+    static auto exact(auto x, auto y)
+    {
+        if constexpr (!isComplex<T>)
+            return Operation::exact(x, y);
+        else if constexpr (requires { Operation::complex(x, y); })
+            return Operation::complex(x, y);
+        else
+            return Operation::exact(x, y);
+    }
+};
+
+// dst = operation(a, b), where a and b are images or constants
+template <class Operation, class T, class L, class A, class B>
+void compute(Image<T> dst, TzoExtent size, const A& a, const B& b)
+{
+    pointwise<L>(whole(dst), size, Formula<Operation, T, Unscaled>{}, a, b);
+}
+template <class Operation, class T, class L, class A, class B>
+void compute(Image<T> dst, TzoExtent size, const A& a, const B& b, int scaleFactor)
+{
+    // 32sc constants round halves away from zero, except in images of one channel.
+    constexpr bool halvesAway =
+        std::is_same_v<T, Tzo32sc> && L::stride > 1 && !std::is_same_v<A, Image<const Whole<T>>>;
+    withScale<Part<T>, halvesAway>(scaleFactor, [&](auto scaled) {
+        pointwise<L>(whole(dst), size, Formula<Operation, T, decltype(scaled)>{scaled}, a, b);
+    });
+}
+
+template <class Operation, class T, class L, class... Factor>
+TzoResultCode combine(Image<const T> a, Image<const T> b, Image<T> dst, TzoExtent size, Factor... scaleFactor)
 {
     const auto status =
-        checkImages<T, L>(size, null(a.pixels, b.pixels, dst.pixels), a.step, b.step, dst.step);
+        Operation::template check<T, L>(null(a.pixels, b.pixels, dst.pixels), size, a.step, b.step, dst.step);
     if (status) return status;
+    compute<Operation, T, L>(dst, size, whole(a), whole(b), scaleFactor...);
+    return StatusOk;
+}
 
-    using Channels = PartLayout<T, L>;
-    const auto run = [&](auto formula) {
-        pointwise<Channels>(parts(dst), size, formula, parts(a), parts(b));
-    };
-    if constexpr (std::is_floating_point_v<Part<T>>)
-        run([](auto x, auto y) { return Operation::exact(x, y); });
-    else if (scaleFactor == 0)
-        run([](auto x, auto y) { return Operation::saturated(x, y); });
-    else
-        withScale<Part<T>>(scaleFactor, [&](auto scaled) {
-            run([=](auto x, auto y) { return scaled(Operation::exact(unpack(x), unpack(y))); });
-        });
+// Constants are passed by value for one channel, else one for each channel.
+template <class T, class L> using Value = std::conditional_t<L::stride == 1, T, const T*>;
+template <class T> const T* addressOf(const T& value) { return &value; }
+template <class T> const T* addressOf(const T* const& value) { return value; }
+
+template <class Operation, class T, class L, class... Factor>
+TzoResultCode combine(const T* value, Image<const T> src, Image<T> dst, TzoExtent size, Factor... scaleFactor)
+{
+    const auto status =
+        Operation::template check<T, C1>(null(value, src.pixels, dst.pixels), size, src.step, dst.step);
+    if (status) return status;
+    const Constants constants(reinterpret_cast<const Whole<T>*>(value), L{});
+    compute<Operation, T, L>(dst, size, constants, whole(src), scaleFactor...);
     return StatusOk;
 }
 
@@ -75,5 +149,33 @@ TzoResultCode combine(Image<const T> a, Image<const T> b, Image<T> dst, TzoExten
                                 int scaleFactor)                                                             \
     {                                                                                                        \
         return tzo::combine<Operation, T, tzo::layout>({src, srcStep}, {srcDst, srcDstStep},                 \
+                                                       {srcDst, srcDstStep}, roiSize, scaleFactor);          \
+    }
+#define TZO_CONST_R(name, T, layout)                                                                         \
+    TzoResultCode TZO_CALL name(const T* src, int srcStep, tzo::Value<T, tzo::layout> value, T* dst,         \
+                                int dstStep, TzoExtent roiSize)                                              \
+    {                                                                                                        \
+        return tzo::combine<Operation, T, tzo::layout>(tzo::addressOf<T>(value), {src, srcStep},             \
+                                                       {dst, dstStep}, roiSize);                             \
+    }
+#define TZO_CONST_IR(name, T, layout)                                                                        \
+    TzoResultCode TZO_CALL name(tzo::Value<T, tzo::layout> value, T* srcDst, int srcDstStep,                 \
+                                TzoExtent roiSize)                                                           \
+    {                                                                                                        \
+        return tzo::combine<Operation, T, tzo::layout>(tzo::addressOf<T>(value), {srcDst, srcDstStep},       \
+                                                       {srcDst, srcDstStep}, roiSize);                       \
+    }
+#define TZO_CONST_RSfs(name, T, layout)                                                                      \
+    TzoResultCode TZO_CALL name(const T* src, int srcStep, tzo::Value<T, tzo::layout> value, T* dst,         \
+                                int dstStep, TzoExtent roiSize, int scaleFactor)                             \
+    {                                                                                                        \
+        return tzo::combine<Operation, T, tzo::layout>(tzo::addressOf<T>(value), {src, srcStep},             \
+                                                       {dst, dstStep}, roiSize, scaleFactor);                \
+    }
+#define TZO_CONST_IRSfs(name, T, layout)                                                                     \
+    TzoResultCode TZO_CALL name(tzo::Value<T, tzo::layout> value, T* srcDst, int srcDstStep,                 \
+                                TzoExtent roiSize, int scaleFactor)                                          \
+    {                                                                                                        \
+        return tzo::combine<Operation, T, tzo::layout>(tzo::addressOf<T>(value), {srcDst, srcDstStep},       \
                                                        {srcDst, srcDstStep}, roiSize, scaleFactor);          \
     }

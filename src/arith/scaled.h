@@ -8,19 +8,64 @@
 
 namespace tzo {
 
-// Each packs exact values, in unpacked lanes of the wide type W, into results in T. The values use at most
-// half of W's range: |x| <= 2^(bits of W - 2).
+// Lanes wide enough for every sum and difference, unpacked; floating point stays as it is.
+template <class T, int N> TZO_INLINE auto wide(Lanes<T, N> x)
+{
+    if constexpr (std::is_floating_point_v<T>)
+        return x;
+    else
+        return unpack(x);
+}
+
+// Each of these packs exact values, in unpacked lanes of a wide type W, into results in T.
 template <class T> struct Saturated {
-    auto operator()(auto x) const { return pack<T>(x); }
+    template <class W, int N> Lanes<T, N> operator()(Lanes<W, N> x) const
+    {
+        if constexpr (std::is_signed_v<W>)
+            return pack<T>(x);
+        else
+            return pack<T>(reinterpret<Wide<T>>(min(x, std::numeric_limits<T>::max())));
+    }
 };
 
 template <class T> struct Reduced {
     int shift;
     template <class W, int N> Lanes<T, N> operator()(Lanes<W, N> x) const
     {
-        const int n = std::min(shift, int{sizeof(W)} * 8 - 1); // from there on every result is 0
-        const Lanes<W, N> justBelowHalf = static_cast<W>((W{1} << (n - 1)) - 1);
-        return pack<T>((x + justBelowHalf + ((x >> n) & W{1})) >> n);
+        // The sum of x and a half might not fit. Where x has fewer digits than the shift, every result is 0.
+        constexpr W all = std::numeric_limits<W>::max();
+        constexpr int digits = std::numeric_limits<W>::digits;
+        const W fraction = shift > digits ? 0 : all >> (digits - shift);
+        const W half = fraction - fraction / 2;
+        const Lanes<W, N> whole = x >> shift;
+        const auto up = (x & fraction) > half - (whole & W{1});
+        return Saturated<T>{}(whole + select(up, Lanes<W, N>(1), Lanes<W, N>(0)));
+    }
+    // Products of 8u. Quicker: for 16u the processor has an average, (x + y + 1) / 2, that does not overflow.
+    template <int N> Lanes<T, N> operator()(Lanes<Tzo16u, N> x) const
+    {
+        const int n = std::min(shift, 17);
+        const Lanes<Tzo16u, N> justBelowHalf = static_cast<Tzo16u>(0xFFFF >> (17 - n)), one = 1;
+        const auto even = ~(x >> n) & one;
+        return pack<T>(reinterpret<Tzo16s>(average(subSaturated(x, even), justBelowHalf) >> (n - 1)));
+    }
+};
+
+// The exception to the rule: halves away from zero.
+template <class T> struct ReducedAway {
+    int shift;
+    template <class W, int N> Lanes<T, N> operator()(Lanes<W, N> x) const
+    {
+        constexpr W all = std::numeric_limits<W>::max();
+        constexpr int digits = std::numeric_limits<W>::digits;
+        // The one magnitude that W cannot hold arrives as `all`, and so does its half.
+        const W fraction = shift > digits + 1 ? 0 : all >> std::max(digits - shift, 0);
+        const W half = shift > digits ? all : W{1} << (shift - 1);
+        const Lanes<W, N> sign = select(x < W{0}, Lanes<W, N>(-1), Lanes<W, N>(0)),
+                          magnitude = (x ^ sign) - sign;
+        const auto up = (magnitude & fraction) >= half;
+        const auto result = (magnitude >> shift) + select(up, Lanes<W, N>(1), Lanes<W, N>(0));
+        return Saturated<T>{}((result ^ sign) - sign);
     }
 };
 
@@ -31,18 +76,22 @@ template <class T> struct Enlarged {
         const int n = std::min(shift, int{sizeof(T)} * 8); // from there on only the sign counts
         // What will saturate anyway is cut before the shift, so that the shift cannot overflow.
         const Lanes<W, N> largest = static_cast<W>((W{std::numeric_limits<T>::max()} >> n) + 1);
-        const Lanes<W, N> smallest = static_cast<W>((W{std::numeric_limits<T>::min()} >> n) - 1);
-        return pack<T>(min(max(x, smallest), largest) << n);
+        x = min(x, largest);
+        if constexpr (std::is_signed_v<W>) {
+            const Lanes<W, N> smallest = static_cast<W>((W{std::numeric_limits<T>::min()} >> n) - 1);
+            x = max(x, smallest);
+        }
+        return Saturated<T>{}(x << n);
     }
 };
 
 // Calls run(scaled), where scaled(x) follows the rule for this factor.
-template <class T, class Run> void withScale(int factor, Run run)
+template <class T, bool halvesAway = false, class Run> void withScale(int factor, Run run)
 {
     if (factor == 0)
         run(Saturated<T>{});
     else if (factor > 0)
-        run(Reduced<T>{factor});
+        run(std::conditional_t<halvesAway, ReducedAway<T>, Reduced<T>>{factor});
     else
         run(Enlarged<T>{-std::max(factor, -64)});
 }

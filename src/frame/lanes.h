@@ -10,7 +10,7 @@
 //     round<D>(x)       floating point to integers in the current rounding mode, clamped
 //     roundToInt(x)     floating point to 32s in the current rounding mode; NaN and what does not fit give INT32_MIN
 //     truncateToInt(x)  the same toward zero
-//     reinterpret<D>(x) the same bits as another type of the same width
+//     reinterpret<D>(x) the same bits as another type; as more or fewer lanes if its width differs
 #pragma once
 
 #include "tzoi/types.h"
@@ -174,17 +174,25 @@ TZO_PACK(Tzo32s, Tzo16u, packus_epi32)
 TZO_PACK(Tzo32s, Tzo16s, packs_epi32)
 #undef TZO_PACK
 
-template <class D> TZO_INLINE Register<D> pack(Register<Tzo64s> low, Register<Tzo64s> high, D)
+// The lower (0) or upper (1) halves of 64-bit values.
+template <int half> TZO_INLINE Register<Tzo32s> halves(Register<Tzo64s> low, Register<Tzo64s> high)
 {
-    const auto smallest = Register<Tzo64s>{} + std::numeric_limits<D>::min();
-    const auto largest = Register<Tzo64s>{} + std::numeric_limits<D>::max();
-    const auto a = (IntegerRegister)min(max(low, smallest), largest);
-    const auto b = (IntegerRegister)min(max(high, smallest), largest);
+    constexpr int places = half ? 0b11011101 : 0b10001000;
 #ifdef __AVX2__
-    return (Register<D>)_mm256_shuffle_ps(_mm256_castsi256_ps(a), _mm256_castsi256_ps(b), 0b10001000);
+    return (Register<Tzo32s>)_mm256_shuffle_ps((__m256)low, (__m256)high, places);
 #else
-    return (Register<D>)_mm_shuffle_ps(_mm_castsi128_ps(a), _mm_castsi128_ps(b), 0b10001000);
+    return (Register<Tzo32s>)_mm_shuffle_ps((__m128)low, (__m128)high, places);
 #endif
+}
+TZO_INLINE Register<Tzo32s> pack(Register<Tzo64s> low, Register<Tzo64s> high, Tzo32s)
+{
+    const auto value = halves<0>(low, high), rest = halves<1>(low, high);
+    return rest == value >> 31 ? value : rest >> 31 ^ INT32_MAX;
+}
+TZO_INLINE Register<Tzo32u> pack(Register<Tzo64s> low, Register<Tzo64s> high, Tzo32u)
+{
+    const auto value = halves<0>(low, high), rest = halves<1>(low, high);
+    return (Register<Tzo32u>)(rest == 0 ? value : ~(rest >> 31));
 }
 
 // The same in the order of memory: the way back from widen.
@@ -398,10 +406,13 @@ template <class L, class F> TZO_INLINE L fromBytes16(F f)
     });
 }
 
-template <class D, class T, int N> TZO_INLINE Lanes<D, N> reinterpret(Lanes<T, N> x)
+template <class D, class T, int N> TZO_INLINE auto reinterpret(Lanes<T, N> x)
 {
-    static_assert(sizeof(D) == sizeof(T));
-    return fromBytes32<Lanes<D, N>>([&](auto i) { return bytes32<i>(x); });
+    using To = Lanes<D, N * int{sizeof(T)} / int{sizeof(D)}>;
+    if constexpr (sizeof(Register<D>) == sizeof(Register<T>))
+        return To::make([&](auto i) { return (Register<D>)x.r[i]; });
+    else
+        return fromBytes32<To>([&](auto i) { return bytes32<i>(x); });
 }
 
 template <class T, int N> TZO_INLINE Lanes<Wide<T>, N> widen(Lanes<T, N> x)

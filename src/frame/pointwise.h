@@ -5,7 +5,8 @@
 //     C3{}));
 //
 // The formula sees lanes and knows neither layouts nor rows. A source is an image or one constant for each
-// channel; types may differ. Sources may be the destination itself.
+// channel; types may differ. Sources may be the destination itself. Each type of formula gets kernels of its own:
+// a struct, or a lambda outside of templates on the layout, lets layouts share them.
 #pragma once
 
 #include "frame/image.h"
@@ -22,7 +23,11 @@ template <class T, class L> struct Constants {
     using Value = T;
     T values[L::stride] = {};
 
-    Constants(const T* perChannel, L) { std::copy_n(perChannel, L::used, values); }
+    Constants(const T* perChannel, L) { std::memcpy(values, perChannel, L::used * sizeof(T)); }
+    template <class Other> explicit Constants(const Constants<T, Other>& other)
+    {
+        for (int i = 0; i < L::stride; ++i) values[i] = other.values[i % Other::stride];
+    }
 };
 template <class T, class L> bool endsAtNextRow(const Constants<T, L>&, std::ptrdiff_t) { return true; }
 
@@ -107,6 +112,14 @@ template <int N, class T, class L> struct Repeated {
         return Lanes<T, N>::load(cells + i % L::stride);
     }
 };
+// All layouts whose pixels fit into 12 values share one kernel.
+template <class L> using Repeating = std::conditional_t<!L::keepsAlpha && 12 % L::stride == 0, Layout<12>, L>;
+template <class T> Image<T> repeating(const Image<T>& image) { return image; }
+template <class T, class L> auto repeating(const Constants<T, L>& constants)
+{
+    return Constants<T, Repeating<L>>(constants);
+}
+
 template <int N, class T> auto cursor(const Image<T>& image) { return Pixels<N, T>(image); }
 template <int N, class T, class L> auto cursor(const Constants<T, L>& constants)
 {
@@ -183,7 +196,9 @@ template <class L, class D, class F, class... S>
 void pointwise(Image<D> dst, TzoExtent size, F formula, const S&... sources)
 {
     // Without constants and alpha the channels do not matter: one kernel serves all such layouts.
-    using Channels = std::conditional_t<L::keepsAlpha || (detail::isConstant<S> || ...), L, C1>;
+    using Channels =
+        std::conditional_t<L::keepsAlpha, L,
+                           std::conditional_t<(detail::isConstant<S> || ...), detail::Repeating<L>, C1>>;
     constexpr int N = 32 / std::min({sizeof(D), sizeof(typename S::Value)...});
 
     const Rows rows = rowsOf(size, L::stride, dst, sources...);
@@ -191,7 +206,8 @@ void pointwise(Image<D> dst, TzoExtent size, F formula, const S&... sources)
     const bool aligned = (reinterpret_cast<std::uintptr_t>(dst.pixels) | dst.step) % sizeof(D) == 0;
     const StoreFence stores(!L::keepsAlpha && !inPlace && aligned &&
                             streams(rows.length * rows.count * std::ptrdiff_t{sizeof(D)}));
-    detail::pointwiseRows<Channels, N>(dst, rows, inPlace, stores.streaming, formula, sources...);
+    detail::pointwiseRows<Channels, N>(dst, rows, inPlace, stores.streaming, formula,
+                                       detail::repeating(sources)...);
 }
 
 } // namespace tzo

@@ -63,8 +63,9 @@ public:
         return *this;
     }
 
-    // Whether everything outside the pixels is as it was.
-    bool intact() const
+    // Whether everything outside the pixels is as it was. Not inlined: g++ 12 would then
+    // warn of faults that are not there.
+    [[gnu::noinline]] bool intact() const
     {
         auto* self = const_cast<Canvas*>(this);
         std::vector<unsigned char> copy = memory;
@@ -107,30 +108,39 @@ private:
     std::ptrdiff_t first = 0;
 };
 
-// Random values over the whole range of T, with its extremes and zero among them; floats are moderate.
+// Random values over the whole range of T, with its extremes and zero among them; floats are moderate. The
+// parts of complex values are such values.
 template <class T> class RandomValues {
 public:
     explicit RandomValues(unsigned seed) : engine(seed) {}
     T operator()(int = 0, int = 0, int = 0)
     {
-        if constexpr (std::is_floating_point_v<T>)
-            return static_cast<T>(std::uniform_real_distribution<double>(-1000, 1000)(engine));
+        if constexpr (requires(T value) { value.re; })
+            return {part<decltype(T::re)>(), part<decltype(T::re)>()};
         else
-            switch (engine() % 16) {
-            case 0:
-                return std::numeric_limits<T>::min();
-            case 1:
-                return std::numeric_limits<T>::max();
-            case 2:
-                return 0;
-            case 3:
-                return static_cast<T>(engine() % 8);
-            default:
-                return static_cast<T>(engine() ^ std::uint64_t{engine()} << 32);
-            }
+            return part<T>();
     }
 
 private:
+    template <class P> P part()
+    {
+        if constexpr (std::is_floating_point_v<P>)
+            return static_cast<P>(std::uniform_real_distribution<double>(-1000, 1000)(engine));
+        else
+            switch (engine() % 16) {
+            case 0:
+                return std::numeric_limits<P>::min();
+            case 1:
+                return std::numeric_limits<P>::max();
+            case 2:
+                return 0;
+            case 3:
+                return static_cast<P>(engine() % 8);
+            default:
+                return static_cast<P>(engine() ^ std::uint64_t{engine()} << 32);
+            }
+    }
+
     std::mt19937 engine;
 };
 

@@ -1,0 +1,15 @@
+// tzoiMul and tzoiMulC: products.
+#include "tzoi/arith.h"
+
+#include "arith/pair.h"
+#include "arith/product.h"
+
+namespace {
+struct Operation : tzo::UsualChecks {
+    static auto exact(auto a, auto b) { return product(a, b); }
+    static auto complex(auto a, auto b) { return complexProduct(a, b); }
+};
+} // namespace
+
+#include "tzoi/mul.inc"
+#include "tzoi/mulc.inc"

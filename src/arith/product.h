@@ -1,0 +1,93 @@
+// Exact products, in unpacked lanes that hold them: unsigned ones for unsigned values.
+#pragma once
+
+#include "frame/lanes.h"
+
+namespace tzo {
+namespace reg {
+
+// Values of two registers in turn, in the order of unpack.
+template <int half> TZO_INLINE auto interleave(Register<Tzo16s> a, Register<Tzo16s> b)
+{
+    return half ? TZO_MM(unpackhi_epi16)((IntegerRegister)a, (IntegerRegister)b)
+                : TZO_MM(unpacklo_epi16)((IntegerRegister)a, (IntegerRegister)b);
+}
+template <int half> TZO_INLINE auto interleave(Register<Tzo32s> a, Register<Tzo32s> b)
+{
+    return half ? TZO_MM(unpackhi_epi32)((IntegerRegister)a, (IntegerRegister)b)
+                : TZO_MM(unpacklo_epi32)((IntegerRegister)a, (IntegerRegister)b);
+}
+template <int half> TZO_INLINE auto interleave(Register<Tzo64s> a, Register<Tzo64s> b)
+{
+    return half ? TZO_MM(unpackhi_epi64)((IntegerRegister)a, (IntegerRegister)b)
+                : TZO_MM(unpacklo_epi64)((IntegerRegister)a, (IntegerRegister)b);
+}
+
+template <class W> struct ComplexProduct {
+    Register<W> re, im;
+
+    ComplexProduct(Register<W> re, Register<W> im)
+        : re(re), im(im ^ (im == std::numeric_limits<W>::min())) // the one sum that is too large: one less
+    {
+    }
+};
+TZO_INLINE ComplexProduct<Tzo32s> multiply(Register<Tzo16s> a, Register<Tzo16s> b)
+{
+    const auto imaginary = (Register<Tzo32s>)a >> 16;
+    // -y = ~y + 1 holds for every y when the 1 comes in the sum.
+    const auto conjugate = (IntegerRegister)((Register<Tzo32s>)b ^ static_cast<Tzo32s>(0xFFFF0000));
+    const auto swapped = (Register<Tzo32u>)b >> 16 | (Register<Tzo32u>)b << 16;
+    const auto re = TZO_MM(madd_epi16)((IntegerRegister)a, conjugate);
+    return {(Register<Tzo32s>)TZO_MM(add_epi32)(re, (IntegerRegister)imaginary),
+            (Register<Tzo32s>)TZO_MM(madd_epi16)((IntegerRegister)a, (IntegerRegister)swapped)};
+}
+TZO_INLINE ComplexProduct<Tzo64s> multiply(Register<Tzo32s> a, Register<Tzo32s> b)
+{
+    const auto re = (IntegerRegister)a, im = TZO_MM(srli_epi64)(re, 32);
+    const auto re2 = (IntegerRegister)b, im2 = TZO_MM(srli_epi64)(re2, 32);
+    // mul_epi32 multiplies the first value of each pair.
+    return {(Register<Tzo64s>)TZO_MM(sub_epi64)(TZO_MM(mul_epi32)(re, re2), TZO_MM(mul_epi32)(im, im2)),
+            (Register<Tzo64s>)TZO_MM(add_epi64)(TZO_MM(mul_epi32)(re, im2), TZO_MM(mul_epi32)(im, re2))};
+}
+
+} // namespace reg
+
+template <int N> TZO_INLINE Lanes<Tzo16u, N> product(Lanes<Tzo8u, N> a, Lanes<Tzo8u, N> b)
+{
+    return reinterpret<Tzo16u>(unpack(a)) * reinterpret<Tzo16u>(unpack(b));
+}
+template <int N> TZO_INLINE Lanes<Tzo32s, N> product(Lanes<Tzo16s, N> a, Lanes<Tzo16s, N> b)
+{
+    return Lanes<Tzo32s, N>::make([&](auto i) {
+        const auto x = (IntegerRegister)a.r[i / 2], y = (IntegerRegister)b.r[i / 2];
+        return (Register<Tzo32s>)reg::interleave<i % 2>((Register<Tzo16s>)TZO_MM(mullo_epi16)(x, y),
+                                                        (Register<Tzo16s>)TZO_MM(mulhi_epi16)(x, y));
+    });
+}
+template <int N> TZO_INLINE Lanes<Tzo32u, N> product(Lanes<Tzo16u, N> a, Lanes<Tzo16u, N> b)
+{
+    return Lanes<Tzo32u, N>::make([&](auto i) {
+        const auto x = (IntegerRegister)a.r[i / 2], y = (IntegerRegister)b.r[i / 2];
+        return (Register<Tzo32u>)reg::interleave<i % 2>((Register<Tzo16s>)TZO_MM(mullo_epi16)(x, y),
+                                                        (Register<Tzo16s>)TZO_MM(mulhi_epu16)(x, y));
+    });
+}
+template <int N> TZO_INLINE Lanes<Tzo32f, N> product(Lanes<Tzo32f, N> a, Lanes<Tzo32f, N> b) { return a * b; }
+
+// Products of complex values, real and imaginary parts side by side.
+template <class T, int N> TZO_INLINE Lanes<Wide<T>, N> complexProduct(Lanes<T, N> a, Lanes<T, N> b)
+{
+    return Lanes<Wide<T>, N>::make([&](auto i) {
+        const auto c = reg::multiply(a.r[i / 2], b.r[i / 2]);
+        return (Register<Wide<T>>)reg::interleave<i % 2>(c.re, c.im);
+    });
+}
+template <int N> TZO_INLINE Lanes<Tzo32f, N> complexProduct(Lanes<Tzo32f, N> a, Lanes<Tzo32f, N> b)
+{
+    return Lanes<Tzo32f, N>::make([&](auto i) {
+        const __m256 swapped = _mm256_permute_ps(a.r[i], 0b10110001);
+        return _mm256_addsub_ps(a.r[i] * _mm256_moveldup_ps(b.r[i]), swapped * _mm256_movehdup_ps(b.r[i]));
+    });
+}
+
+} // namespace tzo
