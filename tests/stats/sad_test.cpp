@@ -41,7 +41,7 @@ template <class T, class R, class Call> void checkSAD(const char* name, Call cal
             src.fill(RandomValues<T>(seed++));
             pattern.fill(RandomValues<T>(seed++));
             expected.fill([&](int x, int y, int) {
-                return scaledExactly<R>(differenceAt<R>(src, pattern, x, y), factor);
+                return scaled<R>(differenceAt<R>(src, pattern, x, y), factor, false);
             });
             ASSERT_EQ(StatusOk, call(src.data(), src.step(), srcSize, pattern.data(), pattern.step(), size,
                                      dst.data(), dst.step(), TzoResultValid, factor));
