@@ -1,10 +1,9 @@
 /* Arithmetic on images, pixel by pixel.
 
    Integer results with a scale factor are the exact result times 2 to the power of -scaleFactor, rounded
-   once, halves to even, and saturated; every scale factor is valid. Constants of type 32sc for several channels
-   are the exception: there halves round away from zero. Floating-point results are neither scaled
-   nor saturated. AC4 forms leave the destination's fourth channel as it was; C4 forms compute it like the
-   others. */
+   once, halves to even, and saturated; every scale factor is valid. One exception: with constants for several
+   channels, 32sc results round halves away from zero. Floating-point results are neither scaled nor saturated.
+   AC4 forms leave the destination's fourth channel as it was; C4 forms compute it like the others. */
 #ifndef TZOI_ARITH_H
 #define TZOI_ARITH_H
 

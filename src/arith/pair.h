@@ -87,7 +87,7 @@ void compute(Image<T> dst, TzoExtent size, const A& a, const B& b)
 template <class Operation, class T, class L, class A, class B>
 void compute(Image<T> dst, TzoExtent size, const A& a, const B& b, int scaleFactor)
 {
-    // 32sc constants round halves away from zero, except in images of one channel.
+    // 32sc with constants for several channels.
     constexpr bool halvesAway =
         std::is_same_v<T, Tzo32sc> && L::stride > 1 && !std::is_same_v<A, Image<const Whole<T>>>;
     withScale<Part<T>, halvesAway>(scaleFactor, [&](auto scaled) {
