@@ -41,7 +41,8 @@ template <class T, class R, class Call> void checkSAD(const char* name, Call cal
             src.fill(RandomValues<T>(seed++));
             pattern.fill(RandomValues<T>(seed++));
             expected.fill([&](int x, int y, int) {
-                return scaled<R>(differenceAt<R>(src, pattern, x, y), factor, false);
+                const auto difference = differenceAt<R>(src, pattern, x, y);
+                return std::is_floating_point_v<R> ? R(difference) : scaled<R>(difference, factor, false);
             });
             ASSERT_EQ(StatusOk, call(src.data(), src.step(), srcSize, pattern.data(), pattern.step(), size,
                                      dst.data(), dst.step(), TzoResultValid, factor));
