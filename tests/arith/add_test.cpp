@@ -8,13 +8,6 @@ struct Definition : tzo::test::UsualOrder {
 };
 } // namespace
 
-TEST(Add, EveryForm){
-#include "tzoi/add.inc"
-} TEST(AddC, EveryForm)
-{
-#include "tzoi/addc.inc"
-}
-
 // Negative zero plus zero would be zero.
 TEST(AddC, AlphaKeepsEveryBitInPlace)
 {
@@ -23,4 +16,10 @@ TEST(AddC, AlphaKeepsEveryBitInPlace)
     EXPECT_EQ(StatusOk, tzoiAddC_32f_AC4IR(value, pixel, sizeof(pixel), {1, 1}));
     EXPECT_EQ(4, pixel[2]);
     EXPECT_TRUE(std::signbit(pixel[3]));
+}
+
+TEST(Add, EveryForm)
+{
+#include "tzoi/add.inc"
+#include "tzoi/addc.inc"
 }

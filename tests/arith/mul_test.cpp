@@ -8,12 +8,6 @@ struct Definition : tzo::test::UsualOrder {
 };
 } // namespace
 
-TEST(Mul, EveryForm){
-#include "tzoi/mul.inc"
-} TEST(MulC, EveryForm){
-#include "tzoi/mulc.inc"
-}
-
 // The one product that 64 bits do not hold: 2^63, the imaginary part of (-2^31 - 2^31 i) squared.
 TEST(Mul, LargestProduct)
 {
@@ -35,4 +29,10 @@ TEST(Mul, LargestProduct)
         EXPECT_EQ(toEven[i], imaginary(factors[i])) << factors[i];
         EXPECT_EQ(away[i], awayFromZero(factors[i])) << factors[i];
     }
+}
+
+TEST(Mul, EveryForm)
+{
+#include "tzoi/mul.inc"
+#include "tzoi/mulc.inc"
 }

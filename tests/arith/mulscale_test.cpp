@@ -16,9 +16,8 @@ struct Definition {
 };
 } // namespace
 
-TEST(MulScale, EveryForm){
-#include "tzoi/mulscale.inc"
-} TEST(MulCScale, EveryForm)
+TEST(MulScale, EveryForm)
 {
 #include "tzoi/mulcscale.inc"
+#include "tzoi/mulscale.inc"
 }

@@ -8,9 +8,8 @@ struct Definition : tzo::test::UsualOrder {
 };
 } // namespace
 
-TEST(Sub, EveryForm){
-#include "tzoi/sub.inc"
-} TEST(SubC, EveryForm)
+TEST(Sub, EveryForm)
 {
+#include "tzoi/sub.inc"
 #include "tzoi/subc.inc"
 }
