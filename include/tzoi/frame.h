@@ -136,6 +136,18 @@ enum {
 #undef TZO_BORDER_R
 #undef TZO_BORDER_IR
 
+/* ---- Transposes ---- */
+
+/* dst(x, y) = src(y, x). roiSize is the size of the source: dst has roiSize.height columns and roiSize.width
+   rows. In place, the region must be square. */
+#define TZO_TRANSPOSE_R(name, T, layout)                                                                     \
+    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize);
+#define TZO_TRANSPOSE_IR(name, T, layout)                                                                    \
+    TZO_API TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent roiSize);
+#include "tzoi/transpose.inc"
+#undef TZO_TRANSPOSE_R
+#undef TZO_TRANSPOSE_IR
+
 #ifdef __cplusplus
 }
 #endif

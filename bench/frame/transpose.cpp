@@ -1,0 +1,25 @@
+#include "bench.h"
+
+using namespace tzo::bench;
+
+namespace {
+template <class T, class Call>
+void transposes(benchmark::State& state, TzoExtent size, int channels, Call call)
+{
+    const Picture<T> src(size, channels), dst({size.height, size.width}, channels);
+    measure(state, 2 * src.bytes, [&] { call(src, src.step, dst, dst.step, size); });
+}
+} // namespace
+
+TZO_BENCH(Transpose_8u_C1R) { transposes<Tzo8u>(state, size, 1, tzoiTranspose_8u_C1R); }
+TZO_BENCH(Transpose_8u_C3R) { transposes<Tzo8u>(state, size, 3, tzoiTranspose_8u_C3R); }
+TZO_BENCH(Transpose_16u_C1R) { transposes<Tzo16u>(state, size, 1, tzoiTranspose_16u_C1R); }
+TZO_BENCH(Transpose_32f_C1R) { transposes<Tzo32f>(state, size, 1, tzoiTranspose_32f_C1R); }
+TZO_BENCH(Transpose_32f_C3R) { transposes<Tzo32f>(state, size, 3, tzoiTranspose_32f_C3R); }
+TZO_BENCH(Transpose_32f_C4R) { transposes<Tzo32f>(state, size, 4, tzoiTranspose_32f_C4R); }
+TZO_BENCH(Transpose_8u_C1IR)
+{
+    const TzoExtent square{size.height, size.height};
+    const Picture<Tzo8u> image(square, 1);
+    measure(state, 2 * image.bytes, [&] { tzoiTranspose_8u_C1IR(image, image.step, square); });
+}
