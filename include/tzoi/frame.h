@@ -136,6 +136,24 @@ enum {
 #undef TZO_BORDER_R
 #undef TZO_BORDER_IR
 
+/* ---- Channels in another order ---- */
+
+/* Destination channel i of each pixel receives source channel dstOrder[i]; channels may repeat or be left out.
+   AC4 forms leave the destination's fourth channel as it was. dst may be src where both have as many channels. */
+#define TZO_SWAP_R(name, T, from, to)                                                                        \
+    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,   \
+                                        const int* dstOrder);
+#define TZO_SWAP_IR(name, T, layout)                                                                         \
+    TZO_API TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent roiSize, const int* dstOrder);
+/* From three channels to four. An entry of 3 writes `value`, a greater one leaves that channel as it was. */
+#define TZO_SWAP_C3C4R(name, T)                                                                              \
+    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,   \
+                                        const int* dstOrder, T value);
+#include "tzoi/swapchannels.inc"
+#undef TZO_SWAP_R
+#undef TZO_SWAP_IR
+#undef TZO_SWAP_C3C4R
+
 /* ---- Transposes ---- */
 
 /* dst(x, y) = src(y, x). roiSize is the size of the source: dst has roiSize.height columns and roiSize.width
