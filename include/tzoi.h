@@ -5,6 +5,7 @@
 #include "tzoi/types.h"
 
 #include "tzoi/arith.h"
+#include "tzoi/blocks.h"
 #include "tzoi/convert.h"
 #include "tzoi/frame.h"
 #include "tzoi/stats.h"
