@@ -9,5 +9,6 @@
 #include "tzoi/convert.h"
 #include "tzoi/frame.h"
 #include "tzoi/stats.h"
+#include "tzoi/wavelet.h"
 
 #endif

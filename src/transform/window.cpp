@@ -97,9 +97,7 @@ template <class T> struct Weighting {
             else
                 return round<T>(product);
         };
-        const Image<const T> from{reinterpret_cast<const T*>(src.bytes(y)), src.step};
-        const Image<T> to{reinterpret_cast<T*>(dst.bytes(y)), dst.step};
-        pointwise<C1>(to, {size.width, 1}, formula, from, Image<const Tzo32f>{columns, 0});
+        pointwise<C1>(dst.from(y), {size.width, 1}, formula, src.from(y), Image<const Tzo32f>{columns, 0});
     }
 };
 
