@@ -12,8 +12,7 @@
 namespace tzo {
 namespace {
 
-// ---- Fixed point: columns
-// ----------------------------------------------------------------------------------
+// ---- Fixed point: columns ---------------------------------------------------------------------------------
 
 // Eight 16-bit values. Sums saturate.
 struct Row {
@@ -109,8 +108,7 @@ TZO_INLINE Block inverseColumns(const Block& x, int shift)
     }};
 }
 
-// ---- Fixed point: rows
-// -------------------------------------------------------------------------------------
+// ---- Fixed point: rows ------------------------------------------------------------------------------------
 
 // A row's own factor is A = cos(k pi / 16) with k = 4, 1, 2 or 3 for these groups of rows.
 constexpr int groupOf[] = {0, 1, 2, 3, 0, 3, 2, 1};
@@ -162,8 +160,9 @@ constexpr int shareOfFour(int group, int n, int v)
     return n == 1 && v % 2 ? -sharesOfFour[group][v] : sharesOfFour[group][v];
 }
 
-// Eight sums at a time, of products of pairs: values 0 and 1, 2 and 3 ... with as many weights for each sum.
-using Sums = Lanes<Tzo32s, 8>;
+// Eight sums at a time, of products of pairs: values 0 and 1, 2 and 3 ... with as many weights for each sum. They wrap
+// where they overflow.
+using Sums = Lanes<Tzo32u, 8>;
 struct alignas(32) Weights {
     Tzo16s pair[4][8][2];
 };
@@ -182,10 +181,14 @@ TZO_INLINE Sums sumOfProducts(Sums pairs, const Tzo16s (&weights)[8][2])
 {
     const Sums w = Sums::load(weights);
     return Sums::make([&](auto i) {
-        return (Register<Tzo32s>)TZO_MM(madd_epi16)((IntegerRegister)pairs.r[i], (IntegerRegister)w.r[i]);
+        return (Register<Tzo32u>)TZO_MM(madd_epi16)((IntegerRegister)pairs.r[i], (IntegerRegister)w.r[i]);
     });
 }
-TZO_INLINE Row saturated(Sums x) { return {_mm_packs_epi32(bytes16<0>(x), bytes16<1>(x))}; }
+TZO_INLINE Row saturated(Sums sums, int shift)
+{
+    const auto x = reinterpret<Tzo32s>(sums) >> shift;
+    return {_mm_packs_epi32(bytes16<0>(x), bytes16<1>(x))};
+}
 
 // Even frequencies are sums of mirrored samples, odd ones differences.
 constexpr WeightsOfGroups forwardWeights =
@@ -200,7 +203,7 @@ TZO_INLINE Row forwardRow(Row x, const Weights& weights)
     const Sums outer = repeated(_mm_unpacklo_epi64(pairs, pairs));
     const Sums inner = repeated(_mm_unpackhi_epi64(pairs, pairs));
     const Sums half = 1 << 19;
-    return saturated((sumOfProducts(outer, weights.pair[0]) + sumOfProducts(inner, weights.pair[1]) + half) >>
+    return saturated(sumOfProducts(outer, weights.pair[0]) + sumOfProducts(inner, weights.pair[1]) + half,
                      20);
 }
 
@@ -209,7 +212,7 @@ TZO_INLINE Row forwardRow(Row x, const Weights& weights)
 struct RowPass {
     WeightsOfGroups weights;
     int shift;
-    Tzo32s addend[8];
+    Tzo32u addend[8];
 };
 constexpr RowPass plainRows{weightsFrom(share), 11, {65536, 2901, 2260, 1704, 1024, 455, 512, 373}};
 constexpr RowPass rowsOfWideRange{weightsFrom(share), 12, {65536, 5802, 4520, 3408, 2048, 910, 1024, 746}};
@@ -222,7 +225,7 @@ template <int corner> TZO_INLINE Block inverseRows(Image<const Tzo16s> x, const 
     return Block::make([&](auto u) {
         Sums sums = pass.addend[u];
         const auto add = [&](int i) {
-            Tzo32s pair;
+            Tzo32u pair;
             std::memcpy(&pair, x.row(u) + 2 * i, sizeof(pair));
             sums = sums + sumOfProducts(pair, pass.weights[groupOf[u]].pair[i]);
         };
@@ -231,12 +234,11 @@ template <int corner> TZO_INLINE Block inverseRows(Image<const Tzo16s> x, const 
             if constexpr (corner > 2) add(1);
             if constexpr (corner > 4) add(2), add(3);
         }
-        return saturated(sums >> pass.shift);
+        return saturated(sums, pass.shift);
     });
 }
 
-// ---- Fixed point: blocks
-// -----------------------------------------------------------------------------------
+// ---- Fixed point: blocks ----------------------------------------------------------------------------------
 
 TZO_INLINE Row load(const Cell<Tzo16s>* from)
 {
@@ -317,8 +319,7 @@ TZO_KERNEL void inverseTo4x4(Image<const Tzo16s> src, Image<Tzo16s> dst)
     store(1, inner - o1, outer - o0);
 }
 
-// ---- Floating point
-// ----------------------------------------------------------------------------------------
+// ---- Floating point ---------------------------------------------------------------------------------------
 
 using Floats = Lanes<Tzo32f, 64>; // one register for each row
 
@@ -384,8 +385,7 @@ TZO_KERNEL void inverse(Image<const Tzo32f> src, Image<Tzo32f> dst)
     inverseColumns(transposed(inverseColumns(transposed(scaled)))).store(dst.pixels);
 }
 
-// ---- Calls
-// -------------------------------------------------------------------------------------------------
+// ---- Calls ------------------------------------------------------------------------------------------------
 
 template <class T> Image<T> block(T* values) { return {values, 8 * sizeof(T)}; }
 

@@ -32,14 +32,14 @@ constexpr Tzo32s idOf = (L::stride == 1 ? 46 : 48) + (direction == Inverse);
 // Strips of so many columns of a band stay in the nearest cache, whatever the image's width.
 constexpr std::ptrdiff_t stripWidth = 256;
 
-// ---- Sums
-// --------------------------------------------------------------------------------------------------
+// ---- Sums -------------------------------------------------------------------------------------------------
 
+// Some taps of a filter, and a row of samples for each.
 struct Terms {
     const Tzo32f* taps;
-    int every; // tap, or every second one
+    int distance; // from one tap to the next
     std::ptrdiff_t count;
-    Image<const Tzo32f> samples; // a row for each of these taps
+    Image<const Tzo32f> samples;
 };
 
 // For one place or for several: V is a number or lanes.
@@ -48,14 +48,14 @@ template <class V> TZO_INLINE V add(V sum, const Terms& terms, std::ptrdiff_t i)
     for (std::ptrdiff_t k = 0; k < terms.count; ++k) {
         const auto* const sample = terms.samples.row(k) + i;
         if constexpr (std::is_same_v<V, Tzo32f>)
-            sum = sum + *sample * terms.taps[k * terms.every];
+            sum = sum + *sample * terms.taps[k * terms.distance];
         else
-            sum = sum + V::load(sample) * terms.taps[k * terms.every];
+            sum = sum + V::load(sample) * terms.taps[k * terms.distance];
     }
     return sum;
 }
 
-// value(i, V) gives as many values as V holds, from the i-th on. Nothing beyond the row is read or written.
+// value(i, zero) gives as many values as `zero` has, from the i-th on. It is asked for nothing beyond the row.
 template <class F> TZO_INLINE void fillRow(Cell<Tzo32f>* row, std::ptrdiff_t length, F value)
 {
     using Many = Lanes<Tzo32f, 32>;
@@ -69,8 +69,7 @@ template <class F> TZO_INLINE void fillRow(Cell<Tzo32f>* row, std::ptrdiff_t len
         for (; i < length; ++i) row[i] = value(i, Tzo32f{0});
 }
 
-// ---- Plans
-// -------------------------------------------------------------------------------------------------
+// ---- Plans ------------------------------------------------------------------------------------------------
 
 struct Filter {
     const Tzo32f* taps;
@@ -82,15 +81,19 @@ struct Filter {
     std::ptrdiff_t bandBefore() const { return before() / 2; }
     std::ptrdiff_t bandAfter() const { return (anchor + 1) / 2; }
 
-    // `samples` begin where the filter's first tap meets them.
+    // `samples` begin where the first of the taps meets them.
     Terms all(Image<const Tzo32f> samples) const { return {taps, 1, length, samples}; }
+    Terms everySecond(std::ptrdiff_t first, Image<const Tzo32f> samples) const
+    {
+        return {taps + first, 2, (length - first + 1) / 2, samples};
+    }
 
-    // Of a band with zeros between its values, what makes the even or the odd places. `samples` begin in the same
-    // place of the band, and each step leads to the next.
+    // What makes value 2i, or 2i + 1, from a band with zeros between its values: the taps that meet no zero. `samples`
+    // begin with value i of the band.
     Terms phase(int odd, Image<const Tzo32f> samples) const
     {
-        const std::ptrdiff_t zeros = (before() - odd) & 1; // that the first tap meets
-        return {taps + zeros, 2, (length - zeros + 1) / 2, samples.from((odd + zeros - before()) / 2)};
+        const std::ptrdiff_t first = (before() - odd) & 1;
+        return everySecond(first, samples.from((odd + first - before()) / 2));
     }
 };
 struct Filters {
@@ -163,8 +166,7 @@ template <class L, Direction direction> TzoResultCode release(TzoWTPlan* plan)
     return StatusOk;
 }
 
-// ---- Transforms
-// --------------------------------------------------------------------------------------------
+// ---- Transforms -------------------------------------------------------------------------------------------
 
 // The four bands, by the filters down the columns and along the rows: 0 is low-pass, 1 high-pass.
 template <class T> struct Bands {
@@ -194,23 +196,28 @@ TZO_KERNEL void forward(Image<const Tzo32f> src, const Bands<Tzo32f>& bands, Tzo
             for (int down = 0; down < 2; ++down) {
                 const Terms rows =
                     both[down]->all(src.from(2 * y - both[down]->before(), (2 * x - before) * stride));
-                fillRow(row, length * stride,
-                        [&](std::ptrdiff_t i, auto zero) { return add(zero, rows, i); });
+                // One of the two rows that come next. Strips leave rows too early for the processor to guess them.
+                const auto* const next = rows.samples.row(rows.count + down);
+                fillRow(row, length * stride, [&](std::ptrdiff_t i, auto zero) {
+                    __builtin_prefetch(next + i);
+                    __builtin_prefetch(next + i + 16);
+                    return add(zero, rows, i);
+                });
                 for (int odd = 0; odd < 2; ++odd)
-                    for (std::ptrdiff_t i = 0; 2 * i + odd < length; ++i)
+                    for (std::ptrdiff_t i = 0; i < (length + 1 - odd) / 2; ++i)
                         for (int c = 0; c < stride; ++c)
-                            halves[odd][i * stride + c] = row[(2 * i + odd) * stride + c];
+                            halves[odd][i * stride + c] = row[(2 * i + odd) * stride + c].value;
 
                 for (int along = 0; along < 2; ++along) {
                     const Filter& filter = *both[along];
-                    const std::ptrdiff_t first = before - filter.before(), second = first + 1;
-                    const Terms one{filter.taps, 2, (filter.length + 1) / 2,
-                                    pixels<L>(halves[first % 2]).from(first / 2)};
-                    const Terms other{filter.taps + 1, 2, filter.length / 2,
-                                      pixels<L>(halves[second % 2]).from(second / 2)};
-                    fillRow(
-                        bands.of[down][along].row(y) + x * stride, columns * stride,
-                        [&](std::ptrdiff_t i, auto zero) { return add(zero, one, i) + add(zero, other, i); });
+                    const auto from = [&](std::ptrdiff_t pixel) {
+                        return pixels<L>(halves[pixel % 2]).from(pixel / 2);
+                    };
+                    const std::ptrdiff_t first = before - filter.before();
+                    const Terms a = filter.everySecond(0, from(first)),
+                                b = filter.everySecond(1, from(first + 1));
+                    fillRow(bands.of[down][along].row(y) + x * stride, columns * stride,
+                            [&](std::ptrdiff_t i, auto zero) { return add(zero, a, i) + add(zero, b, i); });
                 }
             }
     }
@@ -247,7 +254,7 @@ TZO_KERNEL void inverse(const Bands<const Tzo32f>& bands, Image<Tzo32f> dst, Tzo
             for (std::ptrdiff_t i = 0; i < columns; ++i)
                 for (int odd = 0; odd < 2; ++odd)
                     for (int c = 0; c < stride; ++c)
-                        row[(2 * i + odd) * stride + c] = halves[odd][i * stride + c];
+                        row[(2 * i + odd) * stride + c] = halves[odd][i * stride + c].value;
         }
     }
 }
