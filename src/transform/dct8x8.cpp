@@ -160,8 +160,8 @@ constexpr int shareOfFour(int group, int n, int v)
     return n == 1 && v % 2 ? -sharesOfFour[group][v] : sharesOfFour[group][v];
 }
 
-// Eight sums at a time, of products of pairs: values 0 and 1, 2 and 3 ... with as many weights for each sum. They wrap
-// where they overflow.
+// Eight sums at a time, of products of pairs: values 0 and 1, 2 and 3 ... with as many weights for each sum.
+// They wrap where they overflow.
 using Sums = Lanes<Tzo32u, 8>;
 struct alignas(32) Weights {
     Tzo16s pair[4][8][2];
@@ -207,8 +207,8 @@ TZO_INLINE Row forwardRow(Row x, const Weights& weights)
                      20);
 }
 
-// How an inverse transform treats its rows. What it adds to each of them is not just half of a unit: callers know the
-// results that these numbers give.
+// How an inverse transform treats its rows. What it adds to each of them is not just half of a unit: callers
+// know the results that these numbers give.
 struct RowPass {
     WeightsOfGroups weights;
     int shift;

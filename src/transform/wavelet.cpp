@@ -1,8 +1,8 @@
 // tzoiWT: one level of a wavelet transform, with filters of any length.
 //
-// All passes are one formula: sums of taps times samples, where the samples of the next tap lie a fixed distance further.
-// Down a column that is a row of the image. Along a row, where only every second value counts, pixels are first sorted
-// into even and odd ones: then it is one pixel.
+// All passes are one formula: sums of taps times samples, where the samples of the next tap lie a fixed
+// distance further. Down a column that is a row of the image. Along a row, where only every second value
+// counts, pixels are first sorted into even and odd ones: then it is one pixel.
 #include "tzoi/wavelet.h"
 
 #include "frame/checks.h"
@@ -55,7 +55,7 @@ template <class V> TZO_INLINE V add(V sum, const Terms& terms, std::ptrdiff_t i)
     return sum;
 }
 
-// value(i, zero) gives as many values as `zero` has, from the i-th on. It is asked for nothing beyond the row.
+// value(i, zero) gives as many values as `zero` has, from the i-th on: never one beyond the row.
 template <class F> TZO_INLINE void fillRow(Cell<Tzo32f>* row, std::ptrdiff_t length, F value)
 {
     using Many = Lanes<Tzo32f, 32>;
@@ -88,8 +88,8 @@ struct Filter {
         return {taps + first, 2, (length - first + 1) / 2, samples};
     }
 
-    // What makes value 2i, or 2i + 1, from a band with zeros between its values: the taps that meet no zero. `samples`
-    // begin with value i of the band.
+    // What makes value 2i, or 2i + 1, from a band with zeros between its values: the taps that meet no zero.
+    // `samples` begin with value i of the band.
     Terms phase(int odd, Image<const Tzo32f> samples) const
     {
         const std::ptrdiff_t first = (before() - odd) & 1;
@@ -196,7 +196,7 @@ TZO_KERNEL void forward(Image<const Tzo32f> src, const Bands<Tzo32f>& bands, Tzo
             for (int down = 0; down < 2; ++down) {
                 const Terms rows =
                     both[down]->all(src.from(2 * y - both[down]->before(), (2 * x - before) * stride));
-                // One of the two rows that come next. Strips leave rows too early for the processor to guess them.
+                // One of the two rows that come next: the processor cannot guess where a strip goes on.
                 const auto* const next = rows.samples.row(rows.count + down);
                 fillRow(row, length * stride, [&](std::ptrdiff_t i, auto zero) {
                     __builtin_prefetch(next + i);
@@ -259,7 +259,7 @@ TZO_KERNEL void inverse(const Bands<const Tzo32f>& bands, Image<Tzo32f> dst, Tzo
     }
 }
 
-// The checks of a transform between an image and its bands, then run(filters, first work row, second work row).
+// Checks the arguments of a transform and calls run(filters, first work row, second work row).
 template <class L, Direction direction, class I, class B, class Run>
 TzoResultCode transform(Image<I> image, const Bands<B>& bands, TzoExtent size, const TzoWTPlan* plan,
                         Tzo8u* buffer, Run run)

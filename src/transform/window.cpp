@@ -1,4 +1,4 @@
-// tzoiWin: images that fade out towards their edges, so that a transform meets no jump where they would repeat.
+// tzoiWin: images that fade out towards their edges, so that a transform sees no jump between opposite ones.
 #include "tzoi/blocks.h"
 
 #include "frame/checks.h"
@@ -18,13 +18,13 @@ template <class F> void fillLine(Tzo32f* weights, int length, F weight)
     if (length % 2) weights[half] = 1;
 }
 
-// A window has weights for a line, and for a pixel at distance r from the centre of an ellipse with the half width a.
-// The order of their operations is fixed: its rounding decides about halves in images of integers.
+// A window has weights for a line, and for a pixel at distance r from the centre of an ellipse with the half
+// width a. The order of their operations is fixed: its rounding decides about halves in images of integers.
 struct Bartlett {
     static void line(Tzo32f* weights, int length)
     {
-        // Multiples of the slope, by adding. Up to 8 sums run side by side; the last weights add single slopes.
-        // Where that would lose too many digits, each weight is a product.
+        // Multiples of the slope, by adding. Up to 8 sums run side by side; the last weights add single
+        // slopes. Where that would lose too many digits, each weight is a product.
         const int last = length - 1, half = last / 2;
         const int sums = last < 18 ? 1 : last < 576 ? 4 : last < 928 ? 8 : half;
         const int sideBySide = (half - 1) / sums * sums;

@@ -70,8 +70,8 @@ private:
     std::vector<Tzo8u> work; // no larger than it says
 };
 
-// An image with exactly the border that filters reach. Between its rows lies one pixel that is no number, before and
-// after it there is nothing.
+// An image with exactly the border that filters reach. Between its rows lies one pixel that is no number,
+// before and after it there is nothing.
 class Bordered {
 public:
     Bordered(TzoExtent size, int channels, int left, int top, int right, int bottom)
