@@ -5,8 +5,10 @@
 #include "tzoi/types.h"
 
 #include "tzoi/arith.h"
+#include "tzoi/blocks.h"
 #include "tzoi/convert.h"
 #include "tzoi/frame.h"
 #include "tzoi/stats.h"
+#include "tzoi/wavelet.h"
 
 #endif

@@ -32,6 +32,12 @@ template <class T> struct Image {
 
     Byte* bytes(std::ptrdiff_t y) const { return reinterpret_cast<Byte*>(pixels) + y * step; }
     Row* row(std::ptrdiff_t y) const { return reinterpret_cast<Row*>(bytes(y)); }
+
+    // The part that begins with value x of row y.
+    Image from(std::ptrdiff_t y, std::ptrdiff_t x = 0) const
+    {
+        return {reinterpret_cast<T*>(row(y) + x), step};
+    }
 };
 
 // Values from one pixel to the next, and how many of them an operation computes. The rest, an alpha channel,
