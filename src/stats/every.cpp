@@ -1,0 +1,51 @@
+// tzoiMinEvery, tzoiMaxEvery and tzoiMedian: one of the values that two or three images hold in the same place.
+#include "tzoi/compare.h"
+
+#include "frame/checks.h"
+#include "frame/pointwise.h"
+
+namespace tzo {
+namespace {
+
+// Where neither is smaller or larger, the second stays.
+struct Smaller {
+    auto operator()(auto a, auto b) const { return min(a, b); }
+};
+struct Larger {
+    auto operator()(auto a, auto b) const { return max(a, b); }
+};
+
+template <class L, class T, class F>
+TzoResultCode every(Image<const T> src, Image<T> srcDst, TzoExtent size, F formula)
+{
+    const auto status =
+        firstOf(null(src.pixels, srcDst.pixels), badSize(size), badStep(src.step, srcDst.step));
+    if (status) return status;
+    pointwise<L>(srcDst, size, formula, src, srcDst);
+    return StatusOk;
+}
+
+} // namespace
+} // namespace tzo
+
+#define TZO_EVERY(name, T, layout, Formula)                                                                  \
+    TzoResultCode TZO_CALL name(const T* src, int srcStep, T* srcDst, int srcDstStep, TzoExtent roiSize)     \
+    {                                                                                                        \
+        return tzo::every<tzo::layout, T>({src, srcStep}, {srcDst, srcDstStep}, roiSize, tzo::Formula{});    \
+    }
+#define TZO_MIN_EVERY(name, T, layout) TZO_EVERY(name, T, layout, Smaller)
+#define TZO_MAX_EVERY(name, T, layout) TZO_EVERY(name, T, layout, Larger)
+#include "tzoi/maxevery.inc"
+#include "tzoi/minevery.inc"
+
+TzoResultCode TZO_CALL tzoiMedian_8u_P3C1R(const Tzo8u* const src[3], int srcStep, Tzo8u* dst, int dstStep,
+                                           TzoExtent roiSize)
+{
+    using namespace tzo;
+    if (const auto status = firstOf(null(src, dst), badSize(roiSize))) return status;
+    if (const auto status = null(src[0], src[1], src[2])) return status;
+    const auto plane = [&](int i) { return Image<const Tzo8u>{src[i], srcStep}; };
+    const auto median = [](auto a, auto b, auto c) { return min(max(min(a, b), c), max(a, b)); };
+    pointwise<C1>(Image<Tzo8u>{dst, dstStep}, roiSize, median, plane(0), plane(1), plane(2));
+    return StatusOk;
+}
