@@ -6,10 +6,11 @@
 
 #include "tzoi/arith.h"
 #include "tzoi/blocks.h"
-#include "tzoi/convert.h"
 #include "tzoi/compare.h"
+#include "tzoi/convert.h"
 #include "tzoi/frame.h"
 #include "tzoi/stats.h"
+#include "tzoi/threshold.h"
 #include "tzoi/wavelet.h"
 
 #endif
