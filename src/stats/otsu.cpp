@@ -1,0 +1,66 @@
+// tzoiComputeThreshold_Otsu: the level that best separates dark from bright pixels.
+#include "tzoi/threshold.h"
+
+#include "frame/checks.h"
+#include "frame/image.h"
+
+#include <algorithm>
+#include <array>
+
+namespace tzo {
+namespace {
+
+using Histogram = std::array<Tzo64f, 256>;
+
+Histogram histogramOf(Image<const Tzo8u> src, TzoExtent size)
+{
+    // Pixels take turns between tables: equal neighbours would wait for each other.
+    Tzo64s counts[4][256] = {};
+    for (std::ptrdiff_t y = 0; y < size.height; ++y) {
+        const auto* const row = src.row(y);
+        for (std::ptrdiff_t x = 0; x < size.width; ++x) ++counts[x % 4][row[x]];
+    }
+    Histogram sums;
+    for (int i = 0; i < 256; ++i)
+        sums[i] = static_cast<Tzo64f>(counts[0][i] + counts[1][i] + counts[2][i] + counts[3][i]);
+    return sums;
+}
+
+// The variance between the pixels up to a level and those above it; the first level of the largest wins.
+Tzo8u bestLevel(const Histogram& histogram)
+{
+    const auto centre = [](int level) { return level + 0.5; };
+    Tzo64f pixels = 0, moment = 0;
+    for (int i = 0; i < 256; ++i) pixels += histogram[i], moment += centre(i) * histogram[i];
+    const Tzo64f share = 1 / pixels, mean = moment * share;
+
+    constexpr Tzo64f none = 0x1p-23;
+    Tzo64f dark = 0, darkMoment = 0, largest = 0;
+    int best = 0;
+    for (int i = 0; i < 256; ++i) {
+        const Tzo64f here = histogram[i] * share;
+        dark += here;
+        darkMoment += here * centre(i);
+        const Tzo64f bright = 1 - dark;
+        if (std::min(dark, bright) < none || std::max(dark, bright) > 1 - none) continue;
+
+        const Tzo64f darkMean = darkMoment / dark, brightMean = (mean - darkMean * dark) / bright;
+        const Tzo64f difference = darkMean - brightMean;
+        const Tzo64f variance = dark * bright * difference * difference;
+        if (variance > largest) largest = variance, best = i;
+    }
+    return static_cast<Tzo8u>(best);
+}
+
+} // namespace
+} // namespace tzo
+
+TzoResultCode TZO_CALL tzoiComputeThreshold_Otsu_8u_C1R(const Tzo8u* src, int srcStep, TzoExtent roiSize,
+                                                        Tzo8u* threshold)
+{
+    using namespace tzo;
+    if (const auto status = firstOf(null(src, threshold), badSize(roiSize))) return status;
+    if (srcStep < roiSize.width) return StatusBadStep;
+    *threshold = bestLevel(histogramOf({src, srcStep}, roiSize));
+    return StatusOk;
+}
