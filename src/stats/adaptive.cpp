@@ -7,6 +7,7 @@
 
 #include "frame/border.h"
 #include "frame/checks.h"
+#include "frame/interleave.h"
 
 #include <cmath>
 
@@ -26,6 +27,25 @@ struct Task {
 
 using Bordered = BorderedRows<Tzo8u, C1>;
 
+// The lanes move up by `by`, and zeros follow.
+template <int by, class R> TZO_INLINE R shifted(R x)
+{
+    constexpr int lanes = sizeof(R) / sizeof(x[0]);
+    return [&]<int... i>(std::integer_sequence<int, i...>)
+    {
+        return __builtin_shufflevector(R{}, x, (i < by ? i : i + lanes - by)...);
+    }
+    (std::make_integer_sequence<int, lanes>{});
+}
+// Lane i becomes the sum of lanes 0 to i.
+template <int by = 1, class R> TZO_INLINE R runningSums(R x)
+{
+    if constexpr (by < sizeof(R) / sizeof(x[0]))
+        return runningSums<2 * by>(x + shifted<by>(x));
+    else
+        return x;
+}
+
 // Sums of columns, to which each row adds itself and from which it goes again when the square has passed. Sum holds
 // twice the largest sum of a square.
 template <class Sum> class BoxMean {
@@ -36,10 +56,10 @@ public:
           length(task.size.width + mask - 1),
           area(mask * mask),
           margin(static_cast<Sum>(std::ceil(static_cast<Tzo32f>(mask * mask) * task.delta))),
-          columns(reinterpret_cast<Cell<Tzo32s>*>(task.buffer)),
-          ring(reinterpret_cast<Cell<Tzo8u>*>(columns + length))
+          ring(reinterpret_cast<Cell<Tzo8u>*>(task.buffer)),
+          columns(reinterpret_cast<Cell<Sum>*>(ring + (mask + 1) * length) + 1)
     {
-        std::memset(task.buffer, 0, length * sizeof(*columns) + (mask + 1) * length);
+        std::memset(task.buffer, 0, (mask + 1) * length + (1 + length + together) * sizeof(Sum));
     }
 
     TZO_KERNEL void enter(const Bordered& rows, std::ptrdiff_t y)
@@ -52,26 +72,46 @@ public:
 
     TZO_KERNEL void compare(const Bordered&, std::ptrdiff_t y) const
     {
+        constexpr std::ptrdiff_t N = together;
+        using Sums = Lanes<Sum, N>;
         const auto* const pixels = kept(y) + mask / 2;
         auto* const to = task.dst.row(y);
-        Sum sum = -margin;
-        for (std::ptrdiff_t x = 0; x < mask - 1; ++x) sum += columns[x];
-        for (std::ptrdiff_t x = 0; x < task.size.width; ++x) {
-            sum += columns[x + mask - 1];
-            to[x] = area * pixels[x] > sum ? task.above : task.notAbove;
-            sum -= columns[x];
+
+        Sum first = -margin;
+        for (std::ptrdiff_t x = 0; x < mask - 1; ++x) first += columns[x];
+        Register<Sum> before = Register<Sum>{} + first;
+        for (std::ptrdiff_t x = 0; x < task.size.width; x += N) {
+            // From one square to the next, a column comes and a column goes.
+            Sums sums = Sums::load(columns + x + mask - 1) - Sums::load(columns + x - 1);
+            Sums::each([&](auto i) {
+                const auto changes = runningSums(sums.r[i]);
+                sums.r[i] = before + changes;
+                before += changes[sizeof(changes) / sizeof(Sum) - 1];
+            });
+            const auto isAbove = Sums(area) * convert<Sum>(Lanes<Tzo8u, N>::load(pixels + x)) > sums;
+            const auto bits = toBytes(isAbove);
+            const Lanes<Tzo8u, N> result = (bits & task.above) | (~bits & task.notAbove);
+            if (x + N <= task.size.width)
+                result.store(to + x);
+            else {
+                Tzo8u last[N];
+                result.store(last);
+                std::memcpy(to + x, last, task.size.width - x);
+            }
         }
     }
 
 private:
+    static constexpr std::ptrdiff_t together = registerLanes<Tzo8u>; // pixels compared at once
+
     // One row more than the mask has: a new one enters before the oldest leaves.
     Cell<Tzo8u>* kept(std::ptrdiff_t y) const { return ring + (y + 2 * mask) % (mask + 1) * length; }
 
     const Task& task;
     std::ptrdiff_t mask, length;
     Sum area, margin;
-    Cell<Tzo32s>* columns;
     Cell<Tzo8u>* ring;
+    Cell<Sum>* columns; // between a zero and some more
 };
 
 // Rows that are weighted sums along the row already.
@@ -87,6 +127,7 @@ public:
           values(ring + mask * length),
           pixels(reinterpret_cast<Cell<Tzo8u>*>(values + length + mask - 1))
     {
+        std::memset(values, 0, (length + mask - 1) * sizeof(*values)); // numbers behind the end of rows, too
     }
 
     TZO_KERNEL void enter(const Bordered& rows, std::ptrdiff_t y)

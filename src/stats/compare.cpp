@@ -32,18 +32,11 @@ template <class L, class T> struct Constant {
 
     explicit Constant(const T* perChannel)
     {
-        for (std::ptrdiff_t i = 0; i < block; ++i) std::copy_n(perChannel, L::used, pixels + i * L::stride);
+        for (std::ptrdiff_t i = 0; i < block; ++i)
+            std::memcpy(pixels + i * L::stride, perChannel, L::used * sizeof(T));
     }
     operator Operand<L, T>() const { return {{pixels, 0}, 0}; }
 };
-
-template <class T, int N> TZO_INLINE Lanes<Tzo8u, N> toBytes(Mask<T, N> mask)
-{
-    using Signed =
-        std::conditional_t<sizeof(T) == 1, Tzo8s, std::conditional_t<sizeof(T) == 2, Tzo16s, Tzo32s>>;
-    const auto lanes = Lanes<T, N>::make([&](auto i) { return (Register<T>)mask.r[i]; });
-    return reinterpret<Tzo8u>(saturate<Tzo8s>(reinterpret<Signed>(lanes)));
-}
 
 template <class L, int N> TZO_INLINE Lanes<Tzo8u, block> allChannels(Lanes<Tzo8u, N> values)
 {

@@ -195,6 +195,24 @@ TEST(AdaptiveGauss, FollowsItsDefinition)
         });
 }
 
+// Memory tools watch over the buffer.
+TEST(Adaptive, IsContentWithItsBuffer)
+{
+    for (const int mask : {3, 5, 7, 31})
+        for (int width = 1; width < 70; ++width) {
+            const TzoExtent size{width, 2};
+            Canvas<Tzo8u> image(size, 1);
+            const Buffer buffer(bufferSizeFor(size, mask)), plan = planFor(mask, 1);
+            ASSERT_EQ(StatusOk, tzoiThresholdAdaptiveBox_8u_C1IR(image.data(), image.step(), size,
+                                                                 {mask, mask}, 1, above, notAbove,
+                                                                 TzoBorderReplicate, 0, buffer.data()));
+            ASSERT_EQ(StatusOk,
+                      tzoiThresholdAdaptiveGauss_8u_C1IR(image.data(), image.step(), size, 1, above, notAbove,
+                                                         TzoBorderReplicate, 0, planIn(plan), buffer.data()));
+            ASSERT_TRUE(image.intact());
+        }
+}
+
 // Sums of squares of this size do not fit 32 bits.
 TEST(AdaptiveBox, HugeMask)
 {

@@ -28,9 +28,11 @@ private:
 // The constants of a call, as functions of this layout take them.
 template <class T, class L> PerChannel<T, L> perChannel(const T* values)
 {
-    if constexpr (L::stride == 1)
-        return *values;
-    else
+    if constexpr (L::stride == 1) {
+        T value;
+        std::memcpy(&value, values, sizeof(T));
+        return value;
+    } else
         return values;
 }
 
