@@ -127,9 +127,10 @@ public:
           mask(mask),
           radius(mask / 2),
           length((task.size.width + 7) / 8 * 8),
+          stride(length + (length < 256 ? 0 : 16)),
           weights(weights),
           ring(reinterpret_cast<Cell<Tzo32f>*>(task.buffer)),
-          values(ring + mask * length),
+          values(ring + mask * stride),
           pixels(reinterpret_cast<Cell<Tzo8u>*>(values + length + mask - 1))
     {
         std::memset(values, 0, (length + mask - 1) * sizeof(*values)); // numbers behind the end of rows, too
@@ -139,14 +140,14 @@ public:
     {
         rows.write(y, pixels);
         for (std::ptrdiff_t x = 0; x < task.size.width + mask - 1; ++x) values[x] = pixels[x];
-        weigh(ring + slotOf(y) * length, [&](std::ptrdiff_t i) { return values + radius + i; });
+        weigh(ring + slotOf(y) * stride, [&](std::ptrdiff_t i) { return values + radius + i; });
     }
 
     TZO_KERNEL void compare(const GreyRows& rows, std::ptrdiff_t y) const
     {
         weigh(values, [&, middle = slotOf(y)](std::ptrdiff_t i) {
             const std::ptrdiff_t slot = middle + i;
-            return ring + (slot < 0 ? slot + mask : slot < mask ? slot : slot - mask) * length;
+            return ring + (slot < 0 ? slot + mask : slot < mask ? slot : slot - mask) * stride;
         });
         rows.write(y, pixels);
         auto* const to = task.dst.row(y);
@@ -169,12 +170,13 @@ private:
             sum.store(to + x);
         };
         std::ptrdiff_t x = 0;
-        for (; x + 32 <= length; x += 32) block(x, std::integral_constant<int, 32>{});
+        for (; x + 64 <= length; x += 64) block(x, std::integral_constant<int, 64>{});
         for (; x < length; x += 8) block(x, std::integral_constant<int, 8>{});
     }
 
     const ThresholdTask& task;
     std::ptrdiff_t mask, radius, length;
+    std::ptrdiff_t stride; // of long rows, not a power of 2: those would share few places in the caches
     const Cell<Tzo32f>* weights;
     Cell<Tzo32f>*ring, *values;
     Cell<Tzo8u>* pixels;

@@ -199,7 +199,7 @@ TEST(AdaptiveGauss, FollowsItsDefinition)
 TEST(Adaptive, IsContentWithItsBuffer)
 {
     for (const int mask : {3, 5, 7, 31})
-        for (int width = 1; width < 70; ++width) {
+        for (int width = 1; width < 300; width += width < 70 ? 1 : 31) {
             const TzoExtent size{width, 2};
             Canvas<Tzo8u> image(size, 1);
             const Buffer buffer(bufferSizeFor(size, mask)), plan = planFor(mask, 1);
