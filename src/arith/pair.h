@@ -14,6 +14,7 @@
 
 #include "arith/scaled.h"
 #include "frame/checks.h"
+#include "frame/perchannel.h"
 #include "frame/pointwise.h"
 
 namespace tzo {
@@ -104,11 +105,6 @@ TzoResultCode combine(Image<const T> a, Image<const T> b, Image<T> dst, TzoExten
     compute<Operation, T, L>(dst, size, whole(a), whole(b), scaleFactor...);
     return StatusOk;
 }
-
-// Constants are passed by value for one channel, else one for each channel.
-template <class T, class L> using Value = std::conditional_t<L::stride == 1, T, const T*>;
-template <class T> const T* addressOf(const T& value) { return &value; }
-template <class T> const T* addressOf(const T* const& value) { return value; }
 
 template <class Operation, class T, class L, class... Factor>
 TzoResultCode combine(const T* value, Image<const T> src, Image<T> dst, TzoExtent size, Factor... scaleFactor)

@@ -155,8 +155,8 @@ TzoResultCode compareEqual(Operand<L, Tzo32f> a, Operand<L, Tzo32f> b, Image<Tzo
                                {dst, dstStep}, roiSize, criterion);                                          \
     }
 #define TZO_COMPARE_CONSTANT(name, T, layout, compare, Criterion, criterion)                                 \
-    TzoResultCode TZO_CALL name(const T* src, int srcStep, tzo::PerChannel<T, tzo::layout> value,            \
-                                Tzo8u* dst, int dstStep, TzoExtent roiSize, Criterion criterion)             \
+    TzoResultCode TZO_CALL name(const T* src, int srcStep, tzo::Value<T, tzo::layout> value, Tzo8u* dst,     \
+                                int dstStep, TzoExtent roiSize, Criterion criterion)                         \
     {                                                                                                        \
         using namespace tzo;                                                                                 \
         const T* const values = addressOf<T>(value);                                                         \

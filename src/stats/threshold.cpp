@@ -79,7 +79,7 @@ TzoResultCode replaceBoth(const Images<T>& images, const C& lower, const C& belo
     }
 
 #define TZO_THRESHOLD(name, T, layout, form)                                                                 \
-    TzoResultCode TZO_CALL name(TZO_IMAGES_##form(T), tzo::PerChannel<T, tzo::layout> threshold,             \
+    TzoResultCode TZO_CALL name(TZO_IMAGES_##form(T), tzo::Value<T, tzo::layout> threshold,                  \
                                 TzoRelation relation)                                                        \
     {                                                                                                        \
         const tzo::Images<T> images TZO_GIVEN_##form;                                                        \
@@ -87,27 +87,26 @@ TzoResultCode replaceBoth(const Images<T>& images, const C& lower, const C& belo
         return tzo::replaceWhere<tzo::layout>(relation, images, threshold);                                  \
     }
 #define TZO_THRESHOLD_SIDE(name, T, layout, form, Side)                                                      \
-    TzoResultCode TZO_CALL name(TZO_IMAGES_##form(T), tzo::PerChannel<T, tzo::layout> threshold)             \
+    TzoResultCode TZO_CALL name(TZO_IMAGES_##form(T), tzo::Value<T, tzo::layout> threshold)                  \
     {                                                                                                        \
         return tzo::replace<tzo::layout, tzo::Side, T>(TZO_GIVEN_##form, threshold);                         \
     }
 #define TZO_THRESHOLD_VAL(name, T, layout, form)                                                             \
-    TzoResultCode TZO_CALL name(TZO_IMAGES_##form(T), tzo::PerChannel<T, tzo::layout> threshold,             \
-                                tzo::PerChannel<T, tzo::layout> value, TzoRelation relation)                 \
+    TzoResultCode TZO_CALL name(TZO_IMAGES_##form(T), tzo::Value<T, tzo::layout> threshold,                  \
+                                tzo::Value<T, tzo::layout> value, TzoRelation relation)                      \
     {                                                                                                        \
         return tzo::replaceWhere<tzo::layout, T>(relation, TZO_GIVEN_##form, threshold, value);              \
     }
 #define TZO_THRESHOLD_SIDE_VAL(name, T, layout, form, Side)                                                  \
-    TzoResultCode TZO_CALL name(TZO_IMAGES_##form(T), tzo::PerChannel<T, tzo::layout> threshold,             \
-                                tzo::PerChannel<T, tzo::layout> value)                                       \
+    TzoResultCode TZO_CALL name(TZO_IMAGES_##form(T), tzo::Value<T, tzo::layout> threshold,                  \
+                                tzo::Value<T, tzo::layout> value)                                            \
     {                                                                                                        \
         return tzo::replace<tzo::layout, tzo::Side, T>(TZO_GIVEN_##form, threshold, value);                  \
     }
 #define TZO_THRESHOLD_LTVALGTVAL(name, T, layout, form)                                                      \
-    TzoResultCode TZO_CALL name(TZO_IMAGES_##form(T), tzo::PerChannel<T, tzo::layout> thresholdLT,           \
-                                tzo::PerChannel<T, tzo::layout> valueLT,                                     \
-                                tzo::PerChannel<T, tzo::layout> thresholdGT,                                 \
-                                tzo::PerChannel<T, tzo::layout> valueGT)                                     \
+    TzoResultCode TZO_CALL name(TZO_IMAGES_##form(T), tzo::Value<T, tzo::layout> thresholdLT,                \
+                                tzo::Value<T, tzo::layout> valueLT, tzo::Value<T, tzo::layout> thresholdGT,  \
+                                tzo::Value<T, tzo::layout> valueGT)                                          \
     {                                                                                                        \
         return tzo::replaceBoth<tzo::layout, T>(TZO_GIVEN_##form, thresholdLT, valueLT, thresholdGT,         \
                                                 valueGT);                                                    \
