@@ -66,7 +66,9 @@ TzoResultCode thresholdGauss(const ThresholdTask& task, const TzoThresholdAdapti
     const auto status = firstOf(null(task.src.pixels, task.dst.pixels, plan, task.buffer), badSize(task.size),
                                 badBorder(task.border));
     if (status) return status;
-    const auto* const body = reinterpret_cast<const Tzo8u*>(plan) + *reinterpret_cast<const Tzo8u*>(plan);
+    const auto* const block = reinterpret_cast<const Tzo8u*>(plan);
+    if (*block < 1 || *block > 8) return StatusBadSpecId;
+    const auto* const body = block + *block;
     Gauss gauss;
     std::memcpy(&gauss, body, sizeof(gauss));
     if (gauss.identifier != Gauss::id || gauss.type != TzoPixel8u || gauss.channels != 1 || gauss.mask < 1 ||
@@ -94,7 +96,7 @@ TzoResultCode TZO_CALL tzoiThresholdAdaptiveBoxGetBufferSize(TzoExtent roiSize, 
     const std::int64_t length = width + mask - 1;
     if (length * mask > INT32_MAX) return StatusBadSize; // the rest fits 64 bits then
     const auto lines = [](std::int64_t bytes) { return (bytes + 31) / 32 * 32; };
-    // Callers know these sizes; the work itself is content with the first.
+    // Callers may rely on these sizes. The work itself needs less than the first line gives.
     std::int64_t bytes = lines((lines(length) + 4) * mask + lines(4 * width) * (mask + 1));
     if (mask <= width && mask <= height)
         bytes += lines((std::max(width, height) + 2 * radius) * 3 * radius) + 2 * lines(radius * width) +

@@ -116,7 +116,7 @@ private:
     std::ptrdiff_t mask, length;
     Sum area, margin;
     Cell<Tzo8u>* ring;
-    Cell<Sum>* columns; // between a zero and some more
+    Cell<Sum>* columns; // with a zero before them, and a block of zeros behind
 };
 
 // Rows that are weighted sums along the row already.

@@ -287,6 +287,8 @@ TEST(Adaptive, Statuses)
     EXPECT_EQ(StatusBadSize, gauss({1, 0}, 2, planIn(broken)));
     EXPECT_EQ(StatusBadBorder, gauss({1, 1}, 2, planIn(broken)));
     EXPECT_EQ(StatusBadSpecId, gauss({1, 1}, 1, planIn(broken)));
+    *broken.data() = 200; // where it would lie far outside
+    EXPECT_EQ(StatusBadSpecId, gauss({1, 1}, 1, planIn(broken)));
     EXPECT_EQ(9, pixel);
     EXPECT_EQ(StatusOk, gauss({1, 1}, 1, planIn(good)));
 }
