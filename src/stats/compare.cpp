@@ -38,15 +38,18 @@ template <class L, class T> struct Constant {
     operator Operand<L, T>() const { return {{pixels, 0}, 0}; }
 };
 
+// From a byte for each value to one for each pixel.
 template <class L, int N> TZO_INLINE Lanes<Tzo8u, block> allChannels(Lanes<Tzo8u, N> values)
 {
-    const auto channels = split(values);
-    return Lanes<Tzo8u, block>::make([&](auto) {
-        auto all = channels.r[0];
-        if constexpr (L::used >= 3) all &= channels.r[1] & channels.r[2];
-        if constexpr (L::used == 4) all &= channels.r[3];
-        return all;
-    });
+    if constexpr (L::stride == 1)
+        return values;
+    else if constexpr (L::stride == 4) {
+        constexpr Tzo32s alpha = L::keepsAlpha ? 0xFF << 24 : 0, all = -1;
+        return toBytes((reinterpret<Tzo32s>(values) | alpha) == all);
+    } else {
+        const auto channels = split(values);
+        return Lanes<Tzo8u, block>::make([&](auto) { return channels.r[0] & channels.r[1] & channels.r[2]; });
+    }
 }
 
 template <class L, class T, class F>
