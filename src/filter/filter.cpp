@@ -1,0 +1,31 @@
+// tzoiFilter for floating-point images.
+#include "tzoi/filter.h"
+
+#include "filter/real.h"
+
+using namespace tzo;
+
+#define TZO_FILTER(name, S, D, layout, K)                                                                    \
+    TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize,           \
+                                const K* kernel, TzoExtent kernelSize, TzoCoord anchor)                      \
+    {                                                                                                        \
+        using Order = order::ByLayout<layout, order::RealC1Kernel, order::RealC3, order::RealC4>;            \
+        return filter<layout, Order, S, D, K>({src, srcStep}, {dst, dstStep}, roiSize,                       \
+                                              {kernel, kernelSize, anchor});                                 \
+    }
+#define TZO_FILTER_64F(name)                                                                                 \
+    TzoResultCode TZO_CALL name(const Tzo64f* src, int srcStep, Tzo64f* dst, int dstStep, TzoExtent roiSize, \
+                                const Tzo64f* kernel, TzoExtent kernelSize, TzoCoord anchor, Tzo8u*)         \
+    {                                                                                                        \
+        return filter<C1, order::Real64, Tzo64f, Tzo64f, Tzo64f>({src, srcStep}, {dst, dstStep}, roiSize,    \
+                                                                 {kernel, kernelSize, anchor});              \
+    }
+#define TZO_FILTER_64F_SIZE(name)                                                                            \
+    TzoResultCode TZO_CALL name(TzoExtent kernelSize, int roiWidth, int* pBufferSize)                        \
+    {                                                                                                        \
+        if (auto status = firstOf(null(pBufferSize), badSize(kernelSize, TzoExtent{roiWidth, 1})))           \
+            return status;                                                                                   \
+        *pBufferSize = 0;                                                                                    \
+        return StatusOk;                                                                                     \
+    }
+#include "tzoi/filter.inc"
