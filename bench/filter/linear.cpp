@@ -27,7 +27,7 @@ void measureFilter(benchmark::State& state, TzoExtent size, int channels, TzoExt
 {
     const std::vector<K> weights(kernel.width * kernel.height, K(0.01));
     const TzoExtent outside{size.width + kernel.width - 1, size.height + kernel.height - 1};
-    const Picture<T> src(outside, channels), dst(size, channels);
+    const Picture<T> src(outside, channels, 0x3F), dst(size, channels); // no denormal numbers
     const std::int64_t values = std::int64_t{size.width} * size.height * channels;
     compare(
         state, 2 * dst.bytes, "x peak",
@@ -43,3 +43,15 @@ void measureFilter(benchmark::State& state, TzoExtent size, int channels, TzoExt
 TZO_BENCH(Filter32f_8u_C1R_3x3) { measureFilter(state, size, 1, {3, 3}, tzoiFilter32f_8u_C1R); }
 TZO_BENCH(Filter32f_8u_C1R_5x5) { measureFilter(state, size, 1, {5, 5}, tzoiFilter32f_8u_C1R); }
 TZO_BENCH(Filter32f_8u_C1R_9x9) { measureFilter(state, size, 1, {9, 9}, tzoiFilter32f_8u_C1R); }
+TZO_BENCH(Filter32f_8u_C3R_5x5) { measureFilter(state, size, 3, {5, 5}, tzoiFilter32f_8u_C3R); }
+TZO_BENCH(Filter_32f_C1R_3x3) { measureFilter(state, size, 1, {3, 3}, tzoiFilter_32f_C1R); }
+TZO_BENCH(Filter_32f_C1R_5x5) { measureFilter(state, size, 1, {5, 5}, tzoiFilter_32f_C1R); }
+TZO_BENCH(FilterColumn32f_8u_C1R_7)
+{
+    measureFilter<Tzo8u, Tzo32f>(state, size, 1, {1, 7},
+                                 [](const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent size,
+                                    const Tzo32f* weights, TzoExtent kernel, TzoCoord anchor) {
+                                     return tzoiFilterColumn32f_8u_C1R(src, srcStep, dst, dstStep, size,
+                                                                       weights, kernel.height, anchor.y);
+                                 });
+}

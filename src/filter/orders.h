@@ -5,13 +5,15 @@
 // before. An order says how one pass is added, and in which sequence the passes come.
 #pragma once
 
+#include <cstddef>
 #include <type_traits>
 
 namespace tzo {
 
 // `blocks` passes of `taps` products, side by side from `column` on, in each of `rows` rows of the kernel.
 struct Passes {
-    int column, row, taps, blocks, rows;
+    std::ptrdiff_t column, row;
+    int taps, blocks, rows;
 };
 
 template <int n> struct Taps {
