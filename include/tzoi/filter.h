@@ -44,10 +44,10 @@ extern "C" {
                                         const K* kernel, int kernelSize, int anchor);
 #define TZO_FILTER_COLUMN TZO_FILTER_ROW
 
-#include "tzoi/filtercolumn.inc"
-#include "tzoi/filtercolumn32f.inc"
-#include "tzoi/filterrow.inc"
-#include "tzoi/filterrow32f.inc"
+#include "tzoi/filter_column.inc"
+#include "tzoi/filter_column32f.inc"
+#include "tzoi/filter_row.inc"
+#include "tzoi/filter_row32f.inc"
 
 #undef TZO_FILTER
 #undef TZO_FILTER_64F

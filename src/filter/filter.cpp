@@ -5,13 +5,15 @@
 
 using namespace tzo;
 
+// One-channel kernels of three columns have an order of their own.
 #define TZO_FILTER(name, S, D, layout, K)                                                                    \
     TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize,           \
                                 const K* kernel, TzoExtent kernelSize, TzoCoord anchor)                      \
     {                                                                                                        \
-        using Order = order::ByLayout<layout, order::RealC1Kernel, order::RealC3, order::RealC4>;            \
-        return filter<layout, Order, S, D, K>({src, srcStep}, {dst, dstStep}, roiSize,                       \
-                                              {kernel, kernelSize, anchor});                                 \
+        const auto run = layout::stride == 1 && kernelSize.width == 3                                        \
+                             ? filter<layout, order::Sequential, S, D, K>                                    \
+                             : filter<layout, order::Real<layout>, S, D, K>;                                 \
+        return run({src, srcStep}, {dst, dstStep}, roiSize, {kernel, kernelSize, anchor});                   \
     }
 #define TZO_FILTER_64F(name)                                                                                 \
     TzoResultCode TZO_CALL name(const Tzo64f* src, int srcStep, Tzo64f* dst, int dstStep, TzoExtent roiSize, \

@@ -1,12 +1,11 @@
-// The engine of all linear filters: every value of the result is a weighted sum of the values in a window
-// around it.
+// The engine of all linear filters: every value of the result is a weighted sum of the values in a window around it.
 //
 //     linearFilter<C1, order::IntegerC1, Tzo32f>(src, dst, size, Kernel<Tzo32f>{weights, {5, 5}, {2, 2}},
 //                                                [](auto sum) { return round<Tzo8u>(sum); });
 //
-// An order (filter/orders.h) decides how products are added; sums are 32f or 64f; the last argument turns them
-// into results. The source is read as it lies: the caller's memory holds all that the windows reach, and
-// nothing else is touched. The work memory is 48 KiB of the stack, whatever the sizes.
+// An order (filter/orders.h) decides how products are added; sums are 32f or 64f; the last argument turns them into
+// results. The source is read as it lies: the caller's memory holds all that the windows reach, and nothing else is
+// touched. The work memory is 40 KiB of the stack, whatever the sizes.
 #pragma once
 
 #include "filter/sums.h"
@@ -16,8 +15,8 @@
 
 namespace tzo {
 
-// Weights as callers give them: row by row, applied in reverse. The one at `anchor` belongs to the source pixel
-// in the result's own place; an anchor outside the kernel moves the window away from it.
+// Weights as callers give them: row by row, applied in reverse. The one at `anchor` belongs to the source pixel in the
+// result's own place; an anchor outside the kernel moves the window away from it.
 template <class K> struct Kernel {
     const K* weights;
     TzoExtent size;
@@ -35,21 +34,12 @@ template <class T> Image<T> at(Image<T> image, std::ptrdiff_t x, std::ptrdiff_t 
 {
     return {reinterpret_cast<T*>(image.bytes(y) + x * std::ptrdiff_t{sizeof(T)}), image.step};
 }
-
 inline TzoExtent extent(std::ptrdiff_t width, std::ptrdiff_t height)
 {
     return {static_cast<int>(width), static_cast<int>(height)};
 }
 
-// Values as the type that sums have.
-template <class Sum, class S>
-void widen(Image<const S> from, Image<Sum> to, std::ptrdiff_t length, std::ptrdiff_t rows)
-{
-    pointwise<C1>(
-        to, extent(length, rows), [](auto x) { return convert<Sum>(x); }, from);
-}
-
-// Sums for one kernel, from values that already have their type.
+// The sums of one kernel, for pixels of `channels` values.
 template <class Order, class Sum, class K> class Summation {
 public:
     Summation(Kernel<K> kernel, int channels)
@@ -61,47 +51,60 @@ public:
     {
     }
 
-    // `windows` holds the first value of the first window. The count of sums in a row is a multiple of sumLanes.
-    void operator()(Image<Sum> sums, std::ptrdiff_t count, std::ptrdiff_t rows, Image<const Sum> windows) const
+    // Fills `rows` rows of `count` sums. `source(x, y, more, rows)` gives the values from there on, counted from the
+    // first one of the first window: as many as sums, and `more`, in each row.
+    template <class Source>
+    void operator()(Image<Sum> sums, std::ptrdiff_t count, std::ptrdiff_t rows, Source source) const
     {
-        for (std::ptrdiff_t y = 0; y < rows;) {
-            const int results = !Order::down && height > 1 && y + 1 < rows ? 2 : 1;
-            Order::passes(width, height, [&](Passes p) {
-                const auto first = Order::down ? at(windows, 0, y + p.column) : at(windows, p.column * channels, y + p.row);
-                add(p, at(sums, 0, y), count, results, first);
-            });
-            y += results;
-        }
+        std::ptrdiff_t y = 0;
+        for (; y + 1 < rows; y += 2) add<2>(at(sums, 0, y), count, y, source);
+        if (y < rows) add<1>(at(sums, 0, y), count, y, source);
     }
 
-    // One row, for kernels of any size: source(x, y, width, height) gives the part of the source from there on that
-    // a single pass needs, `width` values more than there are sums.
-    template <class F> void piecewise(Image<Sum> sums, std::ptrdiff_t count, F source) const
+private:
+    template <int rows, class Source>
+    void add(Image<Sum> sums, std::ptrdiff_t count, std::ptrdiff_t top, Source source) const
     {
-        Order::passes(width, height, [&](Passes p) {
-            for (int row = 0; row < p.rows; ++row)
-                for (int block = 0; block < p.blocks; ++block) {
-                    const Passes one{p.column + block * p.taps, p.row + row, p.taps, 1, 1};
-                    add(one, sums, count, 1,
-                        Order::down ? source(0, one.column, 0, one.taps)
-                                    : source(one.column * channels, one.row, (one.taps - 1) * channels, 1));
+        // Where products lie side by side, the first row that two rows of sums need is the upper one's alone, and the
+        // last is the lower one's.
+        constexpr int apart = rows == 2 && !Order::down;
+        Order::parts(static_cast<int>(width), [&](int begin, int end) {
+            for (int y = 0; y < height + apart; ++y)
+                for (int i = begin; i < end; i += 8) {
+                    const int n = std::min(8, end - i);
+                    const Image<const Sum> first = Order::down
+                                                       ? source(0, top + i, 0, n)
+                                                       : source(i * channels, top + y, (n - 1) * channels, 1);
+                    const auto* weights = last - y * width - i;
+                    const int upper = i == 0 && y == 0, lower = i == 0 && y == apart;
+                    if (apart && y == 0)
+                        run<1>(sums, count, upper, first, weights, n);
+                    else if (apart && y == height)
+                        run<1>(at(sums, 0, 1), count, lower, first, weights + width, n);
+                    else
+                        run<rows>(sums, count, upper + 2 * lower, first, weights, n);
                 }
         });
     }
 
-private:
-    void add(Passes p, Image<Sum> sums, std::ptrdiff_t count, int results, Image<const Sum> first) const
+    template <int rows>
+    void run(Image<Sum> sums, std::ptrdiff_t count, int begin, Image<const Sum> first, const Cell<K>* weights,
+             int products) const
     {
         const std::ptrdiff_t tapStep = Order::down ? first.step : channels * std::ptrdiff_t{sizeof(Sum)};
-        const Terms<Sum, K> terms{first.bytes(0), tapStep, first.step, last - p.row * width - p.column, width};
-        auto* passes = addPassesOf<Order, Sum, K, 1>(p.taps);
-        if constexpr (!Order::down)
-            if (results == 2) passes = addPassesOf<Order, Sum, K, 2>(p.taps);
-        passes(sums, count, p.row == 0 && p.column == 0, terms, p.blocks, p.rows);
+        const std::byte* source = first.bytes(0);
+        for (int i = 0; const auto add = addStepOf<Order, Sum, K, rows>(products, i); ++i) {
+            add(sums, count, begin, source, tapStep, weights, width);
+            const int done = productsOf(Order::steps[products][i]);
+            begin = 0;
+            source += done * tapStep;
+            weights -= done;
+        }
     }
 
     const std::ptrdiff_t channels;
-    const std::ptrdiff_t width, height; // as the order sees the kernel
+    const std::ptrdiff_t width,
+        height; // of the kernel, turned on its side for products that lie one above the other
     const Cell<K>* const last;
 };
 
@@ -112,44 +115,54 @@ void linearFilter(Image<const S> src, Image<D> dst, TzoExtent size, Kernel<K> ke
 {
     using namespace detail;
     using Channels = std::conditional_t<L::keepsAlpha, L, C1>;
-    constexpr std::ptrdiff_t lanes = sumLanes<Sum>, widest = 8 * lanes, capacity = 12 * widest;
+    constexpr std::ptrdiff_t bytes = sizeof(Sum), lanes = 32 / bytes, widest = 2048 / bytes,
+                             capacity = 16 * widest;
     alignas(64) Sum values[capacity], results[4 * widest];
 
     const Summation<Order, Sum, K> sum(kernel, L::stride);
     const std::ptrdiff_t length = std::ptrdiff_t{size.width} * L::stride;
-    const std::ptrdiff_t beside = std::ptrdiff_t{kernel.size.width - 1} * L::stride, below = kernel.size.height - 1;
-    const auto windows = at(src, std::ptrdiff_t{kernel.anchor.x} * L::stride - beside, kernel.anchor.y - below);
+    const std::ptrdiff_t beside = std::ptrdiff_t{kernel.size.width - 1} * L::stride,
+                         below = kernel.size.height - 1;
+    const auto windows =
+        at(src, std::ptrdiff_t{kernel.anchor.x} * L::stride - beside, kernel.anchor.y - below);
 
     // Tiles of the image, with fewer columns where the kernel has many rows: most rows then serve several results.
     // Rows lie an odd number of cache lines apart.
     const auto rowLength = [](std::ptrdiff_t count) { return (count + 31) / 32 * 32 + 16; };
     const auto tileRows = [&](std::ptrdiff_t columns) { return capacity / rowLength(columns + beside); };
     std::ptrdiff_t columns = widest;
-    while (columns > lanes && tileRows(columns) < 2 * below + 2) columns /= 2;
+    while (columns > 64 && tileRows(columns) < 2 * below + 2) columns /= 2;
     const bool fits = tileRows(columns) > below;
     const std::ptrdiff_t most = fits ? tileRows(columns) - below : 1;
 
     for (std::ptrdiff_t y = 0; y < size.height; y += most)
         for (std::ptrdiff_t x = 0; x < length; x += columns) {
-            const std::ptrdiff_t rows = std::min(most, size.height - y), count = std::min(columns, length - x);
+            const std::ptrdiff_t rows = std::min(most, size.height - y),
+                                 count = std::min(columns, length - x);
             const std::ptrdiff_t padded = (count + lanes - 1) / lanes * lanes;
-            const auto read = [&](std::ptrdiff_t dx, std::ptrdiff_t dy, std::ptrdiff_t more, std::ptrdiff_t rows) {
+
+            const auto read = [&](std::ptrdiff_t dx, std::ptrdiff_t dy, std::ptrdiff_t more,
+                                  std::ptrdiff_t rows) {
                 const std::ptrdiff_t perRow = rowLength(padded + more);
-                const Image<Sum> tile{values, perRow * std::ptrdiff_t{sizeof(Sum)}};
-                if (count < padded) std::fill_n(values, rows * perRow, Sum{});
-                widen(at(windows, x + dx, y + dy), tile, count + more, rows);
+                const Image<Sum> tile{values, perRow * bytes};
+                pointwise<C1>(
+                    tile, extent(count + more, rows), [](auto x) { return convert<Sum>(x); },
+                    at(windows, x + dx, y + dy));
+                for (std::ptrdiff_t i = 0; i < rows; ++i)
+                    std::fill_n(values + i * perRow + count + more, padded - count, Sum{});
                 return Image<const Sum>{tile.pixels, tile.step};
             };
             const auto tile = fits ? read(0, 0, beside, rows + below) : Image<const Sum>{};
-            const Image<Sum> sums{results, padded * std::ptrdiff_t{sizeof(Sum)}};
+            const Image<Sum> sums{results, padded * bytes};
             const std::ptrdiff_t atOnce = std::size(results) / padded;
-            for (std::ptrdiff_t i = 0; i < rows; i += atOnce) {
-                const std::ptrdiff_t n = std::min(atOnce, rows - i);
+            for (std::ptrdiff_t top = 0; top < rows; top += atOnce) {
+                const std::ptrdiff_t n = std::min(atOnce, rows - top);
                 if (fits)
-                    sum(sums, padded, n, at(tile, 0, i));
+                    sum(sums, padded, n,
+                        [&](auto dx, auto dy, auto, auto) { return at(tile, dx, top + dy); });
                 else
-                    sum.piecewise(sums, padded, read);
-                pointwise<Channels>(at(dst, x, y + i), extent(count / Channels::stride, n), round,
+                    sum(sums, padded, n, read);
+                pointwise<Channels>(at(dst, x, y + top), extent(count / Channels::stride, n), round,
                                     Image<const Sum>{sums.pixels, sums.step});
             }
         }

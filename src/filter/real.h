@@ -14,10 +14,9 @@ template <class D> struct Rounded {
             return sum;
         else if constexpr (sizeof(D) <= 2)
             return round<D>(sum);
-        else { // away from zero from halfway; NaN gives the largest value
-            using Sum = decltype(sum);
-            const Sum limited = min(sum, Sum(std::numeric_limits<D>::max()));
-            return truncateToInt(limited + select(limited < Sum(0), Sum(-0.5), Sum(0.5)));
+        else { // halves go away from zero; NaN gives the largest value
+            const auto limited = min(sum, decltype(sum)(std::numeric_limits<D>::max()));
+            return truncateToInt(limited + withSign(decltype(sum)(0.5), limited));
         }
     }
 };

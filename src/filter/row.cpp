@@ -6,18 +6,26 @@
 using namespace tzo;
 
 namespace {
-template <class T, class L>
-using Order =
-    std::conditional_t<std::is_same_v<T, Tzo64f>, order::Real64Row,
-                       std::conditional_t<std::is_same_v<T, Tzo32f>, order::Real<L>, order::Integer<L>>>;
+template <class L, class T, class K>
+TzoResultCode filterRows(Image<const T> src, Image<T> dst, TzoExtent size, Kernel<K> kernel)
+{
+    if constexpr (std::is_same_v<T, Tzo64f>)
+        return order::Real64Row::takes(kernel.size.width)
+                   ? filter<L, order::Real64Row, T, T, K>(src, dst, size, kernel)
+                   : filter<L, order::Sequential, T, T, K>(src, dst, size, kernel);
+    else if constexpr (std::is_same_v<T, Tzo32f>)
+        return filter<L, order::Real<L>, T, T, K>(src, dst, size, kernel);
+    else
+        return filter<L, order::Integer<L>, T, T, K>(src, dst, size, kernel);
+}
 } // namespace
 
 #define TZO_FILTER_ROW(name, T, layout, K)                                                                   \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
                                 const K* kernel, int kernelSize, int anchor)                                 \
     {                                                                                                        \
-        return filter<layout, Order<T, layout>, T, T, K>({src, srcStep}, {dst, dstStep}, roiSize,            \
-                                                         {kernel, {kernelSize, 1}, {anchor, 0}});            \
+        return filterRows<layout, T, K>({src, srcStep}, {dst, dstStep}, roiSize,                             \
+                                        {kernel, {kernelSize, 1}, {anchor, 0}});                             \
     }
-#include "tzoi/filterrow.inc"
-#include "tzoi/filterrow32f.inc"
+#include "tzoi/filter_row.inc"
+#include "tzoi/filter_row32f.inc"

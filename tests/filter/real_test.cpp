@@ -35,10 +35,10 @@ TEST(Filter, EveryForm){
 #include "tzoi/filter.inc"
 #include "tzoi/filter32f.inc"
 } TEST(Filter, EveryRow){
-#include "tzoi/filterrow.inc"
-#include "tzoi/filterrow32f.inc"
+#include "tzoi/filter_row.inc"
+#include "tzoi/filter_row32f.inc"
 } TEST(Filter, EveryColumn)
 {
-#include "tzoi/filtercolumn.inc"
-#include "tzoi/filtercolumn32f.inc"
+#include "tzoi/filter_column.inc"
+#include "tzoi/filter_column32f.inc"
 }
