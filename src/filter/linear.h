@@ -135,11 +135,18 @@ void linearFilter(Image<const S> src, Image<D> dst, TzoExtent size, Kernel<K> ke
     const bool fits = tileRows(columns) > below;
     const std::ptrdiff_t most = fits ? tileRows(columns) - below : 1;
 
+    // Values and results that have the type of the sums stay where they are, as far as whole registers reach.
+    constexpr bool sourceIsPlain = std::is_same_v<S, Sum>;
+    constexpr bool resultIsPlain =
+        std::is_same_v<Round, Unrounded> && std::is_same_v<D, Sum> && !L::keepsAlpha;
+
     for (std::ptrdiff_t y = 0; y < size.height; y += most)
-        for (std::ptrdiff_t x = 0; x < length; x += columns) {
-            const std::ptrdiff_t rows = std::min(most, size.height - y),
-                                 count = std::min(columns, length - x);
+        for (std::ptrdiff_t x = 0, count; x < length; x += count) {
+            count = std::min(columns, length - x);
+            if (sourceIsPlain && count > lanes) count -= count % lanes;
+            const std::ptrdiff_t rows = std::min(most, size.height - y);
             const std::ptrdiff_t padded = (count + lanes - 1) / lanes * lanes;
+            const bool whole = count == padded;
 
             const auto read = [&](std::ptrdiff_t dx, std::ptrdiff_t dy, std::ptrdiff_t more,
                                   std::ptrdiff_t rows) {
@@ -152,18 +159,26 @@ void linearFilter(Image<const S> src, Image<D> dst, TzoExtent size, Kernel<K> ke
                     std::fill_n(values + i * perRow + count + more, padded - count, Sum{});
                 return Image<const Sum>{tile.pixels, tile.step};
             };
-            const auto tile = fits ? read(0, 0, beside, rows + below) : Image<const Sum>{};
-            const Image<Sum> sums{results, padded * bytes};
+            Image<const Sum> tile{};
+            if constexpr (sourceIsPlain)
+                if (whole) tile = at(windows, x, y);
+            if (!tile.pixels && fits) tile = read(0, 0, beside, rows + below);
+
             const std::ptrdiff_t atOnce = std::size(results) / padded;
             for (std::ptrdiff_t top = 0; top < rows; top += atOnce) {
                 const std::ptrdiff_t n = std::min(atOnce, rows - top);
-                if (fits)
+                const auto to = at(dst, x, y + top);
+                Image<Sum> sums{results, padded * bytes};
+                if constexpr (resultIsPlain)
+                    if (whole) sums = to;
+                if (tile.pixels)
                     sum(sums, padded, n,
                         [&](auto dx, auto dy, auto, auto) { return at(tile, dx, top + dy); });
                 else
                     sum(sums, padded, n, read);
-                pointwise<Channels>(at(dst, x, y + top), extent(count / Channels::stride, n), round,
-                                    Image<const Sum>{sums.pixels, sums.step});
+                if (!resultIsPlain || !whole)
+                    pointwise<Channels>(to, extent(count / Channels::stride, n), round,
+                                        Image<const Sum>{sums.pixels, sums.step});
             }
         }
 }

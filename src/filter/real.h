@@ -10,9 +10,7 @@ namespace tzo {
 template <class D> struct Rounded {
     auto operator()(auto sum) const
     {
-        if constexpr (std::is_floating_point_v<D>)
-            return sum;
-        else if constexpr (sizeof(D) <= 2)
+        if constexpr (sizeof(D) <= 2)
             return round<D>(sum);
         else { // halves go away from zero; NaN gives the largest value
             const auto limited = min(sum, decltype(sum)(std::numeric_limits<D>::max()));
@@ -33,7 +31,8 @@ TzoResultCode filter(Image<const S> src, Image<D> dst, TzoExtent size, Kernel<K>
     if (src.step < rowBytes(std::ptrdiff_t{size.width} + kernel.size.width - 1, sizeof(S)) ||
         dst.step < rowBytes(size.width, sizeof(D)))
         return StatusBadStep;
-    linearFilter<L, Order, Sum>(src, dst, size, kernel, Rounded<D>{});
+    using Round = std::conditional_t<std::is_floating_point_v<D>, Unrounded, Rounded<D>>;
+    linearFilter<L, Order, Sum>(src, dst, size, kernel, Round{});
     return StatusOk;
 }
 
