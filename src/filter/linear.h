@@ -51,8 +51,8 @@ public:
     {
     }
 
-    // Fills `rows` rows of `count` sums. `source(x, y, more, rows)` gives the values from there on, counted from the
-    // first one of the first window: as many as sums, and `more`, in each row.
+    // Fills `rows` rows of `count` sums, a multiple of the lanes of a register. `source(x, y, more, rows)` gives the
+    // values from there on, counted from the first one of the first window: as many as sums, and `more`, in each row.
     template <class Source>
     void operator()(Image<Sum> sums, std::ptrdiff_t count, std::ptrdiff_t rows, Source source) const
     {
@@ -103,8 +103,7 @@ private:
     }
 
     const std::ptrdiff_t channels;
-    const std::ptrdiff_t width,
-        height; // of the kernel, turned on its side for products that lie one above the other
+    const std::ptrdiff_t width, height; // of the kernel, which lies on its side where products go down
     const Cell<K>* const last;
 };
 
