@@ -167,16 +167,21 @@ TZO_KERNEL void pointwiseRows(Image<D> dst, Rows rows, bool inPlace, bool stream
                 if (i) part(0, i);
             }
             (source.startAt(i), ...);
-            for (const auto last = rows.length - phases * N; i <= last; i += phases * N) {
-                whole(std::integral_constant<int, 0>{}, i);
-                if constexpr (phases == 3) {
-                    whole(std::integral_constant<int, 1>{}, i + N);
-                    whole(std::integral_constant<int, 2>{}, i + 2 * N);
+            // The end of a row: computing some values twice is quicker than computing few, but the destination must not
+            // be a source. Constants and streams only go on from where they are.
+            const auto last = rows.length - phases * N;
+            for (bool again = !(isConstant<S> || ...) && !inPlace && !streaming;; again = false) {
+                for (; i <= last; i += phases * N) {
+                    whole(std::integral_constant<int, 0>{}, i);
+                    if constexpr (phases == 3) {
+                        whole(std::integral_constant<int, 1>{}, i + N);
+                        whole(std::integral_constant<int, 2>{}, i + 2 * N);
+                    }
                 }
+                if (!again || last < 0 || i == rows.length) break;
+                i = last;
             }
             for (; i < rows.length; i += N) {
-                // The end of a row: computing some values twice is quicker than computing few, but the
-                // destination must not be a source.
                 if (rows.length >= N && !inPlace) i = std::min(i, rows.length - N);
                 part(i, std::min<std::ptrdiff_t>(N, rows.length - i));
             }

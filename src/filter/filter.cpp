@@ -1,0 +1,33 @@
+// tzoiFilter for floating-point images.
+#include "tzoi/filter.h"
+
+#include "filter/real.h"
+
+using namespace tzo;
+
+// One-channel kernels of three columns have an order of their own.
+#define TZO_FILTER(name, S, D, layout, K)                                                                    \
+    TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize,           \
+                                const K* kernel, TzoExtent kernelSize, TzoCoord anchor)                      \
+    {                                                                                                        \
+        const auto run = layout::stride == 1 && kernelSize.width == 3                                        \
+                             ? filter<layout, order::Sequential, S, D, K>                                    \
+                             : filter<layout, order::Real<layout>, S, D, K>;                                 \
+        return run({src, srcStep}, {dst, dstStep}, roiSize, {kernel, kernelSize, anchor});                   \
+    }
+#define TZO_FILTER_64F(name)                                                                                 \
+    TzoResultCode TZO_CALL name(const Tzo64f* src, int srcStep, Tzo64f* dst, int dstStep, TzoExtent roiSize, \
+                                const Tzo64f* kernel, TzoExtent kernelSize, TzoCoord anchor, Tzo8u*)         \
+    {                                                                                                        \
+        return filter<C1, order::Real64, Tzo64f, Tzo64f, Tzo64f>({src, srcStep}, {dst, dstStep}, roiSize,    \
+                                                                 {kernel, kernelSize, anchor});              \
+    }
+#define TZO_FILTER_64F_SIZE(name)                                                                            \
+    TzoResultCode TZO_CALL name(TzoExtent kernelSize, int roiWidth, int* pBufferSize)                        \
+    {                                                                                                        \
+        if (auto status = firstOf(null(pBufferSize), badSize(kernelSize, TzoExtent{roiWidth, 1})))           \
+            return status;                                                                                   \
+        *pBufferSize = 0;                                                                                    \
+        return StatusOk;                                                                                     \
+    }
+#include "tzoi/filter.inc"

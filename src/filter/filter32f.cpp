@@ -1,0 +1,16 @@
+// tzoiFilter32f: integer images, kernels of floats.
+#include "tzoi/filter.h"
+
+#include "filter/real.h"
+
+using namespace tzo;
+
+#define TZO_FILTER(name, S, D, layout, K)                                                                    \
+    TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize,           \
+                                const K* kernel, TzoExtent kernelSize, TzoCoord anchor)                      \
+    {                                                                                                        \
+        using Order = std::conditional_t<sizeof(S) == 4, order::Integer32, order::Integer<layout>>;          \
+        return filter<layout, Order, S, D, K>({src, srcStep}, {dst, dstStep}, roiSize,                       \
+                                              {kernel, kernelSize, anchor});                                 \
+    }
+#include "tzoi/filter32f.inc"

@@ -1,0 +1,39 @@
+// Filters with weights of 32f and 64f: their checks, sums and rounding are the same for all families.
+#pragma once
+
+#include "filter/linear.h"
+#include "frame/checks.h"
+
+namespace tzo {
+
+// A sum as a result.
+template <class D> struct Rounded {
+    auto operator()(auto sum) const
+    {
+        if constexpr (sizeof(D) <= 2)
+            return round<D>(sum);
+        else { // halves go away from zero; NaN gives the largest value
+            const auto limited = min(sum, decltype(sum)(std::numeric_limits<D>::max()));
+            return truncateToInt(limited + withSign(decltype(sum)(0.5), limited));
+        }
+    }
+};
+
+template <class L, class Order, class S, class D, class K>
+TzoResultCode filter(Image<const S> src, Image<D> dst, TzoExtent size, Kernel<K> kernel)
+{
+    using Sum = std::conditional_t<std::is_same_v<S, Tzo32s>, Tzo64f, K>;
+    if (auto status = firstOf(null(src.pixels, dst.pixels, kernel.weights), badSize(size, kernel.size)))
+        return status;
+    const auto rowBytes = [](std::ptrdiff_t width, std::size_t bytes) {
+        return width * L::stride * std::ptrdiff_t(bytes);
+    };
+    if (src.step < rowBytes(std::ptrdiff_t{size.width} + kernel.size.width - 1, sizeof(S)) ||
+        dst.step < rowBytes(size.width, sizeof(D)))
+        return StatusBadStep;
+    using Round = std::conditional_t<std::is_floating_point_v<D>, Unrounded, Rounded<D>>;
+    linearFilter<L, Order, Sum>(src, dst, size, kernel, Round{});
+    return StatusOk;
+}
+
+} // namespace tzo

@@ -1,0 +1,31 @@
+// tzoiFilterRow32f, and tzoiFilterRow for floating-point images.
+#include "tzoi/filter.h"
+
+#include "filter/real.h"
+
+using namespace tzo;
+
+namespace {
+template <class L, class T, class K>
+TzoResultCode filterRows(Image<const T> src, Image<T> dst, TzoExtent size, Kernel<K> kernel)
+{
+    if constexpr (std::is_same_v<T, Tzo64f>)
+        return order::Real64Row::takes(kernel.size.width)
+                   ? filter<L, order::Real64Row, T, T, K>(src, dst, size, kernel)
+                   : filter<L, order::Sequential, T, T, K>(src, dst, size, kernel);
+    else if constexpr (std::is_same_v<T, Tzo32f>)
+        return filter<L, order::Real<L>, T, T, K>(src, dst, size, kernel);
+    else
+        return filter<L, order::Integer<L>, T, T, K>(src, dst, size, kernel);
+}
+} // namespace
+
+#define TZO_FILTER_ROW(name, T, layout, K)                                                                   \
+    TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
+                                const K* kernel, int kernelSize, int anchor)                                 \
+    {                                                                                                        \
+        return filterRows<layout, T, K>({src, srcStep}, {dst, dstStep}, roiSize,                             \
+                                        {kernel, {kernelSize, 1}, {anchor, 0}});                             \
+    }
+#include "tzoi/filter_row.inc"
+#include "tzoi/filter_row32f.inc"
