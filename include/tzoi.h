@@ -8,6 +8,7 @@
 #include "tzoi/blocks.h"
 #include "tzoi/convert.h"
 #include "tzoi/frame.h"
+#include "tzoi/resize.h"
 #include "tzoi/stats.h"
 #include "tzoi/wavelet.h"
 

@@ -1,0 +1,369 @@
+// The two-pass resampler. A register holds one value of several source rows: so every tap is a multiplication with one
+// weight, whatever the ratio, and no value has to be looked for.
+#include "resize/resample.h"
+
+#include "frame/lanes.h"
+
+namespace tzo::resize {
+
+namespace {
+
+// ---- Registers that hold a value of several rows
+
+template <class S> inline constexpr int wordsOf = 16 / sizeof(S);  // values in half a register
+template <class S> inline constexpr int rowsOf = 2 * wordsOf<S>;   // rows that are filtered together
+template <class S> using Value = Lanes<S, rowsOf<S>>;              // one value of each
+template <class S> using Block = Lanes<S, rowsOf<S> * wordsOf<S>>; // half a register of each
+
+// Between rows and values: register i has the rows i and i + wordsOf before, or after, and value i of all rows on the
+// other side.
+TZO_INLINE Block<Tzo32f> turn(Block<Tzo32f> x)
+{
+    const __m256 low = _mm256_unpacklo_ps(x.r[0], x.r[1]), low2 = _mm256_unpacklo_ps(x.r[2], x.r[3]);
+    const __m256 high = _mm256_unpackhi_ps(x.r[0], x.r[1]), high2 = _mm256_unpackhi_ps(x.r[2], x.r[3]);
+    const __m256 turned[] = {
+        _mm256_shuffle_ps(low, low2, 0b01000100), _mm256_shuffle_ps(low, low2, 0b11101110),
+        _mm256_shuffle_ps(high, high2, 0b01000100), _mm256_shuffle_ps(high, high2, 0b11101110)};
+    return Block<Tzo32f>::make([&](auto i) { return turned[i]; });
+}
+TZO_INLINE Block<Tzo64f> turn(Block<Tzo64f> x)
+{
+    return Block<Tzo64f>::make([&](auto i) {
+        return i == 0 ? _mm256_unpacklo_pd(x.r[0], x.r[1]) : _mm256_unpackhi_pd(x.r[0], x.r[1]);
+    });
+}
+
+template <class S> struct RowPointers {
+    const std::byte* row[rowsOf<S>];
+};
+
+// 16 bytes of each row.
+template <class S> TZO_INLINE Block<S> loadRows(const RowPointers<S>& from, std::ptrdiff_t offset)
+{
+    return Block<S>::make([&](auto i) {
+        const auto half = [&](int row) {
+            return _mm_loadu_ps(reinterpret_cast<const float*>(from.row[row] + offset));
+        };
+        return (Register<S>)_mm256_insertf128_ps(_mm256_castps128_ps256(half(i)), half(i + wordsOf<S>), 1);
+    });
+}
+template <class S> TZO_INLINE void storeRows(Block<S> rows, S* const* to, std::ptrdiff_t offset)
+{
+    Block<S>::each([&](auto i) {
+        const auto both = (__m256)rows.r[i];
+        _mm_storeu_ps(reinterpret_cast<float*>(to[i] + offset), _mm256_castps256_ps128(both));
+        _mm_storeu_ps(reinterpret_cast<float*>(to[i + wordsOf<S>] + offset), _mm256_extractf128_ps(both, 1));
+    });
+}
+
+// Value i of the 4 or 2 that lie in each 32-bit word.
+template <class T, int i> TZO_INLINE Value<Tzo32f> valueOfWords(Value<Tzo32f> x)
+{
+    if constexpr (sizeof(T) == 4)
+        return x;
+    else {
+        constexpr int bits = 8 * sizeof(T), above = 32 - bits * (i + 1);
+        const auto words = reinterpret<std::conditional_t<std::is_signed_v<T>, Tzo32s, Tzo32u>>(x);
+        const auto values = words.make([&](auto r) { return words.r[r] << above >> (32 - bits); });
+        return convert<Tzo32f>(reinterpret<Tzo32s>(values));
+    }
+}
+
+// ---- Source rows
+
+// Source columns from `first` on, of all rows together.
+template <class T, int C>
+TZO_KERNEL void gather(Value<Sum<T>>* to, const RowPointers<Sum<T>>& rows, Tzo32s first, Tzo32s count,
+                       Readable columns)
+{
+    using S = Sum<T>;
+    constexpr std::ptrdiff_t atOnce = 16 / sizeof(T);
+    const Tzo32s from = columns(first), inside = columns(first + count - 1) - from + 1;
+    const Tzo32s before = std::clamp(from - first, 0, count - 1);
+
+    const auto turned = [&](const RowPointers<S>& rows, std::ptrdiff_t offset, Value<S>* to) {
+        const Block<S> words = turn(loadRows<S>(rows, offset));
+        Block<S>::each([&](auto w) {
+            const auto word = Value<S>::make([&](auto) { return words.r[w]; });
+            if constexpr (sizeof(T) == sizeof(S))
+                word.store(to + w);
+            else
+                [&]<int... i>(std::integer_sequence<int, i...>)
+                {
+                    (valueOfWords<T, i>(word).store(to + w * sizeof...(i) + i), ...);
+                }
+            (std::make_integer_sequence<int, sizeof(S) / sizeof(T)>{});
+        });
+    };
+
+    const std::ptrdiff_t values = std::ptrdiff_t{inside} * C, start = std::ptrdiff_t{from} * C;
+    Value<S>* const middle = to + std::ptrdiff_t{before} * C;
+    for (std::ptrdiff_t i = 0; i < values; i += atOnce) {
+        if (values >= atOnce) {
+            i = std::min(i, values - atOnce);
+            turned(rows, (start + i) * sizeof(T), middle + i);
+        } else { // a source of few bytes
+            std::byte bytes[rowsOf<S>][16] = {};
+            RowPointers<S> padded;
+            Value<S> few[atOnce];
+            for (int row = 0; row < rowsOf<S>; ++row) {
+                std::memcpy(bytes[row], rows.row[row] + start * sizeof(T), values * sizeof(T));
+                padded.row[row] = bytes[row];
+            }
+            turned(padded, 0, few);
+            std::copy_n(few, values, middle);
+        }
+    }
+    for (Tzo32s x = 0; x < before; ++x) std::copy_n(middle, C, to + std::ptrdiff_t{x} * C);
+    for (Tzo32s x = before + inside; x < count; ++x)
+        std::copy_n(middle + values - C, C, to + std::ptrdiff_t{x} * C);
+}
+
+// ---- Sums of taps, in one order for each number of channels and taps
+
+template <class V> TZO_INLINE V between(V a, V b, V fraction) { return a + (b - a) * fraction; }
+
+// All channels of one tap, weighted.
+template <int C, class S> using Pixel = Lanes<S, rowsOf<S> * C>;
+template <int C, class S>
+TZO_INLINE Pixel<C, S> weighted(const Value<S>* pixels, std::ptrdiff_t tap, S weight)
+{
+    return Pixel<C, S>::load(pixels + tap * C) * Pixel<C, S>(weight);
+}
+
+template <int taps, int C, class S>
+TZO_INLINE Pixel<C, S> sumOf(const Value<S>* pixels, const Cell<S>* weights)
+{
+    const auto p = [&](int k) { return weighted<C, S>(pixels, k, weights[k]); };
+    if constexpr (taps == 2)
+        return between(Pixel<C, S>::load(pixels), Pixel<C, S>::load(pixels + C), Pixel<C, S>(weights[0]));
+    else if constexpr (taps == 4)
+        return C == 1 ? (p(0) + p(1)) + (p(2) + p(3)) : (p(0) + p(3)) + (p(1) + p(2));
+    else
+        return C == 1   ? ((p(0) + p(1)) + (p(2) + p(3))) + (p(4) + p(5))
+               : C == 3 ? (((p(0) + p(2)) + (p(1) + p(3))) + p(4)) + p(5)
+                        : ((p(0) + p(5)) + (p(1) + p(2))) + (p(3) + p(4));
+}
+
+// The sum of any even number of taps, which may come in parts.
+template <int C, class S> struct LongSum {
+    Pixel<C, S> s0{0}, s1{0}, s2{0}, s3{0};
+
+    // Taps in fours, as many as there are; returns their number.
+    TZO_INLINE Tzo32s add(const Value<S>* pixels, const Cell<S>* weights, Tzo32s count)
+    {
+        const auto p = [&](Tzo32s k) { return weighted<C, S>(pixels, k, weights[k]); };
+        Tzo32s k = 0;
+        for (; k + 4 <= count; k += 4) {
+            if constexpr (C == 4) { // two sums leave registers for four channels
+                s0 = (s0 + p(k + 1)) + p(k);
+                s1 = (s1 + p(k + 2)) + p(k + 3);
+            } else {
+                s0 = s0 + p(k);
+                s1 = s1 + p(k + 1);
+                s2 = s2 + p(k + 2);
+                s3 = s3 + p(k + 3);
+            }
+        }
+        return k;
+    }
+    // With the last two taps, where four do not divide their number.
+    TZO_INLINE Pixel<C, S> finish(const Value<S>* pixels, const Cell<S>* weights, Tzo32s count) const
+    {
+        const auto p = [&](Tzo32s k) { return weighted<C, S>(pixels, k, weights[k]); };
+        const Pixel<C, S> even = C == 4 ? s0 : s0 + s2, odd = C == 4 ? s1 : s1 + s3;
+        if (count == 0) return even + odd;
+        return C == 1 ? (even + p(0)) + (odd + p(1)) : ((even + odd) + p(0)) + p(1);
+    }
+};
+
+// ---- The pass across
+
+// Positions 0 to `count` - 1 of all rows; sum(i) computes one.
+template <int C, class S, class Sum> TZO_INLINE void eachPosition(S* const* to, Tzo32s count, Sum sum)
+{
+    constexpr Tzo32s words = wordsOf<S>;
+    for (Tzo32s i = 0; i < count; i += words) {
+        Value<S> values[words * C];
+        for (Tzo32s j = 0; j < words; ++j) sum(std::min(i + j, count - 1)).store(values + j * C);
+        for (Tzo32s j = 0; j < C && i * C + j * words < count * C; ++j)
+            storeRows(turn(Block<S>::load(values + j * words)), to, std::ptrdiff_t{i} * C + j * words);
+    }
+}
+
+// From gathered columns that begin with `first`.
+template <int taps, int C, class S>
+TZO_KERNEL void filterAcross(S* const* to, Tzo32s count, const Value<S>* gathered, Tzo32s first,
+                             AxisTaps<S> x)
+{
+    eachPosition<C>(to, count, [&](std::ptrdiff_t i) {
+        const auto* const pixels = gathered + std::ptrdiff_t{x.indices[i] - x.half + 1 - first} * C;
+        const auto* const weights = x.weights + i * x.stride;
+        if constexpr (taps > 0)
+            return sumOf<taps, C>(pixels, weights);
+        else {
+            LongSum<C, S> sum;
+            const Tzo32s added = sum.add(pixels, weights, 2 * x.half);
+            return sum.finish(pixels + added * C, weights + added, 2 * x.half - added);
+        }
+    });
+}
+
+// ---- Filtered rows
+
+// The latest filtered rows: row r of the source lies in place r - start, modulo the number of places.
+template <class S> struct Ring {
+    S* rows;
+    std::ptrdiff_t stride;
+    Tzo32s places, start;
+
+    S* row(Tzo32s r) const { return rows + (r - start) % places * stride; }
+    S* next(S* row) const { return row + stride == rows + places * stride ? rows : row + stride; }
+};
+
+template <int taps, class T>
+TZO_KERNEL void addRows(T* to, std::ptrdiff_t count, const Ring<Sum<T>>& ring, Tzo32s first,
+                        const Cell<Sum<T>>* weights, [[maybe_unused]] Tzo32s tapCount, Rounding rounding)
+{
+    using S = Sum<T>;
+    constexpr int N = 128 / sizeof(S);
+    using V = Lanes<S, N>;
+    S* const top = ring.row(first);
+    const auto store = [&](V sum, void* to) {
+        if constexpr (std::is_floating_point_v<T>)
+            sum.store(to);
+        else
+            saturate<T>(rounding == Rounding::nearest ? roundToInt(sum) : truncateToInt(sum)).store(to);
+    };
+    const S* rows[taps ? taps : 1];
+    if constexpr (taps > 0) {
+        S* row = top;
+        for (int k = 0; k < taps; ++k, row = ring.next(row)) rows[k] = row;
+    }
+    for (std::ptrdiff_t i = 0; i < count; i += N) {
+        const auto p = [&](int k) { return V::load(rows[k] + i) * V(weights[k]); };
+        const auto sum = [&]() -> V {
+            if constexpr (taps == 2)
+                return between(V::load(rows[0] + i), V::load(rows[1] + i), V(weights[0]));
+            else if constexpr (taps == 4)
+                return (p(0) + p(1)) + (p(2) + p(3));
+            else if constexpr (taps == 6)
+                return ((p(0) + p(1)) + (p(2) + p(3))) + (p(4) + p(5));
+            else {
+                S* row = top;
+                Tzo32s k = 0;
+                const auto next = [&] {
+                    const V product = V::load(row + i) * V(weights[k++]);
+                    row = ring.next(row);
+                    return product;
+                };
+                V all = next();
+                all = all + next();
+                const V third = next();
+                all = all + (third + next());
+                while (k + 4 <= tapCount) {
+                    const V a = next(), ab = a + next(), c = next(), cd = c + next();
+                    all = (ab + all) + cd;
+                }
+                if (k < tapCount) {
+                    const V a = next();
+                    all = (a + all) + next();
+                }
+                return all;
+            }
+        };
+        if (i + N <= count)
+            store(sum(), to + i);
+        else {
+            T last[N];
+            store(sum(), last);
+            std::memcpy(to + i, last, (count - i) * sizeof(T));
+        }
+    }
+}
+
+template <class S, int C> auto acrossFor(Tzo32s half)
+{
+    if constexpr (std::is_same_v<S, Tzo64f>)
+        return filterAcross<2, C, S>;
+    else
+        return half == 1   ? filterAcross<2, C, S>
+               : half == 2 ? filterAcross<4, C, S>
+               : half == 3 ? filterAcross<6, C, S>
+                           : filterAcross<0, C, S>;
+}
+template <class T> auto downFor(Tzo32s half)
+{
+    if constexpr (std::is_same_v<T, Tzo64f>)
+        return addRows<2, T>;
+    else
+        return half == 1   ? addRows<2, T>
+               : half == 2 ? addRows<4, T>
+               : half == 3 ? addRows<6, T>
+                           : addRows<0, T>;
+}
+
+} // namespace
+
+template <class L, class T> void resample(const Tile<T>& tile, Rounding rounding)
+{
+    using S = Sum<T>;
+    constexpr int C = L::stride;
+    constexpr Tzo32s columnRoom = 768 / C, ringRoom = 6144 * 4 / sizeof(S), overread = 128 / sizeof(S);
+
+    const AxisTaps<S> x(tile.plan, tile.plan.x, tile.at.x), y(tile.plan, tile.plan.y, tile.at.y);
+    const auto across = acrossFor<S, C>(x.half);
+    const auto down = downFor<T>(y.half);
+    const Tzo32s taps = 2 * y.half, lastRow = y.indices[tile.size.height - 1] + y.half;
+
+    // The tile is computed in strips, narrow enough for the caches.
+    alignas(64) Value<S> gathered[columnRoom * C];
+    alignas(64) S local[ringRoom + overread];
+    Ring<S> ring{local, 0, taps + rowsOf<S> - 1, y.indices[0] - y.half + 1};
+    ring.stride =
+        std::min<std::ptrdiff_t>(ringRoom / ring.places / 8, (std::ptrdiff_t{tile.size.width} * C + 7) / 8) *
+        8;
+    std::fill_n(local, ring.places * ring.stride + overread, S{0}); // sums reach beyond the end of a row
+    Tzo32s width = std::min<Tzo32s>(ring.stride / C, (columnRoom - 2 * x.half - 1) / tile.plan.x.ratio() + 1);
+
+    for (Tzo32s at = 0; at < tile.size.width; at += width) {
+        width = std::min(width, tile.size.width - at);
+        const AxisTaps<S> strip(tile.plan, tile.plan.x, tile.at.x + at);
+        const Tzo32s firstColumn = strip.indices[0] - x.half + 1;
+        const Tzo32s columns = strip.indices[width - 1] + x.half + 1 - firstColumn;
+        Tzo32s filtered = ring.start; // rows before this one are in the ring
+        for (Tzo32s j = 0; j < tile.size.height; ++j) {
+            const Tzo32s first = y.indices[j] - y.half + 1;
+            filtered = std::max(filtered, first);
+            while (filtered < first + taps) {
+                // As many rows as there is room for; the last one fills up.
+                const Tzo32s count =
+                    std::min({rowsOf<S>, first + ring.places - filtered, lastRow + 1 - filtered});
+                RowPointers<S> from;
+                S* to[rowsOf<S>];
+                for (Tzo32s k = 0; k < rowsOf<S>; ++k) {
+                    const Tzo32s row = filtered + std::min(k, count - 1);
+                    from.row[k] = tile.src.bytes(tile.rows(row));
+                    to[k] = ring.row(row);
+                }
+                gather<T, C>(gathered, from, firstColumn, columns, tile.columns);
+                across(to, width, gathered, firstColumn, strip);
+                filtered += count;
+            }
+            down(reinterpret_cast<T*>(tile.dst.bytes(j)) + std::ptrdiff_t{at} * C, std::ptrdiff_t{width} * C,
+                 ring, first, y.weights + std::ptrdiff_t{j} * y.stride, taps, rounding);
+        }
+    }
+}
+
+#define TZO_RESAMPLE(T)                                                                                      \
+    template void resample<C1>(const Tile<T>&, Rounding);                                                    \
+    template void resample<C3>(const Tile<T>&, Rounding);                                                    \
+    template void resample<C4>(const Tile<T>&, Rounding);
+TZO_RESAMPLE(Tzo8u)
+TZO_RESAMPLE(Tzo16u)
+TZO_RESAMPLE(Tzo16s)
+TZO_RESAMPLE(Tzo32f)
+TZO_RESAMPLE(Tzo64f)
+
+} // namespace tzo::resize
