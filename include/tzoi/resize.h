@@ -110,6 +110,36 @@ typedef struct { int32_t left, top, right, bottom; } TzoBorderSize;
 #include "tzoi/resizelinear.inc"
 #undef TZO_RESIZE_LINEAR_INIT
 
+/* The source has at least 4 columns and rows. */
+#define TZO_RESIZE_CUBIC_INIT(name, T)                                                                       \
+    TZO_API TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, Tzo32f valueB, Tzo32f valueC,  \
+                                        TzoResizePlan* pSpec, Tzo8u* pInitBuf);
+#include "tzoi/resizecubic.inc"
+#undef TZO_RESIZE_CUBIC_INIT
+
+/* `numLobes` is 2 or 3; the source has at least 4 or 6 columns and rows. */
+#define TZO_RESIZE_LANCZOS_INIT(name, T)                                                                     \
+    TZO_API TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, Tzo32u numLobes,               \
+                                        TzoResizePlan* pSpec, Tzo8u* pInitBuf);
+#include "tzoi/resizelanczos.inc"
+#undef TZO_RESIZE_LANCZOS_INIT
+
+/* One plan serves all element types. Near edges that are repeated, where the filter leaves the source, results for
+   integer types are cut off instead of rounded. */
+#define TZO_RESIZE_ANTIALIASING_LINEAR_INIT(name)                                                            \
+    TZO_API TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* pSpec,          \
+                                        Tzo8u* pInitBuf);
+#define TZO_RESIZE_ANTIALIASING_CUBIC_INIT(name)                                                             \
+    TZO_API TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, Tzo32f valueB, Tzo32f valueC,  \
+                                        TzoResizePlan* pSpec, Tzo8u* pInitBuf);
+#define TZO_RESIZE_ANTIALIASING_LANCZOS_INIT(name)                                                           \
+    TZO_API TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, Tzo32u numLobes,               \
+                                        TzoResizePlan* pSpec, Tzo8u* pInitBuf);
+#include "tzoi/resizeantialiasing.inc"
+#undef TZO_RESIZE_ANTIALIASING_LINEAR_INIT
+#undef TZO_RESIZE_ANTIALIASING_CUBIC_INIT
+#undef TZO_RESIZE_ANTIALIASING_LANCZOS_INIT
+
 #undef TZO_RESIZE_BORDER
 
 #ifdef __cplusplus

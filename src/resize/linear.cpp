@@ -29,7 +29,7 @@ template <class T> TzoResultCode build(TzoExtent srcSize, TzoExtent dstSize, Tzo
     return builder.finish(planId<T>);
 }
 
-template <class L, class T> TzoResultCode linear(const Call<T>& call)
+template <class L, class T> TzoResultCode run(const Call<T>& call)
 {
     return resizeTile<L>(methodOf<T>, call, [](const Tile<T>& tile) {
         if constexpr (std::is_same_v<T, Tzo8u>)
@@ -46,12 +46,5 @@ template <class L, class T> TzoResultCode linear(const Call<T>& call)
     {                                                                                                        \
         return build<T>(srcSize, dstSize, pSpec);                                                            \
     }
-#define TZO_RESIZE_BORDER(name, T, layout)                                                                   \
-    TzoResultCode TZO_CALL name(const T* pSrc, Tzo32s srcStep, T* pDst, Tzo32s dstStep, TzoCoord dstOffset,  \
-                                TzoExtent dstSize, TzoBorderMode border, const T*,                           \
-                                const TzoResizePlan* pSpec, Tzo8u* pBuffer)                                  \
-    {                                                                                                        \
-        return linear<layout, T>(                                                                            \
-            {pSrc, srcStep, pDst, dstStep, dstOffset, dstSize, border, pSpec, pBuffer});                     \
-    }
+#define TZO_RESIZE_BORDER TZO_RESIZE_RUN
 #include "tzoi/resizelinear.inc"

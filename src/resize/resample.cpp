@@ -209,6 +209,27 @@ TZO_KERNEL void filterAcross(S* const* to, Tzo32s count, const Value<S>* gathere
     });
 }
 
+// The same for windows of which only a part can be gathered at a time.
+constexpr Tzo32s gatheredValues = 768;
+template <class T, int C, class S>
+TZO_KERNEL void filterWide(S* const* to, Tzo32s count, Value<S>* gathered, const RowPointers<S>& rows,
+                           Readable columns, AxisTaps<S> x)
+{
+    constexpr Tzo32s atOnce = gatheredValues / C / 4 * 4;
+    eachPosition<C>(to, count, [&](std::ptrdiff_t i) {
+        const auto* const weights = x.weights + i * x.stride;
+        LongSum<C, S> sum;
+        for (Tzo32s k = 0;;) {
+            const Tzo32s some = std::min(atOnce, 2 * x.half - k);
+            gather<T, C>(gathered, rows, x.indices[i] - x.half + 1 + k, some, columns);
+            const Tzo32s added = sum.add(gathered, weights + k, some);
+            k += added;
+            if (k + 2 >= 2 * x.half && (some < atOnce || k == 2 * x.half))
+                return sum.finish(gathered + added * C, weights + k, 2 * x.half - k);
+        }
+    });
+}
+
 // ---- Filtered rows
 
 // The latest filtered rows: row r of the source lies in place r - start, modulo the number of places.
@@ -309,22 +330,33 @@ template <class L, class T> void resample(const Tile<T>& tile, Rounding rounding
 {
     using S = Sum<T>;
     constexpr int C = L::stride;
-    constexpr Tzo32s columnRoom = 768 / C, ringRoom = 6144 * 4 / sizeof(S), overread = 128 / sizeof(S);
-
     const AxisTaps<S> x(tile.plan, tile.plan.x, tile.at.x), y(tile.plan, tile.plan.y, tile.at.y);
     const auto across = acrossFor<S, C>(x.half);
     const auto down = downFor<T>(y.half);
     const Tzo32s taps = 2 * y.half, lastRow = y.indices[tile.size.height - 1] + y.half;
 
-    // The tile is computed in strips, narrow enough for the caches.
-    alignas(64) Value<S> gathered[columnRoom * C];
-    alignas(64) S local[ringRoom + overread];
-    Ring<S> ring{local, 0, taps + rowsOf<S> - 1, y.indices[0] - y.half + 1};
-    ring.stride =
-        std::min<std::ptrdiff_t>(ringRoom / ring.places / 8, (std::ptrdiff_t{tile.size.width} * C + 7) / 8) *
-        8;
-    std::fill_n(local, ring.places * ring.stride + overread, S{0}); // sums reach beyond the end of a row
-    Tzo32s width = std::min<Tzo32s>(ring.stride / C, (columnRoom - 2 * x.half - 1) / tile.plan.x.ratio() + 1);
+    // The tile is computed in strips, narrow enough for the caches. High windows need the caller's memory, which has
+    // room for just as many rows; with more places, several rows can be filtered ahead.
+    constexpr Tzo32s room = 24576 / sizeof(S), largeRoom = 131072 / sizeof(S), overread = 128 / sizeof(S);
+    constexpr Tzo32s narrow = 64;
+    alignas(64) Value<S> gathered[gatheredValues];
+    alignas(64) S local[room + overread];
+    const bool isHigh = taps > room / narrow - rowsOf<S>;
+    Ring<S> ring{local, room, taps + rowsOf<S> - 1, y.indices[0] - y.half + 1};
+    if (isHigh) {
+        const auto address = reinterpret_cast<std::uintptr_t>(tile.buffer);
+        ring.rows = reinterpret_cast<S*>(tile.buffer + (-address & 31));
+        ring.places = taps;
+        ring.stride = std::max(largeRoom, taps * narrow);
+    }
+    const std::ptrdiff_t values = std::ptrdiff_t{tile.size.width} * C;
+    ring.stride = std::min(ring.stride / ring.places / 8, (values + 7) / 8) * 8;
+    std::fill_n(ring.rows, ring.places * ring.stride + overread, S{0}); // sums reach beyond the end of a row
+
+    const Tzo32s gatheredColumns = gatheredValues / C - 2 * x.half - 1;
+    const bool isWide = gatheredColumns < 0;
+    auto width = static_cast<Tzo32s>(ring.stride / C);
+    if (!isWide) width = std::min(width, static_cast<Tzo32s>(gatheredColumns / tile.plan.x.ratio()) + 1);
 
     for (Tzo32s at = 0; at < tile.size.width; at += width) {
         width = std::min(width, tile.size.width - at);
@@ -346,8 +378,12 @@ template <class L, class T> void resample(const Tile<T>& tile, Rounding rounding
                     from.row[k] = tile.src.bytes(tile.rows(row));
                     to[k] = ring.row(row);
                 }
-                gather<T, C>(gathered, from, firstColumn, columns, tile.columns);
-                across(to, width, gathered, firstColumn, strip);
+                if (isWide)
+                    filterWide<T, C>(to, width, gathered, from, tile.columns, strip);
+                else {
+                    gather<T, C>(gathered, from, firstColumn, columns, tile.columns);
+                    across(to, width, gathered, firstColumn, strip);
+                }
                 filtered += count;
             }
             down(reinterpret_cast<T*>(tile.dst.bytes(j)) + std::ptrdiff_t{at} * C, std::ptrdiff_t{width} * C,
