@@ -49,3 +49,45 @@ TzoExtent times(TzoExtent size, double factor)
     }
 TZO_BENCH_NEAREST(tzoiResizeNearest_8u_C3R, 3, 20)
 TZO_BENCH_NEAREST(tzoiResizeNearest_8u_C3R, 3, 6)
+
+#define TZO_BENCH_BORDER(name, channels, factor, interpolation, antialiasing, ...)                           \
+    TZO_BENCH(name##_times_##factor)                                                                         \
+    {                                                                                                        \
+        const TzoExtent dstSize = times(size, factor / 10.0);                                                \
+        measureResize(                                                                                       \
+            state, size, dstSize, channels, interpolation, antialiasing,                                     \
+            [](TzoExtent from, TzoExtent to, TzoResizePlan* plan, [[maybe_unused]] Tzo8u* work) {            \
+                return __VA_ARGS__;                                                                          \
+            },                                                                                               \
+            [&](const auto& src, const auto& dst, const TzoResizePlan* plan, Tzo8u* buffer) {                \
+                name(src, src.step, dst, dst.step, {0, 0}, dst.size, TzoBorderReplicate, nullptr, plan,      \
+                     buffer);                                                                                \
+            });                                                                                              \
+    }
+#define TZO_BENCH_LINEAR(name, channels, factor)                                                             \
+    TZO_BENCH_BORDER(name, channels, factor, TzoInterpLinear, false, tzoiResizeLinearInit_8u(from, to, plan))
+TZO_BENCH_LINEAR(tzoiResizeLinear_8u_C1R, 1, 20)
+TZO_BENCH_LINEAR(tzoiResizeLinear_8u_C1R, 1, 6)
+TZO_BENCH_LINEAR(tzoiResizeLinear_8u_C3R, 3, 20)
+TZO_BENCH_LINEAR(tzoiResizeLinear_8u_C3R, 3, 6)
+TZO_BENCH_BORDER(tzoiResizeCubic_8u_C3R, 3, 20, TzoInterpCubicCatmullRom, false,
+                 tzoiResizeCubicInit_8u(from, to, 0, 0.5F, plan, work))
+TZO_BENCH_BORDER(tzoiResizeLanczos_8u_C3R, 3, 20, TzoInterpLanczos, false,
+                 tzoiResizeLanczosInit_8u(from, to, 3, plan, work))
+
+// A photograph to a thumbnail.
+#define TZO_BENCH_THUMBNAIL(name, interpolation, ...)                                                        \
+    static void tzoiResizeAntialiasing_8u_C3R_##name(benchmark::State& state)                                \
+    {                                                                                                        \
+        measureResize(                                                                                       \
+            state, {4928, 3279}, {852, 567}, 3, interpolation, true,                                         \
+            [](TzoExtent from, TzoExtent to, TzoResizePlan* plan, Tzo8u* work) { return __VA_ARGS__; },      \
+            [&](const auto& src, const auto& dst, const TzoResizePlan* plan, Tzo8u* buffer) {                \
+                tzoiResizeAntialiasing_8u_C3R(src, src.step, dst, dst.step, {0, 0}, dst.size,                \
+                                              TzoBorderReplicate, nullptr, plan, buffer);                    \
+            });                                                                                              \
+    }                                                                                                        \
+    BENCHMARK(tzoiResizeAntialiasing_8u_C3R_##name)->UseManualTime()->Iterations(40);
+TZO_BENCH_THUMBNAIL(linear, TzoInterpLinear, tzoiResizeAntialiasingLinearInit(from, to, plan, work))
+TZO_BENCH_THUMBNAIL(cubic, TzoInterpCubicCatmullRom, tzoiResizeAntialiasingCubicInit(from, to, 0, 0.5F, plan, work))
+TZO_BENCH_THUMBNAIL(lanczos, TzoInterpLanczos, tzoiResizeAntialiasingLanczosInit(from, to, 3, plan, work))

@@ -260,7 +260,7 @@ template <class T, int N> struct Lanes {
     Register<T> r[registers];
 
     Lanes() = default;
-    TZO_INLINE Lanes(T value) : Lanes(make([&](auto) { return Register<T>{} + value; })) {}
+    TZO_INLINE Lanes(T value) : Lanes(make([&](auto) { return value - Register<T>{}; })) {} // + would lose the sign of -0
 
     // Register i comes from f(i); i is a constant.
     template <class F> static TZO_INLINE Lanes make(F f)

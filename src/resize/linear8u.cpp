@@ -3,7 +3,8 @@
 // directions: there the result is rounded once.
 #include "resize/linear8u.h"
 
-#include "frame/lanes.h"
+#include "frame/interleave.h"
+#include "resize/rows.h"
 
 namespace tzo::resize {
 
@@ -11,70 +12,72 @@ namespace {
 
 // ---- Inside
 
-constexpr int fetched = 4;      // values that one load brings
-constexpr int atOnce = 8;       // values that are computed together
-constexpr int stripRoom = 2048; // values of a strip
+constexpr int fetched = 4;      // values that one load brings: those within 16 bytes
+constexpr int stripRoom = 4096; // values of a strip
 
-// Where `fetched` values find their two source values: within 16 bytes at `offset`.
-struct Fetch {
-    Tzo32s offset;
-    Tzo8u from[2 * fetched];
-};
+using Words = Lanes<Tzo16s, registerLanes<Tzo16s>>;
 
 struct Strip {
     Tzo32s values;
-    Fetch fetches[stripRoom / fetched];
-    Tzo16s weights[stripRoom];
-    alignas(32) Tzo16s rows[2][stripRoom] = {}; // filtered, source row r in rows[r & 1]
-    Tzo32s held[2];                             // which rows these are
+    Tzo32s offsets[stripRoom / fetched]; // of the 16 bytes, from the first pixel of the strip
+    Tzo8u from[2 * stripRoom];           // where in them the two source values lie, for each value
+    Tzo16s weights[stripRoom];           // of the second one
+    Tzo16s rows[2][stripRoom] = {};      // filtered, source row r in rows[r & 1]
+    Tzo32s held[2];                      // which rows these are
 };
 
-TZO_INLINE __m128i fetch(const std::byte* row, const Fetch& fetch)
+// As many 16 bytes as a register holds, for every other four values.
+TZO_INLINE IntegerRegister fetch(const std::byte* row, const Tzo32s* offsets)
 {
-    const __m128i bytes = _mm_loadu_si128(reinterpret_cast<const __m128i*>(row + fetch.offset));
-    return _mm_shuffle_epi8(bytes, _mm_loadl_epi64(reinterpret_cast<const __m128i*>(fetch.from)));
+    const auto load = [&](int i) {
+        return _mm_loadu_si128(reinterpret_cast<const __m128i*>(row + offsets[i]));
+    };
+#ifdef __AVX2__
+    return _mm256_inserti128_si256(_mm256_castsi128_si256(load(0)), load(2), 1);
+#else
+    return load(0);
+#endif
 }
 
 // 64 times the value between two source pixels, and 32 for the rounding that follows. All steps are exact:
 // mulhrs(128 d, q) is (d q + 128) / 256, rounded down.
-TZO_KERNEL void filterAcross(Tzo16s* to, const std::byte* row, const Strip& strip)
+TZO_KERNEL void filterAcross(Tzo16s* to, const std::byte* row, const std::byte* later, const Strip& strip)
 {
-    const __m128i first = _mm_set1_epi16(64), difference = _mm_set1_epi16(0x01FF), half = _mm_set1_epi16(32);
-    for (int i = 0; i < strip.values; i += atOnce) {
-        const Fetch* const from = strip.fetches + i / fetched;
-        const __m128i pairs = _mm_unpacklo_epi64(fetch(row, from[0]), fetch(row, from[1]));
-        const __m128i change = _mm_slli_epi16(_mm_maddubs_epi16(pairs, difference), 7);
-        const __m128i weights = _mm_loadu_si128(reinterpret_cast<const __m128i*>(strip.weights + i));
-        const __m128i sum = _mm_add_epi16(_mm_maddubs_epi16(pairs, first), _mm_mulhrs_epi16(change, weights));
-        _mm_store_si128(reinterpret_cast<__m128i*>(to + i), _mm_add_epi16(sum, half));
+    const auto pair = [](int first, int second) { return TZO_MM(set1_epi16)((first & 255) | second * 256); };
+    const IntegerRegister first = pair(64, 0), difference = pair(-1, 1);
+    for (int i = 0; i < strip.values; i += Words::count) {
+        const auto from = (IntegerRegister)Lanes<Tzo8u, 2 * Words::count>::load(strip.from + 2 * i).r[0];
+        const Tzo32s* const offsets = strip.offsets + i / fetched;
+        _mm_prefetch(reinterpret_cast<const char*>(later + offsets[0]), _MM_HINT_T0);
+        const auto even = TZO_MM(shuffle_epi8)(fetch(row, offsets), from);
+        const auto odd = TZO_MM(shuffle_epi8)(fetch(row, offsets + 1), from);
+        const auto pairs = TZO_MM(blend_epi16)(even, odd, 0xF0);
+        const auto change = TZO_MM(slli_epi16)(TZO_MM(maddubs_epi16)(pairs, difference), 7);
+        const auto part = TZO_MM(mulhrs_epi16)(change, (IntegerRegister)Words::load(strip.weights + i).r[0]);
+        const auto whole = TZO_MM(maddubs_epi16)(pairs, first);
+        Words::make([&](auto) {
+            return (Register<Tzo16s>)whole + (Register<Tzo16s>)part + 32;
+        }).store(to + i);
     }
 }
 
 TZO_KERNEL void filterDown(std::byte* to, Tzo32s values, const Tzo16s* upper, const Tzo16s* lower,
-                           Tzo32s weight)
+                           Tzo32s weight, bool streaming)
 {
-    constexpr int N = 32;
-    using V = Lanes<Tzo16s, N>;
+    using V = Lanes<Tzo16s, 32>;
     if (weight == fixedOne) { // twice as much would not fit into 16 bits
         upper = lower;
         weight = 0;
     }
     const V twice = static_cast<Tzo16s>(2 * weight);
-    for (Tzo32s i = 0; i < values; i += N) {
+    writeRow<Tzo8u, V::count>(to, values, streaming, [&](std::ptrdiff_t i) {
         const V a = V::load(upper + i), change = V::load(lower + i) - a;
-        const V sum = V::make([&](auto r) {
+        return saturate<Tzo8u>(V::make([&](auto r) {
             const auto part = TZO_MM(mulhi_epi16)((IntegerRegister)(change.r[r] + change.r[r]),
                                                   (IntegerRegister)twice.r[r]);
             return (a.r[r] + (Register<Tzo16s>)part) >> 6;
-        });
-        if (i + N <= values)
-            saturate<Tzo8u>(sum).store(to + i);
-        else {
-            Tzo8u last[N];
-            saturate<Tzo8u>(sum).store(last);
-            std::memcpy(to + i, last, values - i);
-        }
-    }
+        }));
+    });
 }
 
 template <int C> void resampleInside(const Tile<Tzo8u>& tile)
@@ -84,9 +87,10 @@ template <int C> void resampleInside(const Tile<Tzo8u>& tile)
     const auto* const across = tile.plan.table<Tzo16u>(tile.plan.x.weights) + tile.at.x;
     const auto* const down = tile.plan.table<Tzo16u>(tile.plan.y.weights) + tile.at.y;
 
+    const StoreFence stores(streams(std::ptrdiff_t{tile.size.width} * C * tile.size.height));
     Strip strip;
     alignas(16) std::byte pairs[2 * stripRoom + 16];
-    constexpr Tzo32s widest = stripRoom / C / atOnce * atOnce;
+    constexpr Tzo32s widest = stripRoom / C / 16 * 16;
     for (Tzo32s at = 0; at < tile.size.width; at += widest) {
         const Tzo32s width = std::min(widest, tile.size.width - at);
         const auto* const pixels = columns + at;
@@ -97,20 +101,17 @@ template <int C> void resampleInside(const Tile<Tzo8u>& tile)
         const bool copies = tile.plan.x.ratio() > 2 || bytes < 16;
         strip.values = width * C;
         strip.held[0] = strip.held[1] = INT_MIN;
-        for (Tzo32s i = 0; i < stripRoom && i < strip.values + atOnce; i += fetched) {
+        for (Tzo32s i = 0; i < std::min(strip.values + Words::count, stripRoom); ++i) {
             const auto offset = [&](Tzo32s value) {
                 const Tzo32s x = std::min(value, strip.values - 1) / C;
                 return (copies ? 2 * x : pixels[x] - pixels[0]) * C;
             };
-            Fetch& fetch = strip.fetches[i / fetched];
-            fetch.offset = copies ? offset(i) : std::min(offset(i), bytes - 16);
-            for (Tzo32s j = 0; j < fetched; ++j) {
-                const Tzo32s value = std::min(i + j, strip.values - 1),
-                             first = offset(value) + value % C - fetch.offset;
-                fetch.from[2 * j] = static_cast<Tzo8u>(first);
-                fetch.from[2 * j + 1] = static_cast<Tzo8u>(first + C);
-                strip.weights[i + j] = static_cast<Tzo16s>(across[at + value / C]);
-            }
+            const Tzo32s first = i / fetched * fetched, value = std::min(i, strip.values - 1);
+            const Tzo32s sixteen = copies ? offset(first) : std::min(offset(first), bytes - 16);
+            strip.offsets[i / fetched] = sixteen;
+            strip.from[2 * i] = static_cast<Tzo8u>(offset(value) + value % C - sixteen);
+            strip.from[2 * i + 1] = static_cast<Tzo8u>(strip.from[2 * i] + C);
+            strip.weights[i] = static_cast<Tzo16s>(across[at + value / C]);
         }
         for (Tzo32s j = 0; j < tile.size.height; ++j) {
             for (const Tzo32s row : {+rows[j], rows[j] + 1}) {
@@ -122,10 +123,10 @@ template <int C> void resampleInside(const Tile<Tzo8u>& tile)
                         std::memcpy(pairs + 2 * C * x, from + (pixels[x] - pixels[0]) * C, 2 * C);
                     from = pairs;
                 }
-                filterAcross(strip.rows[row & 1], from, strip);
+                filterAcross(strip.rows[row & 1], from, tile.src.bytes(row + 2) + start, strip);
             }
             filterDown(tile.dst.bytes(j) + std::ptrdiff_t{at} * C, strip.values, strip.rows[rows[j] & 1],
-                       strip.rows[(rows[j] + 1) & 1], down[j]);
+                       strip.rows[(rows[j] + 1) & 1], down[j], stores.streaming);
         }
     }
 }

@@ -2,7 +2,7 @@
 // weight, whatever the ratio, and no value has to be looked for.
 #include "resize/resample.h"
 
-#include "frame/lanes.h"
+#include "resize/rows.h"
 
 namespace tzo::resize {
 
@@ -35,6 +35,7 @@ TZO_INLINE Block<Tzo64f> turn(Block<Tzo64f> x)
 
 template <class S> struct RowPointers {
     const std::byte* row[rowsOf<S>];
+    std::ptrdiff_t later; // from there to the rows that are needed next
 };
 
 // 16 bytes of each row.
@@ -100,6 +101,10 @@ TZO_KERNEL void gather(Value<Sum<T>>* to, const RowPointers<Sum<T>>& rows, Tzo32
     Value<S>* const middle = to + std::ptrdiff_t{before} * C;
     for (std::ptrdiff_t i = 0; i < values; i += atOnce) {
         if (values >= atOnce) {
+            for (int row = i / atOnce % 4; row < rowsOf<S>; row += 4)
+                _mm_prefetch(
+                    reinterpret_cast<const char*>(rows.row[row] + rows.later + (start + i) * sizeof(T)),
+                    _MM_HINT_T1);
             i = std::min(i, values - atOnce);
             turned(rows, (start + i) * sizeof(T), middle + i);
         } else { // a source of few bytes
@@ -230,77 +235,89 @@ TZO_KERNEL void filterWide(S* const* to, Tzo32s count, Value<S>* gathered, const
     });
 }
 
-// ---- Filtered rows
+// ---- The pass downwards
 
-// The latest filtered rows: row r of the source lies in place r - start, modulo the number of places.
-template <class S> struct Ring {
-    S* rows;
+// Filtered rows from some row on, one after another. The latest, of a strip of the tile, lie by themselves; those before
+// them take turns in the places of the caller's memory.
+template <class S> class FilteredRows {
+public:
+    FilteredRows(const S* kept, std::ptrdiff_t stride, Tzo32s places, Tzo32s place, Tzo32s keptCount,
+                 const S* latest, std::ptrdiff_t latestStride)
+        : row(keptCount > 0 ? kept + place * stride : latest),
+          stride(keptCount > 0 ? stride : latestStride),
+          beforeWrap(keptCount > 0 ? places - place : 0),
+          beforeLatest(keptCount),
+          kept(kept),
+          latest(latest),
+          latestStride(latestStride)
+    {
+    }
+    TZO_INLINE const S* next()
+    {
+        const S* const current = row;
+        row += stride;
+        if (--beforeWrap == 0) row = kept;
+        if (--beforeLatest == 0) {
+            row = latest;
+            stride = latestStride;
+            beforeWrap = 0;
+        }
+        return current;
+    }
+
+private:
+    const S* row;
     std::ptrdiff_t stride;
-    Tzo32s places, start;
-
-    S* row(Tzo32s r) const { return rows + (r - start) % places * stride; }
-    S* next(S* row) const { return row + stride == rows + places * stride ? rows : row + stride; }
+    Tzo32s beforeWrap, beforeLatest;
+    const S *kept, *latest;
+    std::ptrdiff_t latestStride;
 };
 
+// One destination row from 2 * half filtered rows.
 template <int taps, class T>
-TZO_KERNEL void addRows(T* to, std::ptrdiff_t count, const Ring<Sum<T>>& ring, Tzo32s first,
-                        const Cell<Sum<T>>* weights, [[maybe_unused]] Tzo32s tapCount, Rounding rounding)
+TZO_KERNEL void addRows(std::byte* to, std::ptrdiff_t count, FilteredRows<Sum<T>> filtered,
+                        const Cell<Sum<T>>* weights, [[maybe_unused]] Tzo32s half, Rounding rounding,
+                        bool streaming)
 {
     using S = Sum<T>;
-    constexpr int N = 128 / sizeof(S);
-    using V = Lanes<S, N>;
-    S* const top = ring.row(first);
-    const auto store = [&](V sum, void* to) {
-        if constexpr (std::is_floating_point_v<T>)
-            sum.store(to);
-        else
-            saturate<T>(rounding == Rounding::nearest ? roundToInt(sum) : truncateToInt(sum)).store(to);
-    };
-    const S* rows[taps ? taps : 1];
-    if constexpr (taps > 0) {
-        S* row = top;
-        for (int k = 0; k < taps; ++k, row = ring.next(row)) rows[k] = row;
+    using V = Lanes<S, 128 / sizeof(S)>;
+    const S* rows[taps + 1];
+    S rowWeights[taps + 1]; // a copy that stores to the destination cannot change
+    for (int k = 0; k < taps; ++k) {
+        rows[k] = filtered.next();
+        rowWeights[k] = weights[taps == 2 ? 0 : k];
     }
-    for (std::ptrdiff_t i = 0; i < count; i += N) {
-        const auto p = [&](int k) { return V::load(rows[k] + i) * V(weights[k]); };
-        const auto sum = [&]() -> V {
-            if constexpr (taps == 2)
-                return between(V::load(rows[0] + i), V::load(rows[1] + i), V(weights[0]));
-            else if constexpr (taps == 4)
-                return (p(0) + p(1)) + (p(2) + p(3));
-            else if constexpr (taps == 6)
-                return ((p(0) + p(1)) + (p(2) + p(3))) + (p(4) + p(5));
-            else {
-                S* row = top;
-                Tzo32s k = 0;
-                const auto next = [&] {
-                    const V product = V::load(row + i) * V(weights[k++]);
-                    row = ring.next(row);
-                    return product;
-                };
-                V all = next();
-                all = all + next();
-                const V third = next();
-                all = all + (third + next());
-                while (k + 4 <= tapCount) {
-                    const V a = next(), ab = a + next(), c = next(), cd = c + next();
-                    all = (ab + all) + cd;
-                }
-                if (k < tapCount) {
-                    const V a = next();
-                    all = (a + all) + next();
-                }
-                return all;
-            }
-        };
-        if (i + N <= count)
-            store(sum(), to + i);
+
+    const auto sum = [&](std::ptrdiff_t i) -> V {
+        const auto p = [&](int k) { return V::load(rows[k] + i) * V(rowWeights[k]); };
+        if constexpr (taps == 2)
+            return between(V::load(rows[0] + i), V::load(rows[1] + i), V(rowWeights[0]));
+        else if constexpr (taps == 4)
+            return (p(0) + p(1)) + (p(2) + p(3));
+        else if constexpr (taps == 6)
+            return ((p(0) + p(1)) + (p(2) + p(3))) + (p(4) + p(5));
         else {
-            T last[N];
-            store(sum(), last);
-            std::memcpy(to + i, last, (count - i) * sizeof(T));
+            FilteredRows<S> row = filtered;
+            Tzo32s k = 0;
+            const auto next = [&] { return V::load(row.next() + i) * V(weights[k++]); };
+            V all(0);
+            while (k + 4 <= 2 * half) {
+                const V a = next(), ab = a + next(), c = next(), cd = c + next();
+                all = (ab + all) + cd;
+            }
+            if (k < 2 * half) {
+                const V a = next();
+                all = (a + all) + next();
+            }
+            return all;
         }
-    }
+    };
+    writeRow<T, V::count>(to, count, streaming, [&](std::ptrdiff_t i) {
+        if constexpr (std::is_floating_point_v<T>)
+            return sum(i);
+        else
+            return saturate<T>(rounding == Rounding::nearest ? roundToInt(sum(i)) : truncateToInt(sum(i)));
+    });
 }
 
 template <class S, int C> auto acrossFor(Tzo32s half)
@@ -335,60 +352,58 @@ template <class L, class T> void resample(const Tile<T>& tile, Rounding rounding
     const auto down = downFor<T>(y.half);
     const Tzo32s taps = 2 * y.half, lastRow = y.indices[tile.size.height - 1] + y.half;
 
-    // The tile is computed in strips, narrow enough for the caches. High windows need the caller's memory, which has
-    // room for just as many rows; with more places, several rows can be filtered ahead.
-    constexpr Tzo32s room = 24576 / sizeof(S), largeRoom = 131072 / sizeof(S), overread = 128 / sizeof(S);
-    constexpr Tzo32s narrow = 64;
+    // The caller's memory keeps as many filtered rows as a window is high. Rows are filtered by the register, and used at
+    // once, strip by strip.
+    constexpr Tzo32s stripValues = 16384 / sizeof(S) / rowsOf<S>, beyond = 128 / sizeof(S);
     alignas(64) Value<S> gathered[gatheredValues];
-    alignas(64) S local[room + overread];
-    const bool isHigh = taps > room / narrow - rowsOf<S>;
-    Ring<S> ring{local, room, taps + rowsOf<S> - 1, y.indices[0] - y.half + 1};
-    if (isHigh) {
-        const auto address = reinterpret_cast<std::uintptr_t>(tile.buffer);
-        ring.rows = reinterpret_cast<S*>(tile.buffer + (-address & 31));
-        ring.places = taps;
-        ring.stride = std::max(largeRoom, taps * narrow);
-    }
-    const std::ptrdiff_t values = std::ptrdiff_t{tile.size.width} * C;
-    ring.stride = std::min(ring.stride / ring.places / 8, (values + 7) / 8) * 8;
-    std::fill_n(ring.rows, ring.places * ring.stride + overread, S{0}); // sums reach beyond the end of a row
+    alignas(64) S latest[rowsOf<S> * stripValues + beyond] = {}; // sums of short rows look beyond their ends
+    const std::ptrdiff_t values = std::ptrdiff_t{tile.size.width} * C, stride = (values + 7) / 8 * 8;
+    S* const kept = reinterpret_cast<S*>(tile.buffer + (-reinterpret_cast<std::uintptr_t>(tile.buffer) & 31));
+    std::fill_n(kept, taps * stride + beyond, S{0});
 
     const Tzo32s gatheredColumns = gatheredValues / C - 2 * x.half - 1;
     const bool isWide = gatheredColumns < 0;
-    auto width = static_cast<Tzo32s>(ring.stride / C);
-    if (!isWide) width = std::min(width, static_cast<Tzo32s>(gatheredColumns / tile.plan.x.ratio()) + 1);
+    Tzo32s stripWidth = stripValues / C;
+    if (!isWide)
+        stripWidth = std::min(stripWidth, static_cast<Tzo32s>(gatheredColumns / tile.plan.x.ratio()) + 1);
 
-    for (Tzo32s at = 0; at < tile.size.width; at += width) {
-        width = std::min(width, tile.size.width - at);
-        const AxisTaps<S> strip(tile.plan, tile.plan.x, tile.at.x + at);
-        const Tzo32s firstColumn = strip.indices[0] - x.half + 1;
-        const Tzo32s columns = strip.indices[width - 1] + x.half + 1 - firstColumn;
-        Tzo32s filtered = ring.start; // rows before this one are in the ring
-        for (Tzo32s j = 0; j < tile.size.height; ++j) {
-            const Tzo32s first = y.indices[j] - y.half + 1;
-            filtered = std::max(filtered, first);
-            while (filtered < first + taps) {
-                // As many rows as there is room for; the last one fills up.
-                const Tzo32s count =
-                    std::min({rowsOf<S>, first + ring.places - filtered, lastRow + 1 - filtered});
-                RowPointers<S> from;
-                S* to[rowsOf<S>];
-                for (Tzo32s k = 0; k < rowsOf<S>; ++k) {
-                    const Tzo32s row = filtered + std::min(k, count - 1);
-                    from.row[k] = tile.src.bytes(tile.rows(row));
-                    to[k] = ring.row(row);
-                }
-                if (isWide)
-                    filterWide<T, C>(to, width, gathered, from, tile.columns, strip);
-                else {
-                    gather<T, C>(gathered, from, firstColumn, columns, tile.columns);
-                    across(to, width, gathered, firstColumn, strip);
-                }
-                filtered += count;
-            }
-            down(reinterpret_cast<T*>(tile.dst.bytes(j)) + std::ptrdiff_t{at} * C, std::ptrdiff_t{width} * C,
-                 ring, first, y.weights + std::ptrdiff_t{j} * y.stride, taps, rounding);
+    const Tzo32s firstRow = y.indices[0] - y.half + 1;
+    for (Tzo32s j = 0, end = 0, next = firstRow; j < tile.size.height; j = end) {
+        next = std::max(next, y.indices[j] - y.half + 1);
+        const Tzo32s count = std::min(rowsOf<S>, lastRow + 1 - next);
+        while (end < tile.size.height && y.indices[end] + y.half < next + count) ++end;
+
+        RowPointers<S> from;
+        from.later = rowsOf<S> * tile.src.step;
+        S* to[rowsOf<S>];
+        for (Tzo32s k = 0; k < rowsOf<S>; ++k) {
+            from.row[k] = tile.src.bytes(tile.rows(next + std::min(k, count - 1)));
+            to[k] = latest + k * stripValues;
         }
+        for (Tzo32s at = 0; at < tile.size.width; at += stripWidth) {
+            const Tzo32s width = std::min(stripWidth, tile.size.width - at);
+            const AxisTaps<S> strip(tile.plan, tile.plan.x, tile.at.x + at);
+            if (isWide)
+                filterWide<T, C>(to, width, gathered, from, tile.columns, strip);
+            else {
+                const Tzo32s firstColumn = strip.indices[0] - x.half + 1;
+                const Tzo32s columns = strip.indices[width - 1] + x.half + 1 - firstColumn;
+                gather<T, C>(gathered, from, firstColumn, columns, tile.columns);
+                across(to, width, gathered, firstColumn, strip);
+            }
+            const std::ptrdiff_t offset = std::ptrdiff_t{at} * C;
+            for (Tzo32s k = j; k < end; ++k) {
+                const Tzo32s first = y.indices[k] - y.half + 1;
+                const FilteredRows<S> rows(kept + offset, stride, taps, (first - firstRow) % taps,
+                                           next - first, latest + std::max(0, first - next) * stripValues,
+                                           stripValues);
+                down(tile.dst.bytes(k) + offset * std::ptrdiff_t{sizeof(T)}, std::ptrdiff_t{width} * C, rows,
+                     y.weights + std::ptrdiff_t{k} * y.stride, y.half, rounding, false);
+            }
+            for (Tzo32s row = std::max(next, next + count - taps); row < next + count; ++row)
+                std::copy_n(to[row - next], width * C, kept + (row - firstRow) % taps * stride + offset);
+        }
+        next += count;
     }
 }
 
