@@ -237,54 +237,36 @@ TZO_KERNEL void filterWide(S* const* to, Tzo32s count, Value<S>* gathered, const
 
 // ---- The pass downwards
 
-// Filtered rows from some row on, one after another. The latest, of a strip of the tile, lie by themselves; those before
-// them take turns in the places of the caller's memory.
-template <class S> class FilteredRows {
-public:
-    FilteredRows(const S* kept, std::ptrdiff_t stride, Tzo32s places, Tzo32s place, Tzo32s keptCount,
-                 const S* latest, std::ptrdiff_t latestStride)
-        : row(keptCount > 0 ? kept + place * stride : latest),
-          stride(keptCount > 0 ? stride : latestStride),
-          beforeWrap(keptCount > 0 ? places - place : 0),
-          beforeLatest(keptCount),
-          kept(kept),
-          latest(latest),
-          latestStride(latestStride)
-    {
-    }
-    TZO_INLINE const S* next()
-    {
-        const S* const current = row;
-        row += stride;
-        if (--beforeWrap == 0) row = kept;
-        if (--beforeLatest == 0) {
-            row = latest;
-            stride = latestStride;
-            beforeWrap = 0;
-        }
-        return current;
-    }
+template <class S> constexpr Tzo32s stripValues = 2048 / sizeof(S);
 
-private:
-    const S* row;
+// The filtered rows of a window. The latest lie by themselves, one strip of the tile wide; the `before` rows before them
+// take turns in the places of the caller's memory.
+template <class S> struct FilteredRows {
+    const S* kept;
     std::ptrdiff_t stride;
-    Tzo32s beforeWrap, beforeLatest;
-    const S *kept, *latest;
-    std::ptrdiff_t latestStride;
+    Tzo32s places, first;
+    const S* latest;
+    Tzo32s before;
+
+    const S* operator[](Tzo32s k) const
+    {
+        if (k >= before) return latest + (k - before) * stripValues<S>;
+        const std::ptrdiff_t place = first + k;
+        return kept + (place < places ? place : place - places) * stride;
+    }
 };
 
 // One destination row from 2 * half filtered rows.
 template <int taps, class T>
-TZO_KERNEL void addRows(std::byte* to, std::ptrdiff_t count, FilteredRows<Sum<T>> filtered,
-                        const Cell<Sum<T>>* weights, [[maybe_unused]] Tzo32s half, Rounding rounding,
-                        bool streaming)
+TZO_KERNEL void addRows(std::byte* to, std::ptrdiff_t count, FilteredRows<Sum<T>> window,
+                        const Cell<Sum<T>>* weights, [[maybe_unused]] Tzo32s half, Rounding rounding)
 {
     using S = Sum<T>;
     using V = Lanes<S, 128 / sizeof(S)>;
     const S* rows[taps + 1];
     S rowWeights[taps + 1]; // a copy that stores to the destination cannot change
     for (int k = 0; k < taps; ++k) {
-        rows[k] = filtered.next();
+        rows[k] = window[k];
         rowWeights[k] = weights[taps == 2 ? 0 : k];
     }
 
@@ -297,22 +279,15 @@ TZO_KERNEL void addRows(std::byte* to, std::ptrdiff_t count, FilteredRows<Sum<T>
         else if constexpr (taps == 6)
             return ((p(0) + p(1)) + (p(2) + p(3))) + (p(4) + p(5));
         else {
-            FilteredRows<S> row = filtered;
-            Tzo32s k = 0;
-            const auto next = [&] { return V::load(row.next() + i) * V(weights[k++]); };
+            const auto p = [&](Tzo32s k) { return V::load(window[k] + i) * V(weights[k]); };
             V all(0);
-            while (k + 4 <= 2 * half) {
-                const V a = next(), ab = a + next(), c = next(), cd = c + next();
-                all = (ab + all) + cd;
-            }
-            if (k < 2 * half) {
-                const V a = next();
-                all = (a + all) + next();
-            }
+            Tzo32s k = 0;
+            for (; k + 4 <= 2 * half; k += 4) all = ((p(k) + p(k + 1)) + all) + (p(k + 2) + p(k + 3));
+            if (k < 2 * half) all = (p(k) + all) + p(k + 1);
             return all;
         }
     };
-    writeRow<T, V::count>(to, count, streaming, [&](std::ptrdiff_t i) {
+    writeRow<T, V::count>(to, count, false, [&](std::ptrdiff_t i) {
         if constexpr (std::is_floating_point_v<T>)
             return sum(i);
         else
@@ -350,60 +325,62 @@ template <class L, class T> void resample(const Tile<T>& tile, Rounding rounding
     const AxisTaps<S> x(tile.plan, tile.plan.x, tile.at.x), y(tile.plan, tile.plan.y, tile.at.y);
     const auto across = acrossFor<S, C>(x.half);
     const auto down = downFor<T>(y.half);
-    const Tzo32s taps = 2 * y.half, lastRow = y.indices[tile.size.height - 1] + y.half;
+    const auto firstTap = [](const AxisTaps<S>& axis, Tzo32s i) { return axis.indices[i] - axis.half + 1; };
 
-    // The caller's memory keeps as many filtered rows as a window is high. Rows are filtered by the register, and used at
-    // once, strip by strip.
-    constexpr Tzo32s stripValues = 16384 / sizeof(S) / rowsOf<S>, beyond = 128 / sizeof(S);
-    alignas(64) Value<S> gathered[gatheredValues];
-    alignas(64) S latest[rowsOf<S> * stripValues + beyond] = {}; // sums of short rows look beyond their ends
-    const std::ptrdiff_t values = std::ptrdiff_t{tile.size.width} * C, stride = (values + 7) / 8 * 8;
+    // Strips are as wide as there is room for their source and for their filtered rows.
+    Value<S> gathered[gatheredValues];
+    const Tzo32s columns = gatheredValues / C - 2 * x.half - 1;
+    const bool isWide = columns < 0;
+    Tzo32s stripWidth = stripValues<S> / C;
+    if (!isWide) stripWidth = std::min(stripWidth, static_cast<Tzo32s>(columns / tile.plan.x.ratio()) + 1);
+
+    // The caller's memory keeps as many filtered rows as a window is high. It holds numbers from the start, since the
+    // sums of rows shorter than a register look beyond their ends.
+    S latest[(rowsOf<S> + 1) * stripValues<S>] = {};
+    const Tzo32s places = 2 * y.half;
+    const std::ptrdiff_t stride = (std::ptrdiff_t{tile.size.width} * C + 7) / 8 * 8;
     S* const kept = reinterpret_cast<S*>(tile.buffer + (-reinterpret_cast<std::uintptr_t>(tile.buffer) & 31));
-    std::fill_n(kept, taps * stride + beyond, S{0});
+    std::fill_n(kept, (places - 1) * stride + std::max<std::ptrdiff_t>(stride, 128 / sizeof(S)), S{0});
 
-    const Tzo32s gatheredColumns = gatheredValues / C - 2 * x.half - 1;
-    const bool isWide = gatheredColumns < 0;
-    Tzo32s stripWidth = stripValues / C;
-    if (!isWide)
-        stripWidth = std::min(stripWidth, static_cast<Tzo32s>(gatheredColumns / tile.plan.x.ratio()) + 1);
-
-    const Tzo32s firstRow = y.indices[0] - y.half + 1;
-    for (Tzo32s j = 0, end = 0, next = firstRow; j < tile.size.height; j = end) {
-        next = std::max(next, y.indices[j] - y.half + 1);
-        const Tzo32s count = std::min(rowsOf<S>, lastRow + 1 - next);
-        while (end < tile.size.height && y.indices[end] + y.half < next + count) ++end;
+    const Tzo32s start = firstTap(y, 0), end = firstTap(y, tile.size.height - 1) + places;
+    Tzo32s done = 0; // destination rows
+    for (Tzo32s next = start; done < tile.size.height; next += rowsOf<S>) {
+        // As many source rows as a register holds, and all destination rows that they complete.
+        next = std::max(next, firstTap(y, done)); // rows that no window needs are left out
+        const Tzo32s rows = std::min(rowsOf<S>, end - next);
+        Tzo32s complete = done;
+        while (complete < tile.size.height && firstTap(y, complete) + places <= next + rows) ++complete;
 
         RowPointers<S> from;
-        from.later = rowsOf<S> * tile.src.step;
         S* to[rowsOf<S>];
         for (Tzo32s k = 0; k < rowsOf<S>; ++k) {
-            from.row[k] = tile.src.bytes(tile.rows(next + std::min(k, count - 1)));
-            to[k] = latest + k * stripValues;
+            from.row[k] = tile.src.bytes(tile.rows(next + std::min(k, rows - 1)));
+            to[k] = latest + k * stripValues<S>;
         }
+        from.later = rowsOf<S> * tile.src.step;
+
         for (Tzo32s at = 0; at < tile.size.width; at += stripWidth) {
             const Tzo32s width = std::min(stripWidth, tile.size.width - at);
+            const std::ptrdiff_t offset = std::ptrdiff_t{at} * C, values = std::ptrdiff_t{width} * C;
             const AxisTaps<S> strip(tile.plan, tile.plan.x, tile.at.x + at);
             if (isWide)
                 filterWide<T, C>(to, width, gathered, from, tile.columns, strip);
             else {
-                const Tzo32s firstColumn = strip.indices[0] - x.half + 1;
-                const Tzo32s columns = strip.indices[width - 1] + x.half + 1 - firstColumn;
-                gather<T, C>(gathered, from, firstColumn, columns, tile.columns);
-                across(to, width, gathered, firstColumn, strip);
+                const Tzo32s first = firstTap(strip, 0);
+                gather<T, C>(gathered, from, first, firstTap(strip, width - 1) + 2 * x.half - first,
+                             tile.columns);
+                across(to, width, gathered, first, strip);
             }
-            const std::ptrdiff_t offset = std::ptrdiff_t{at} * C;
-            for (Tzo32s k = j; k < end; ++k) {
-                const Tzo32s first = y.indices[k] - y.half + 1;
-                const FilteredRows<S> rows(kept + offset, stride, taps, (first - firstRow) % taps,
-                                           next - first, latest + std::max(0, first - next) * stripValues,
-                                           stripValues);
-                down(tile.dst.bytes(k) + offset * std::ptrdiff_t{sizeof(T)}, std::ptrdiff_t{width} * C, rows,
-                     y.weights + std::ptrdiff_t{k} * y.stride, y.half, rounding, false);
+            for (Tzo32s i = done; i < complete; ++i) {
+                const Tzo32s first = firstTap(y, i);
+                down(tile.dst.bytes(i) + offset * std::ptrdiff_t{sizeof(T)}, values,
+                     {kept + offset, stride, places, (first - start) % places, latest, next - first},
+                     y.weights + std::ptrdiff_t{i} * y.stride, y.half, rounding);
             }
-            for (Tzo32s row = std::max(next, next + count - taps); row < next + count; ++row)
-                std::copy_n(to[row - next], width * C, kept + (row - firstRow) % taps * stride + offset);
+            for (Tzo32s row = std::max(next, next + rows - places + 1); row < next + rows; ++row)
+                std::copy_n(to[row - next], values, kept + (row - start) % places * stride + offset);
         }
-        next += count;
+        done = complete;
     }
 }
 

@@ -75,7 +75,7 @@ void resizeInTiles(Operation operation, const T* src, int srcStep, Canvas<T>& ds
     tileSize = {std::min(tileSize.width, dst.extent().width), std::min(tileSize.height, dst.extent().height)};
     Tzo32s bytes = 0;
     ASSERT_EQ(StatusOk, GetBufferSize<T>(plan, tileSize, Tzo32u(channels), &bytes));
-    std::vector<Tzo8u> buffer(bytes);
+    std::vector<Tzo8u> buffer(bytes + 1); // used from an odd address on
     for (int y = 0; y < dst.extent().height; y += tileSize.height)
         for (int x = 0; x < dst.extent().width; x += tileSize.width) {
             TzoCoord at{};
@@ -84,7 +84,7 @@ void resizeInTiles(Operation operation, const T* src, int srcStep, Canvas<T>& ds
             auto* const to = reinterpret_cast<Tzo8u*>(dst.data()) + std::ptrdiff_t{y} * dst.step();
             ASSERT_EQ(StatusOk, operation(reinterpret_cast<const T*>(row) + at.x * channels, srcStep,
                                           reinterpret_cast<T*>(to) + x * channels, dst.step(), TzoCoord{x, y},
-                                          tileSize, plan, buffer.data()));
+                                          tileSize, plan, buffer.data() + 1));
         }
 }
 
