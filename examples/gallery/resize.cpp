@@ -43,13 +43,15 @@ const Method antialiasing{TzoInterpLanczos, 1,
 void resize(const Method& method, const Tzo8u* src, int srcStep, TzoExtent srcSize, const Picture& dst)
 {
     Tzo32s planBytes = 0, workBytes = 0, bufferBytes = 0;
-    tzoiResizeGetSize_8u(srcSize, dst.size, method.interpolation, method.antialiasing, &planBytes, &workBytes);
+    tzoiResizeGetSize_8u(srcSize, dst.size, method.interpolation, method.antialiasing, &planBytes,
+                         &workBytes);
     std::vector<Tzo8u> memory(planBytes), work(workBytes);
     auto* const plan = reinterpret_cast<TzoResizePlan*>(memory.data());
     method.init(srcSize, dst.size, plan, work.data());
     tzoiResizeGetBufferSize_8u(plan, dst.size, 3, &bufferBytes);
     std::vector<Tzo8u> buffer(bufferBytes);
-    method.resize(src, srcStep, dst, dst.step, {0, 0}, dst.size, TzoBorderReplicate, nullptr, plan, buffer.data());
+    method.resize(src, srcStep, dst, dst.step, {0, 0}, dst.size, TzoBorderReplicate, nullptr, plan,
+                  buffer.data());
 }
 
 // A corner of the picture, six times as large.
@@ -74,10 +76,10 @@ Exhibit shrunk(const char* caption, const Method& method)
 } // namespace
 
 static const Room room("Resizes", {
-    enlarged("Nearest, 6 times as large", nearest),
-    enlarged("Linear", linear),
-    enlarged("Cubic", cubic),
-    enlarged("Lanczos", lanczos),
-    shrunk("Linear, to a quarter", linear),
-    shrunk("Lanczos with antialiasing", antialiasing),
-});
+                                      enlarged("Nearest, 6 times as large", nearest),
+                                      enlarged("Linear", linear),
+                                      enlarged("Cubic", cubic),
+                                      enlarged("Lanczos", lanczos),
+                                      shrunk("Linear, to a quarter", linear),
+                                      shrunk("Lanczos with antialiasing", antialiasing),
+                                  });

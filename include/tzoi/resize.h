@@ -16,7 +16,7 @@
                       so that fine patterns turn grey instead of into new patterns
 
    The plan holds all positions and weights. It is built once, in the caller's memory, and may be copied and read by
-   many threads at a time:
+   many threads at a time. A plan serves all element types, except that 64f and linear 8u have plans of their own:
 
        tzoiResizeGetSize_8u(srcSize, dstSize, TzoInterpLinear, 0, &planBytes, &initBytes);
        tzoiResizeLinearInit_8u(srcSize, dstSize, plan);
@@ -86,7 +86,6 @@ typedef struct { int32_t left, top, right, bottom; } TzoBorderSize;
                                         TzoCoord dstOffset, TzoExtent dstSize, const TzoResizePlan* pSpec,   \
                                         Tzo8u* pBuffer);
 
-/* A plan serves the element type of its Init function, and those of the same width. */
 #define TZO_RESIZE_NEAREST_INIT(name, T)                                                                     \
     TZO_API TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* pSpec);
 #include "tzoi/resizenearest.inc"
@@ -124,7 +123,7 @@ typedef struct { int32_t left, top, right, bottom; } TzoBorderSize;
 #include "tzoi/resizelanczos.inc"
 #undef TZO_RESIZE_LANCZOS_INIT
 
-/* One plan serves all element types. Near edges that are repeated, where the filter leaves the source, results for
+/* Near edges that are repeated, where the filter leaves the source, results for
    integer types are cut off instead of rounded. */
 #define TZO_RESIZE_ANTIALIASING_LINEAR_INIT(name)                                                            \
     TZO_API TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* pSpec,          \

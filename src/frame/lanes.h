@@ -260,7 +260,8 @@ template <class T, int N> struct Lanes {
     Register<T> r[registers];
 
     Lanes() = default;
-    TZO_INLINE Lanes(T value) : Lanes(make([&](auto) { return value - Register<T>{}; })) {} // + would lose the sign of -0
+    // Not a sum: 0 + -0 is 0, so adding would cost an instruction, and a sign.
+    TZO_INLINE Lanes(T value) : Lanes(make([&](auto) { return value - Register<T>{}; })) {}
 
     // Register i comes from f(i); i is a constant.
     template <class F> static TZO_INLINE Lanes make(F f)

@@ -229,7 +229,7 @@ TZO_KERNEL void filterWide(S* const* to, Tzo32s count, Value<S>* gathered, const
             gather<T, C>(gathered, rows, x.indices[i] - x.half + 1 + k, some, columns);
             const Tzo32s added = sum.add(gathered, weights + k, some);
             k += added;
-            if (k + 2 >= 2 * x.half && (some < atOnce || k == 2 * x.half))
+            if (added < some || k == 2 * x.half)
                 return sum.finish(gathered + added * C, weights + k, 2 * x.half - k);
         }
     });
@@ -331,12 +331,13 @@ template <class L, class T> void resample(const Tile<T>& tile, Rounding rounding
     Value<S> gathered[gatheredValues];
     const Tzo32s columns = gatheredValues / C - 2 * x.half - 1;
     const bool isWide = columns < 0;
-    Tzo32s stripWidth = stripValues<S> / C;
-    if (!isWide) stripWidth = std::min(stripWidth, static_cast<Tzo32s>(columns / tile.plan.x.ratio()) + 1);
+    const Tzo32s widest = stripValues<S> / C;
+    const auto stripWidth =
+        isWide ? widest : static_cast<Tzo32s>(std::min<double>(widest, columns / tile.plan.x.ratio() + 1));
 
     // The caller's memory keeps as many filtered rows as a window is high. It holds numbers from the start, since the
     // sums of rows shorter than a register look beyond their ends.
-    S latest[(rowsOf<S> + 1) * stripValues<S>] = {};
+    alignas(64) S latest[(rowsOf<S> + 1) * stripValues<S>] = {};
     const Tzo32s places = 2 * y.half;
     const std::ptrdiff_t stride = (std::ptrdiff_t{tile.size.width} * C + 7) / 8 * 8;
     S* const kept = reinterpret_cast<S*>(tile.buffer + (-reinterpret_cast<std::uintptr_t>(tile.buffer) & 31));

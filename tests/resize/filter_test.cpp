@@ -49,6 +49,7 @@ void check(BorderedOperation<T> operation, const Filter& filter, const char* nam
     if (!filter.recipe.antialiasing)
         checkFilter<T, channels>(operation, filter.recipe, filter.kernel, tolerance,
                                  {{{{6, 6}, {13, 9}}},
+                                  {{{9, 7}, {1, 1}}},
                                   {{{23, 11}, {23, 11}}},
                                   {{{61, 40}, {145, 93}}},
                                   {{{200, 90}, {31, 17}}},

@@ -15,6 +15,7 @@ template <class T, int channels> void check(BorderedOperation<T> operation, cons
     const double tolerance = std::is_same_v<T, Tzo8u> ? 0.02 : std::is_same_v<T, Tzo64f> ? 1e-11 : 0.02;
     checkFilter<T, channels>(operation, recipe<T>, triangle, tolerance,
                              {{{{2, 2}, {9, 5}}},
+                              {{{9, 7}, {1, 1}}},
                               {{{23, 11}, {23, 11}}},
                               {{{61, 40}, {145, 93}}},
                               {{{90, 70}, {53, 41}}},

@@ -69,6 +69,28 @@ TEST(ResizePlan, ReportsSizes)
     }
 }
 
+// An Init function that fails leaves the plan's memory alone.
+TEST(ResizePlan, RefusesWhatItCannotBuild)
+{
+    std::vector<Tzo8u> memory(20000, 7), work(4000);
+    auto* const plan = reinterpret_cast<TzoResizePlan*>(memory.data());
+    const TzoExtent dst{9, 9}, none{9, 0}, negative{9, -1};
+    EXPECT_EQ(StatusNullPointer, tzoiResizeNearestInit_8u({0, 1}, dst, nullptr));
+    EXPECT_EQ(WarningNothingToDo, tzoiResizeNearestInit_32f({-1, 1}, none, plan));
+    EXPECT_EQ(StatusBadSize, tzoiResizeNearestInit_16s({1, 1}, negative, plan));
+    EXPECT_EQ(StatusBadSize, tzoiResizeLinearInit_8u({1, 2}, dst, plan));
+    EXPECT_EQ(StatusBadSize, tzoiResizeLinearInit_64f({2, 1}, dst, plan));
+    EXPECT_EQ(StatusNullPointer, tzoiResizeCubicInit_8u({4, 4}, dst, 0, 0, plan, nullptr));
+    EXPECT_EQ(StatusBadSize, tzoiResizeCubicInit_8u({4, 3}, dst, 0, 0, plan, work.data()));
+    EXPECT_EQ(StatusBadSize, tzoiResizeLanczosInit_8u({4, 4}, negative, 4, plan, work.data()));
+    EXPECT_EQ(StatusNotSupported, tzoiResizeLanczosInit_8u({3, 3}, dst, 4, plan, work.data()));
+    EXPECT_EQ(StatusBadSize, tzoiResizeLanczosInit_8u({5, 6}, dst, 3, plan, work.data()));
+    EXPECT_EQ(WarningNothingToDo, tzoiResizeAntialiasingLanczosInit({3, 3}, none, 4, plan, work.data()));
+    EXPECT_EQ(StatusNotSupported, tzoiResizeAntialiasingLanczosInit({3, 3}, dst, 1, plan, work.data()));
+    EXPECT_EQ(memory, std::vector<Tzo8u>(20000, 7));
+    EXPECT_EQ(StatusOk, tzoiResizeLanczosInit_8u({4, 4}, dst, 2, plan, work.data()));
+}
+
 TEST(ResizePlan, ReportsWorkMemory)
 {
     const auto plan = BuiltPlan::of<Tzo8u>(linear<tzoiResizeLinearInit_8u>, {50, 50}, {100, 80});
