@@ -8,7 +8,7 @@ namespace {
 
 using Init = TzoResultCode (*)(TzoExtent, TzoExtent, TzoResizePlan*, Tzo8u*);
 
-// A resize of one picture, beside a memcpy of source and destination.
+// A resize of one picture, beside a memcpy of source and destination; with antialiasing, of the source alone.
 template <class Operation>
 void measureResize(benchmark::State& state, TzoExtent srcSize, TzoExtent dstSize, int channels,
                    TzoInterpMode interpolation, bool antialiasing, Init init, Operation operation)
@@ -21,23 +21,24 @@ void measureResize(benchmark::State& state, TzoExtent srcSize, TzoExtent dstSize
     init(srcSize, dstSize, plan, initMemory.data());
     tzoiResizeGetBufferSize_8u(plan, dstSize, channels, &bufferBytes);
     std::vector<Tzo8u> buffer(bufferBytes);
-    measure(state, src.bytes + dst.bytes, [&] { operation(src, dst, plan, buffer.data()); });
+    measure(state, src.bytes + (antialiasing ? src.bytes : dst.bytes),
+            [&] { operation(src, dst, plan, buffer.data()); });
     state.counters["megapixels/s"] =
         benchmark::Counter(static_cast<double>(dstSize.width) * dstSize.height / 1e6,
                            benchmark::Counter::kIsIterationInvariantRate);
 }
 
-TzoExtent times(TzoExtent size, double factor)
+TzoExtent scaled(TzoExtent size, int percent)
 {
-    return {static_cast<int>(size.width * factor), static_cast<int>(size.height * factor)};
+    return {size.width * percent / 100, size.height * percent / 100};
 }
 
 } // namespace
 
-#define TZO_BENCH_NEAREST(name, channels, factor)                                                            \
-    TZO_BENCH(name##_times_##factor)                                                                         \
+#define TZO_BENCH_NEAREST(name, channels, percent)                                                           \
+    TZO_BENCH(name##_to_##percent##_percent)                                                                 \
     {                                                                                                        \
-        const TzoExtent dstSize = times(size, factor / 10.0);                                                \
+        const TzoExtent dstSize = scaled(size, percent);                                                     \
         measureResize(                                                                                       \
             state, size, dstSize, channels, TzoInterpNearest, false,                                         \
             [](TzoExtent from, TzoExtent to, TzoResizePlan* plan, Tzo8u*) {                                  \
@@ -47,13 +48,13 @@ TzoExtent times(TzoExtent size, double factor)
                 name(src, src.step, dst, dst.step, {0, 0}, dst.size, plan, buffer);                          \
             });                                                                                              \
     }
-TZO_BENCH_NEAREST(tzoiResizeNearest_8u_C3R, 3, 20)
-TZO_BENCH_NEAREST(tzoiResizeNearest_8u_C3R, 3, 6)
+TZO_BENCH_NEAREST(tzoiResizeNearest_8u_C3R, 3, 200)
+TZO_BENCH_NEAREST(tzoiResizeNearest_8u_C3R, 3, 60)
 
-#define TZO_BENCH_BORDER(name, channels, factor, interpolation, antialiasing, ...)                           \
-    TZO_BENCH(name##_times_##factor)                                                                         \
+#define TZO_BENCH_BORDER(name, channels, percent, interpolation, antialiasing, ...)                          \
+    TZO_BENCH(name##_to_##percent##_percent)                                                                 \
     {                                                                                                        \
-        const TzoExtent dstSize = times(size, factor / 10.0);                                                \
+        const TzoExtent dstSize = scaled(size, percent);                                                     \
         measureResize(                                                                                       \
             state, size, dstSize, channels, interpolation, antialiasing,                                     \
             [](TzoExtent from, TzoExtent to, TzoResizePlan* plan, [[maybe_unused]] Tzo8u* work) {            \
@@ -64,15 +65,15 @@ TZO_BENCH_NEAREST(tzoiResizeNearest_8u_C3R, 3, 6)
                      buffer);                                                                                \
             });                                                                                              \
     }
-#define TZO_BENCH_LINEAR(name, channels, factor)                                                             \
-    TZO_BENCH_BORDER(name, channels, factor, TzoInterpLinear, false, tzoiResizeLinearInit_8u(from, to, plan))
-TZO_BENCH_LINEAR(tzoiResizeLinear_8u_C1R, 1, 20)
-TZO_BENCH_LINEAR(tzoiResizeLinear_8u_C1R, 1, 6)
-TZO_BENCH_LINEAR(tzoiResizeLinear_8u_C3R, 3, 20)
-TZO_BENCH_LINEAR(tzoiResizeLinear_8u_C3R, 3, 6)
-TZO_BENCH_BORDER(tzoiResizeCubic_8u_C3R, 3, 20, TzoInterpCubicCatmullRom, false,
+#define TZO_BENCH_LINEAR(name, channels, percent)                                                            \
+    TZO_BENCH_BORDER(name, channels, percent, TzoInterpLinear, false, tzoiResizeLinearInit_8u(from, to, plan))
+TZO_BENCH_LINEAR(tzoiResizeLinear_8u_C1R, 1, 200)
+TZO_BENCH_LINEAR(tzoiResizeLinear_8u_C1R, 1, 60)
+TZO_BENCH_LINEAR(tzoiResizeLinear_8u_C3R, 3, 200)
+TZO_BENCH_LINEAR(tzoiResizeLinear_8u_C3R, 3, 60)
+TZO_BENCH_BORDER(tzoiResizeCubic_8u_C3R, 3, 200, TzoInterpCubicCatmullRom, false,
                  tzoiResizeCubicInit_8u(from, to, 0, 0.5F, plan, work))
-TZO_BENCH_BORDER(tzoiResizeLanczos_8u_C3R, 3, 20, TzoInterpLanczos, false,
+TZO_BENCH_BORDER(tzoiResizeLanczos_8u_C3R, 3, 200, TzoInterpLanczos, false,
                  tzoiResizeLanczosInit_8u(from, to, 3, plan, work))
 
 // A photograph to a thumbnail.
@@ -89,5 +90,6 @@ TZO_BENCH_BORDER(tzoiResizeLanczos_8u_C3R, 3, 20, TzoInterpLanczos, false,
     }                                                                                                        \
     BENCHMARK(tzoiResizeAntialiasing_8u_C3R_##name)->UseManualTime()->Iterations(40);
 TZO_BENCH_THUMBNAIL(linear, TzoInterpLinear, tzoiResizeAntialiasingLinearInit(from, to, plan, work))
-TZO_BENCH_THUMBNAIL(cubic, TzoInterpCubicCatmullRom, tzoiResizeAntialiasingCubicInit(from, to, 0, 0.5F, plan, work))
+TZO_BENCH_THUMBNAIL(cubic, TzoInterpCubicCatmullRom,
+                    tzoiResizeAntialiasingCubicInit(from, to, 0, 0.5F, plan, work))
 TZO_BENCH_THUMBNAIL(lanczos, TzoInterpLanczos, tzoiResizeAntialiasingLanczosInit(from, to, 3, plan, work))
