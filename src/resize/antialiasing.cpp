@@ -98,5 +98,5 @@ template <class L, class T> TzoResultCode run(const Call<T>& call)
             return a < lobes ? static_cast<Tzo32f>(sinc(a)) * static_cast<Tzo32f>(sinc(a / lobes)) : 0;      \
         });                                                                                                  \
     }
-#define TZO_RESIZE_BORDER TZO_RESIZE_RUN
+#define TZO_RESIZE_BORDER TZO_RESIZE_RUN_BORDER
 #include "tzoi/resizeantialiasing.inc"

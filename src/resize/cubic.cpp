@@ -38,5 +38,5 @@ template <class L, class T> TzoResultCode run(const Call<T>& call)
     {                                                                                                        \
         return build(srcSize, dstSize, valueB, valueC, pSpec, pInitBuf);                                     \
     }
-#define TZO_RESIZE_BORDER TZO_RESIZE_RUN
+#define TZO_RESIZE_BORDER TZO_RESIZE_RUN_BORDER
 #include "tzoi/resizecubic.inc"

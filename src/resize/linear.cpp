@@ -46,5 +46,5 @@ template <class L, class T> TzoResultCode run(const Call<T>& call)
     {                                                                                                        \
         return build<T>(srcSize, dstSize, pSpec);                                                            \
     }
-#define TZO_RESIZE_BORDER TZO_RESIZE_RUN
+#define TZO_RESIZE_BORDER TZO_RESIZE_RUN_BORDER
 #include "tzoi/resizelinear.inc"

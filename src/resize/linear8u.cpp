@@ -80,47 +80,55 @@ TZO_KERNEL void filterDown(std::byte* to, Tzo32s values, const Tzo16s* upper, co
     });
 }
 
+// Fills in where the values of `width` pixels come from. Source pixel `columns[x]` has its place among the others, or, as
+// the pairs of all pixels were copied side by side, place 2x.
+template <int C>
+void arrange(Strip& strip, Tzo32s width, const Cell<Tzo32s>* columns, const Cell<Tzo16u>* weights,
+             bool copied)
+{
+    strip.values = width * C;
+    const Tzo32s last = strip.values - 1;
+    const auto offset = [&](Tzo32s value) {
+        return (copied ? value / C * 2 : columns[value / C] - columns[0]) * C;
+    };
+    const Tzo32s end = copied ? INT_MAX : offset(last) + 2 * C; // nothing behind it is read
+    for (Tzo32s i = 0; i < std::min(strip.values + Words::count, stripRoom); ++i) {
+        const Tzo32s value = std::min(i, last), first = std::min(i / fetched * fetched, last);
+        const Tzo32s sixteen = std::min(offset(first), end - 16);
+        strip.offsets[i / fetched] = sixteen;
+        strip.from[2 * i] = static_cast<Tzo8u>(offset(value) + value % C - sixteen);
+        strip.from[2 * i + 1] = static_cast<Tzo8u>(strip.from[2 * i] + C);
+        strip.weights[i] = static_cast<Tzo16s>(weights[value / C]);
+    }
+    strip.held[0] = strip.held[1] = INT_MIN;
+}
+
 template <int C> void resampleInside(const Tile<Tzo8u>& tile)
 {
-    const auto* const columns = tile.plan.indices(tile.plan.x) + tile.at.x;
     const auto* const rows = tile.plan.indices(tile.plan.y) + tile.at.y;
-    const auto* const across = tile.plan.table<Tzo16u>(tile.plan.x.weights) + tile.at.x;
     const auto* const down = tile.plan.table<Tzo16u>(tile.plan.y.weights) + tile.at.y;
 
     const StoreFence stores(streams(std::ptrdiff_t{tile.size.width} * C * tile.size.height));
     Strip strip;
-    alignas(16) std::byte pairs[2 * stripRoom + 16];
+    std::byte pairs[2 * stripRoom + 16];
     constexpr Tzo32s widest = stripRoom / C / 16 * 16;
     for (Tzo32s at = 0; at < tile.size.width; at += widest) {
         const Tzo32s width = std::min(widest, tile.size.width - at);
-        const auto* const pixels = columns + at;
-        const std::ptrdiff_t start = std::ptrdiff_t{pixels[0]} * C;
-        const Tzo32s bytes = (pixels[width - 1] + 2 - pixels[0]) * C;
-        // One load cannot reach pixels that lie far apart, and must not reach beyond a short row: there, the pairs are
-        // copied side by side first.
-        const bool copies = tile.plan.x.ratio() > 2 || bytes < 16;
-        strip.values = width * C;
-        strip.held[0] = strip.held[1] = INT_MIN;
-        for (Tzo32s i = 0; i < std::min(strip.values + Words::count, stripRoom); ++i) {
-            const auto offset = [&](Tzo32s value) {
-                const Tzo32s x = std::min(value, strip.values - 1) / C;
-                return (copies ? 2 * x : pixels[x] - pixels[0]) * C;
-            };
-            const Tzo32s first = i / fetched * fetched, value = std::min(i, strip.values - 1);
-            const Tzo32s sixteen = copies ? offset(first) : std::min(offset(first), bytes - 16);
-            strip.offsets[i / fetched] = sixteen;
-            strip.from[2 * i] = static_cast<Tzo8u>(offset(value) + value % C - sixteen);
-            strip.from[2 * i + 1] = static_cast<Tzo8u>(strip.from[2 * i] + C);
-            strip.weights[i] = static_cast<Tzo16s>(across[at + value / C]);
-        }
+        const auto* const columns = tile.plan.indices(tile.plan.x) + tile.at.x + at;
+        const auto* const across = tile.plan.table<Tzo16u>(tile.plan.x.weights) + tile.at.x + at;
+        const std::ptrdiff_t start = std::ptrdiff_t{columns[0]} * C;
+        // One load cannot reach pixels that lie far apart, and must not reach beyond a short row.
+        const bool copies = tile.plan.x.ratio() > 2 || (columns[width - 1] + 2 - columns[0]) < 16;
+        arrange<C>(strip, width, columns, across, copies);
+
         for (Tzo32s j = 0; j < tile.size.height; ++j) {
             for (const Tzo32s row : {+rows[j], rows[j] + 1}) {
                 if (strip.held[row & 1] == row) continue;
                 strip.held[row & 1] = row;
-                const std::byte* from = tile.src.bytes(row) + start;
+                const std::byte *const source = tile.src.bytes(row), *from = source + start;
                 if (copies) {
                     for (Tzo32s x = 0; x < width; ++x)
-                        std::memcpy(pairs + 2 * C * x, from + (pixels[x] - pixels[0]) * C, 2 * C);
+                        std::memcpy(pairs + 2 * C * x, source + std::ptrdiff_t{columns[x]} * C, 2 * C);
                     from = pairs;
                 }
                 filterAcross(strip.rows[row & 1], from, tile.src.bytes(row + 2) + start, strip);
@@ -154,16 +162,18 @@ template <int C> void resampleBands(const Tile<Tzo8u>& tile, const Bands& bands)
                 std::memcpy(to, tile.dst.row(first), std::size_t(tile.size.width) * C);
                 continue;
             }
+            const Tzo32s row = tile.rows(rows[y]);
             for (Tzo32s x = 0; x < tile.size.width; ++x) {
-                const auto *const a = at(columns[x], tile.rows(rows[y])), *const b = at(columns[x] + 1,
-                                                                                        tile.rows(rows[y]));
+                const auto* const a = at(columns[x], row);
+                const auto* const b = at(columns[x] + 1, row);
                 for (int c = 0; c < C; ++c) to[x * C + c] = between(a[c], b[c], across[x]);
             }
         }
     };
     const auto sides = [&](Tzo32s first, Tzo32s end) {
         for (Tzo32s y = bands.top; first < end && y < tile.size.height - bands.bottom; ++y) {
-            const auto *const a = at(columns[first], rows[y]), *const b = at(columns[first], rows[y] + 1);
+            const auto* const a = at(columns[first], rows[y]);
+            const auto* const b = at(columns[first], rows[y] + 1);
             for (Tzo32s x = first; x < end; ++x)
                 for (int c = 0; c < C; ++c) tile.dst.row(y)[x * C + c] = between(a[c], b[c], down[y]);
         }

@@ -25,9 +25,7 @@ TzoResultCode build(TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* spec)
     return builder.finish(TzoResizePlan::ordinary);
 }
 
-template <std::size_t size> struct Bytes {
-    std::byte bytes[size];
-};
+template <std::size_t size> using Bytes = std::integral_constant<std::size_t, size>;
 
 template <std::size_t size>
 TZO_KERNEL void copyPixels(Image<std::byte> dst, TzoExtent extent, Image<const std::byte> src,
@@ -45,7 +43,7 @@ TZO_KERNEL void copyPixels(Image<std::byte> dst, TzoExtent extent, Image<const s
             std::memcpy(to, dst.bytes(y - 1), extent.width * size);
             continue;
         }
-        const auto move = [&]<std::size_t bytes>(Bytes<bytes>, std::ptrdiff_t x) {
+        const auto move = [&](auto bytes, std::ptrdiff_t x) {
             std::memcpy(to + x * size, from + columns[x] * std::ptrdiff_t{size}, bytes);
         };
         Tzo32s x = 0;
@@ -55,7 +53,7 @@ TZO_KERNEL void copyPixels(Image<std::byte> dst, TzoExtent extent, Image<const s
     }
 }
 
-template <class L, class T> TzoResultCode nearest(const Call<T>& call)
+template <class L, class T> TzoResultCode run(const Call<T>& call)
 {
     return resizeTile<L>(Method::nearest, call, [](const Tile<T>& tile) {
         copyPixels<L::stride * sizeof(T)>(
@@ -71,11 +69,5 @@ template <class L, class T> TzoResultCode nearest(const Call<T>& call)
     {                                                                                                        \
         return build(srcSize, dstSize, pSpec);                                                               \
     }
-#define TZO_RESIZE(name, T, layout)                                                                          \
-    TzoResultCode TZO_CALL name(const T* pSrc, Tzo32s srcStep, T* pDst, Tzo32s dstStep, TzoCoord dstOffset,  \
-                                TzoExtent dstSize, const TzoResizePlan* pSpec, Tzo8u* pBuffer)               \
-    {                                                                                                        \
-        return nearest<layout, T>(                                                                           \
-            {pSrc, srcStep, pDst, dstStep, dstOffset, dstSize, TzoBorderInMemory, pSpec, pBuffer});          \
-    }
+#define TZO_RESIZE TZO_RESIZE_RUN
 #include "tzoi/resizenearest.inc"

@@ -150,17 +150,31 @@ TZO_INLINE Pixel<C, S> sumOf(const Value<S>* pixels, const Cell<S>* weights)
                         : ((p(0) + p(5)) + (p(1) + p(2))) + (p(3) + p(4));
 }
 
-// The sum of any even number of taps, which may come in parts.
+// The sum of any even number of taps from 8 on, which may come in parts.
 template <int C, class S> struct LongSum {
-    Pixel<C, S> s0{0}, s1{0}, s2{0}, s3{0};
+    using V = Pixel<C, S>;
+    V s0, s1, s2, s3;
 
-    // Taps in fours, as many as there are; returns their number.
-    TZO_INLINE Tzo32s add(const Value<S>* pixels, const Cell<S>* weights, Tzo32s count)
+    LongSum() = default;
+    TZO_INLINE LongSum(const Value<S>* pixels, const Cell<S>* weights) // the first four
+    {
+        const auto p = [&](int k) { return weighted<C, S>(pixels, k, weights[k]); };
+        if constexpr (C == 4) { // two sums leave registers for four channels
+            s0 = p(1) + p(0);
+            s1 = p(2) + p(3);
+        } else {
+            s0 = p(0);
+            s1 = p(1);
+            s2 = p(2);
+            s3 = p(3);
+        }
+    }
+    // From tap k on, in fours, as many as there are below `count`; returns the first that is left.
+    TZO_INLINE Tzo32s add(const Value<S>* pixels, const Cell<S>* weights, Tzo32s k, Tzo32s count)
     {
         const auto p = [&](Tzo32s k) { return weighted<C, S>(pixels, k, weights[k]); };
-        Tzo32s k = 0;
         for (; k + 4 <= count; k += 4) {
-            if constexpr (C == 4) { // two sums leave registers for four channels
+            if constexpr (C == 4) {
                 s0 = (s0 + p(k + 1)) + p(k);
                 s1 = (s1 + p(k + 2)) + p(k + 3);
             } else {
@@ -173,12 +187,12 @@ template <int C, class S> struct LongSum {
         return k;
     }
     // With the last two taps, where four do not divide their number.
-    TZO_INLINE Pixel<C, S> finish(const Value<S>* pixels, const Cell<S>* weights, Tzo32s count) const
+    TZO_INLINE V finish(const Value<S>* pixels, const Cell<S>* weights, Tzo32s k, Tzo32s count) const
     {
         const auto p = [&](Tzo32s k) { return weighted<C, S>(pixels, k, weights[k]); };
-        const Pixel<C, S> even = C == 4 ? s0 : s0 + s2, odd = C == 4 ? s1 : s1 + s3;
-        if (count == 0) return even + odd;
-        return C == 1 ? (even + p(0)) + (odd + p(1)) : ((even + odd) + p(0)) + p(1);
+        const V even = C == 4 ? s0 : s0 + s2, odd = C == 4 ? s1 : s1 + s3;
+        if (k == count) return even + odd;
+        return C == 1 ? (even + p(k)) + (odd + p(k + 1)) : ((even + odd) + p(k)) + p(k + 1);
     }
 };
 
@@ -207,9 +221,8 @@ TZO_KERNEL void filterAcross(S* const* to, Tzo32s count, const Value<S>* gathere
         if constexpr (taps > 0)
             return sumOf<taps, C>(pixels, weights);
         else {
-            LongSum<C, S> sum;
-            const Tzo32s added = sum.add(pixels, weights, 2 * x.half);
-            return sum.finish(pixels + added * C, weights + added, 2 * x.half - added);
+            LongSum<C, S> sum(pixels, weights);
+            return sum.finish(pixels, weights, sum.add(pixels, weights, 4, 2 * x.half), 2 * x.half);
         }
     });
 }
@@ -222,15 +235,14 @@ TZO_KERNEL void filterWide(S* const* to, Tzo32s count, Value<S>* gathered, const
 {
     constexpr Tzo32s atOnce = gatheredValues / C / 4 * 4;
     eachPosition<C>(to, count, [&](std::ptrdiff_t i) {
-        const auto* const weights = x.weights + i * x.stride;
         LongSum<C, S> sum;
-        for (Tzo32s k = 0;;) {
+        for (Tzo32s k = 0;; k += atOnce) {
+            const auto* const weights = x.weights + i * x.stride + k;
             const Tzo32s some = std::min(atOnce, 2 * x.half - k);
             gather<T, C>(gathered, rows, x.indices[i] - x.half + 1 + k, some, columns);
-            const Tzo32s added = sum.add(gathered, weights + k, some);
-            k += added;
-            if (added < some || k == 2 * x.half)
-                return sum.finish(gathered + added * C, weights + k, 2 * x.half - k);
+            if (k == 0) sum = LongSum<C, S>(gathered, weights);
+            const Tzo32s added = sum.add(gathered, weights, k == 0 ? 4 : 0, some);
+            if (k + some == 2 * x.half) return sum.finish(gathered, weights, added, some);
         }
     });
 }

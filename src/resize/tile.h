@@ -107,8 +107,15 @@ TzoResultCode resizeTile(Method method, const Call<T>& call, Resize resize)
 
 } // namespace tzo::resize
 
-// An operation with a border; its source says what run<layout>(call) does.
+// Definitions of operations, without and with a border; their source says what run<layout>(call) does.
 #define TZO_RESIZE_RUN(name, T, layout)                                                                      \
+    TzoResultCode TZO_CALL name(const T* pSrc, Tzo32s srcStep, T* pDst, Tzo32s dstStep, TzoCoord dstOffset,  \
+                                TzoExtent dstSize, const TzoResizePlan* pSpec, Tzo8u* pBuffer)               \
+    {                                                                                                        \
+        return run<layout, T>(                                                                               \
+            {pSrc, srcStep, pDst, dstStep, dstOffset, dstSize, TzoBorderInMemory, pSpec, pBuffer});          \
+    }
+#define TZO_RESIZE_RUN_BORDER(name, T, layout)                                                               \
     TzoResultCode TZO_CALL name(const T* pSrc, Tzo32s srcStep, T* pDst, Tzo32s dstStep, TzoCoord dstOffset,  \
                                 TzoExtent dstSize, TzoBorderMode border, const T*,                           \
                                 const TzoResizePlan* pSpec, Tzo8u* pBuffer)                                  \
