@@ -260,6 +260,7 @@ template <class T, int N> struct Lanes {
     Register<T> r[registers];
 
     Lanes() = default;
+    // Not a sum: 0 + -0 is 0, so adding would cost an instruction, and a sign.
     TZO_INLINE Lanes(T value) : Lanes(make([&](auto) { return value - Register<T>{}; })) {}
 
     // Register i comes from f(i); i is a constant.

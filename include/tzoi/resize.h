@@ -1,0 +1,148 @@
+/* Resizing with a plan.
+
+   Which source point a destination pixel takes: pixels are squares, and the images' outer edges lie on each other. So
+   the centre of destination column i, of dstWidth columns, lies in the source at
+
+       x = (i + 0.5) * srcWidth / dstWidth - 0.5
+
+   where 0 is the centre of the first source column and srcWidth - 1 that of the last. Rows do the same.
+
+       Nearest        the pixel whose square holds the point; on the edge between two, the left or upper one
+       Linear         between the 2 nearest columns and rows
+       Cubic          the 4 nearest, weighted by the cubic with the parameters B and C: 0, 0.5 (Catmull-Rom) is sharp,
+                      1, 0 (B-spline) soft
+       Lanczos        the 4 or 6 nearest (2 or 3 lobes), weighted by a windowed sine
+       Antialiasing   linear, cubic or Lanczos; where the image shrinks, the filter widens to cover all source pixels,
+                      so that fine patterns turn grey instead of into new patterns
+
+   The plan holds all positions and weights. It is built once, in the caller's memory, and may be copied and read by
+   many threads at a time. A plan serves all element types, except that 64f and linear 8u have plans of their own:
+
+       tzoiResizeGetSize_8u(srcSize, dstSize, TzoInterpLinear, 0, &planBytes, &initBytes);
+       tzoiResizeLinearInit_8u(srcSize, dstSize, plan);
+       tzoiResizeGetBufferSize_8u(plan, dstSize, 3, &bufferBytes);
+       tzoiResizeLinear_8u_C3R(src, srcStep, dst, dstStep, dstOffset, dstSize, TzoBorderReplicate, 0, plan, buffer);
+
+   A call computes the whole destination (an offset of 0, 0 and the size of the plan) or a tile of it. For a tile,
+   `pDst` points at the tile's first pixel, and `pSrc` at the source pixel that tzoiResizeGetSrcOffset reports for it.
+   Tiles have the same pixels as the whole image. What reaches beyond the plan's destination is left out; the result is
+   WarningSizeExceedsSpec when the size alone is larger than the plan's.
+
+   Results for integer types are rounded once, in the processor's rounding mode (as a rule to nearest, halves to even),
+   and saturated; 32f and 64f results are neither. Steps may be negative; they are whole numbers of values. */
+#ifndef TZOI_RESIZE_H
+#define TZOI_RESIZE_H
+
+#include "tzoi/types.h"
+
+#ifdef __cplusplus
+extern "C" {
+#endif
+
+typedef struct TzoResizePlan TzoResizePlan;
+typedef TzoResizePlan TzoResizePlan_64f;
+
+/* Pixels that a filter reads beyond each side of the source. */
+typedef struct { int32_t left, top, right, bottom; } TzoBorderSize;
+
+/* ---- Sizes and places ---- */
+
+/* The bytes of a plan and of the work memory that building it takes. `interpolation` is TzoInterpNearest, Linear,
+   CubicCatmullRom (for every B and C), Super or Lanczos; `antialiasing` is 0 or 1. */
+#define TZO_RESIZE_SIZE(name, T)                                                                             \
+    TZO_API TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, TzoInterpMode interpolation,   \
+                                        Tzo32u antialiasing, Tzo32s* pSpecSize, Tzo32s* pInitBufSize);
+
+/* The bytes of work memory for one call on a tile of `dstSize`, of 1, 3 or 4 channels. */
+#define TZO_RESIZE_BUFFER_SIZE(name, T)                                                                      \
+    TZO_API TzoResultCode TZO_CALL name(const TzoResizePlan* pSpec, TzoExtent dstSize, Tzo32u numChannels,   \
+                                        Tzo32s* pBufSize);
+
+/* How far the filter reaches beyond the source: what must lie in memory around it on the sides that the border
+   argument marks as in memory. */
+#define TZO_RESIZE_BORDER_SIZE(name, T)                                                                      \
+    TZO_API TzoResultCode TZO_CALL name(const TzoResizePlan* pSpec, TzoBorderSize* borderSize);
+
+/* The source pixel that belongs to the first pixel of a tile: where `pSrc` points when the tile is computed. */
+#define TZO_RESIZE_SRC_OFFSET(name, T)                                                                       \
+    TZO_API TzoResultCode TZO_CALL name(const TzoResizePlan* pSpec, TzoCoord dstOffset, TzoCoord* srcOffset);
+
+/* The source region that belongs to a tile. The filter's border comes on top. */
+#define TZO_RESIZE_SRC_ROI(name, T)                                                                          \
+    TZO_API TzoResultCode TZO_CALL name(const TzoResizePlan* pSpec, TzoCoord dstRoiOffset,                   \
+                                        TzoExtent dstRoiSize, TzoCoord* srcRoiOffset,                        \
+                                        TzoExtent* srcRoiSize);
+#include "tzoi/resizeplan.inc"
+#undef TZO_RESIZE_SIZE
+#undef TZO_RESIZE_BUFFER_SIZE
+#undef TZO_RESIZE_BORDER_SIZE
+#undef TZO_RESIZE_SRC_OFFSET
+#undef TZO_RESIZE_SRC_ROI
+
+/* ---- Methods that stay within the source ---- */
+
+#define TZO_RESIZE(name, T, layout)                                                                          \
+    TZO_API TzoResultCode TZO_CALL name(const T* pSrc, Tzo32s srcStep, T* pDst, Tzo32s dstStep,              \
+                                        TzoCoord dstOffset, TzoExtent dstSize, const TzoResizePlan* pSpec,   \
+                                        Tzo8u* pBuffer);
+
+#define TZO_RESIZE_NEAREST_INIT(name, T)                                                                     \
+    TZO_API TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* pSpec);
+#include "tzoi/resizenearest.inc"
+#undef TZO_RESIZE_NEAREST_INIT
+
+#undef TZO_RESIZE
+
+/* ---- Methods that look at neighbours ---- */
+
+/* `border` says where the pixels beyond the source's edges come from: TzoBorderReplicate repeats the nearest edge
+   pixel, except on the sides whose flags say that their border lies in memory; TzoBorderInMemory reads all of them.
+   `pBorderValue` is not read. */
+#define TZO_RESIZE_BORDER(name, T, layout)                                                                   \
+    TZO_API TzoResultCode TZO_CALL name(const T* pSrc, Tzo32s srcStep, T* pDst, Tzo32s dstStep,              \
+                                        TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border,         \
+                                        const T* pBorderValue, const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+
+/* The source has at least 2 columns and rows. 8u computes in steps of 1/64 between its two passes, halves upwards. */
+#define TZO_RESIZE_LINEAR_INIT(name, T)                                                                      \
+    TZO_API TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* pSpec);
+#include "tzoi/resizelinear.inc"
+#undef TZO_RESIZE_LINEAR_INIT
+
+/* The source has at least 4 columns and rows. */
+#define TZO_RESIZE_CUBIC_INIT(name, T)                                                                       \
+    TZO_API TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, Tzo32f valueB, Tzo32f valueC,  \
+                                        TzoResizePlan* pSpec, Tzo8u* pInitBuf);
+#include "tzoi/resizecubic.inc"
+#undef TZO_RESIZE_CUBIC_INIT
+
+/* `numLobes` is 2 or 3; the source has at least 4 or 6 columns and rows. */
+#define TZO_RESIZE_LANCZOS_INIT(name, T)                                                                     \
+    TZO_API TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, Tzo32u numLobes,               \
+                                        TzoResizePlan* pSpec, Tzo8u* pInitBuf);
+#include "tzoi/resizelanczos.inc"
+#undef TZO_RESIZE_LANCZOS_INIT
+
+/* Near edges that are repeated, where the filter leaves the source, results for
+   integer types are cut off instead of rounded. */
+#define TZO_RESIZE_ANTIALIASING_LINEAR_INIT(name)                                                            \
+    TZO_API TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* pSpec,          \
+                                        Tzo8u* pInitBuf);
+#define TZO_RESIZE_ANTIALIASING_CUBIC_INIT(name)                                                             \
+    TZO_API TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, Tzo32f valueB, Tzo32f valueC,  \
+                                        TzoResizePlan* pSpec, Tzo8u* pInitBuf);
+#define TZO_RESIZE_ANTIALIASING_LANCZOS_INIT(name)                                                           \
+    TZO_API TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, Tzo32u numLobes,               \
+                                        TzoResizePlan* pSpec, Tzo8u* pInitBuf);
+#include "tzoi/resizeantialiasing.inc"
+#undef TZO_RESIZE_ANTIALIASING_LINEAR_INIT
+#undef TZO_RESIZE_ANTIALIASING_CUBIC_INIT
+#undef TZO_RESIZE_ANTIALIASING_LANCZOS_INIT
+
+#undef TZO_RESIZE_BORDER
+
+#ifdef __cplusplus
+}
+#endif
+
+#endif

@@ -1,0 +1,102 @@
+// tzoiResizeAntialiasing: filters that widen where the image shrinks, so that every source pixel counts.
+#include "tzoi/resize.h"
+
+#include "resize/kernels.h"
+#include "resize/resample.h"
+
+using namespace tzo;
+using namespace tzo::resize;
+
+namespace {
+
+// Axes and filters: `lobes` source pixels to each side, destination pixels where those are larger.
+Axis axisOf(Tzo32s src, Tzo32s dst, int lobes)
+{
+    const double half = static_cast<double>(src) / dst * lobes;
+    return {src, dst, dst < src ? static_cast<Tzo32s>(std::ceil(half)) : lobes};
+}
+
+template <class Kernel>
+TzoResultCode build(TzoExtent srcSize, TzoExtent dstSize, int lobes, TzoResizePlan* spec, Kernel kernel)
+{
+    PlanBuilder builder(spec, Method::antialiasing, axisOf(srcSize.width, dstSize.width, lobes),
+                        axisOf(srcSize.height, dstSize.height, lobes));
+    for (Axis* const axis : {&builder.plan.y, &builder.plan.x}) {
+        const double scale = std::min(1.0, static_cast<double>(axis->dst) / axis->src);
+        const auto weight = [&](Tzo32f distance) {
+            return static_cast<Tzo32f>(scale * kernel(static_cast<Tzo32f>(std::abs(scale * distance))));
+        };
+        const auto first = [&](double fraction) { return static_cast<Tzo32f>(1 - axis->half - fraction); };
+        if (axis->half == 1)
+            builder.buildAxis<Tzo32f>(*axis, 1, [&](Cell<Tzo32f>* second, double fraction) {
+                const Tzo32f a = weight(first(fraction)), b = weight(first(fraction) + 1);
+                *second = b / (a + b);
+            });
+        else
+            builder.buildAxis<Tzo32f>(*axis, 2 * axis->half, [&](Cell<Tzo32f>* weights, double fraction) {
+                Tzo32f distance = first(fraction), sum = 0;
+                for (Tzo32s k = 0; k < 2 * axis->half; ++k, distance += 1) {
+                    weights[k] = weight(distance);
+                    sum += weights[k];
+                }
+                for (Tzo32s k = 0; k < 2 * axis->half; ++k) weights[k] = weights[k] / sum;
+            });
+    }
+    return builder.finish(TzoResizePlan::ordinary);
+}
+
+// Where the filter leaves the source, whole numbers are cut off, not rounded.
+template <class L, class T> void resampleWithBands(const Tile<T>& tile)
+{
+    const Bands bands(tile);
+    const Tzo32s width = tile.size.width, height = tile.size.height;
+    const Tzo32s right = std::max(bands.left, width - bands.right),
+                 bottom = std::max(bands.top, height - bands.bottom);
+    const auto part = [&](Tzo32s x, Tzo32s y, Tzo32s endX, Tzo32s endY, Rounding rounding) {
+        if (x < endX && y < endY) resample<L>(tile.part(x, y, endX - x, endY - y, L::stride), rounding);
+    };
+    part(0, 0, width, bands.top, Rounding::towardZero);
+    part(0, bands.top, bands.left, bottom, Rounding::towardZero);
+    part(bands.left, bands.top, right, bottom, Rounding::nearest);
+    part(right, bands.top, width, bottom, Rounding::towardZero);
+    part(0, bottom, width, height, Rounding::towardZero);
+}
+
+template <class L, class T> TzoResultCode run(const Call<T>& call)
+{
+    return resizeTile<L>(Method::antialiasing, call, [](const Tile<T>& tile) {
+        if constexpr (std::is_floating_point_v<T>)
+            resample<L>(tile);
+        else
+            resampleWithBands<L>(tile);
+    });
+}
+
+} // namespace
+
+#define TZO_RESIZE_ANTIALIASING_LINEAR_INIT(name)                                                            \
+    TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* pSpec, Tzo8u* pInitBuf) \
+    {                                                                                                        \
+        if (auto status = firstOf(null(pSpec, pInitBuf), checkSizes(srcSize, dstSize, 1))) return status;    \
+        return build(srcSize, dstSize, 1, pSpec, [](Tzo32f a) { return a < 1 ? 1 - a : 0; });                \
+    }
+#define TZO_RESIZE_ANTIALIASING_CUBIC_INIT(name)                                                             \
+    TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, Tzo32f valueB, Tzo32f valueC,          \
+                                TzoResizePlan* pSpec, Tzo8u* pInitBuf)                                       \
+    {                                                                                                        \
+        if (auto status = firstOf(null(pSpec, pInitBuf), checkSizes(srcSize, dstSize, 1))) return status;    \
+        return build(srcSize, dstSize, 2, pSpec, CubicKernel{valueB, valueC});                               \
+    }
+#define TZO_RESIZE_ANTIALIASING_LANCZOS_INIT(name)                                                           \
+    TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, Tzo32u numLobes, TzoResizePlan* pSpec, \
+                                Tzo8u* pInitBuf)                                                             \
+    {                                                                                                        \
+        if (auto status = firstOf(null(pSpec, pInitBuf), checkSizes(srcSize, dstSize, 1))) return status;    \
+        if (numLobes != 2 && numLobes != 3) return StatusNotSupported;                                       \
+        const int lobes = static_cast<int>(numLobes);                                                        \
+        return build(srcSize, dstSize, lobes, pSpec, [=](Tzo32f a) {                                         \
+            return a < lobes ? static_cast<Tzo32f>(sinc(a)) * static_cast<Tzo32f>(sinc(a / lobes)) : 0;      \
+        });                                                                                                  \
+    }
+#define TZO_RESIZE_BORDER TZO_RESIZE_RUN_BORDER
+#include "tzoi/resizeantialiasing.inc"

@@ -1,0 +1,42 @@
+// tzoiResizeCubic: the 4 nearest columns and rows, weighted by a cubic.
+#include "tzoi/resize.h"
+
+#include "resize/kernels.h"
+#include "resize/resample.h"
+
+using namespace tzo;
+using namespace tzo::resize;
+
+namespace {
+
+TzoResultCode build(TzoExtent srcSize, TzoExtent dstSize, Tzo32f valueB, Tzo32f valueC, TzoResizePlan* spec,
+                    const Tzo8u* work)
+{
+    if (auto status = firstOf(null(spec, work), checkSizes(srcSize, dstSize, 4))) return status;
+    // With B = 0.5, a C of 0.3 means just that, not the nearest single-precision value.
+    const CubicKernel kernel{valueB, valueB == 0.5F && valueC == 0.3F ? 0.3 : valueC};
+    PlanBuilder builder(spec, Method::cubic, {srcSize.width, dstSize.width, 2},
+                        {srcSize.height, dstSize.height, 2});
+    for (Axis* const axis : {&builder.plan.y, &builder.plan.x})
+        builder.buildAxis<Tzo32f>(*axis, 4, [&](Cell<Tzo32f>* weights, double fraction) {
+            Tzo32f distance = -1 - static_cast<Tzo32f>(fraction);
+            for (int k = 0; k < 4; ++k, distance += 1) weights[k] = kernel(std::abs(distance));
+        });
+    return builder.finish(TzoResizePlan::ordinary);
+}
+
+template <class L, class T> TzoResultCode run(const Call<T>& call)
+{
+    return resizeTile<L>(Method::cubic, call, [](const Tile<T>& tile) { resample<L>(tile); });
+}
+
+} // namespace
+
+#define TZO_RESIZE_CUBIC_INIT(name, T)                                                                       \
+    TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, Tzo32f valueB, Tzo32f valueC,          \
+                                TzoResizePlan* pSpec, Tzo8u* pInitBuf)                                       \
+    {                                                                                                        \
+        return build(srcSize, dstSize, valueB, valueC, pSpec, pInitBuf);                                     \
+    }
+#define TZO_RESIZE_BORDER TZO_RESIZE_RUN_BORDER
+#include "tzoi/resizecubic.inc"

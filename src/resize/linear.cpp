@@ -1,0 +1,50 @@
+// tzoiResizeLinear: between the two nearest columns and rows.
+#include "tzoi/resize.h"
+
+#include "resize/linear8u.h"
+#include "resize/resample.h"
+
+using namespace tzo;
+using namespace tzo::resize;
+
+namespace {
+
+template <class T>
+constexpr Method methodOf = std::is_same_v<T, Tzo8u> ? Method::linearFixed : Method::linear;
+
+template <class T> TzoResultCode build(TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* spec)
+{
+    if (auto status = firstOf(null(spec), checkSizes(srcSize, dstSize, 2))) return status;
+    PlanBuilder builder(spec, methodOf<T>, {srcSize.width, dstSize.width, 1},
+                        {srcSize.height, dstSize.height, 1});
+    for (Axis* const axis : {&builder.plan.y, &builder.plan.x})
+        if constexpr (std::is_same_v<T, Tzo8u>)
+            builder.buildAxis<Tzo16u>(*axis, 1, [](Cell<Tzo16u>* weight, double fraction) {
+                *weight = static_cast<Tzo16u>(fraction * fixedOne + 1e-7);
+            });
+        else
+            builder.buildAxis<Sum<T>>(*axis, 1, [](Cell<Sum<T>>* weight, double fraction) {
+                *weight = static_cast<Sum<T>>(fraction);
+            });
+    return builder.finish(planId<T>);
+}
+
+template <class L, class T> TzoResultCode run(const Call<T>& call)
+{
+    return resizeTile<L>(methodOf<T>, call, [](const Tile<T>& tile) {
+        if constexpr (std::is_same_v<T, Tzo8u>)
+            resampleLinear8u<L>(tile);
+        else
+            resample<L>(tile);
+    });
+}
+
+} // namespace
+
+#define TZO_RESIZE_LINEAR_INIT(name, T)                                                                      \
+    TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* pSpec)                  \
+    {                                                                                                        \
+        return build<T>(srcSize, dstSize, pSpec);                                                            \
+    }
+#define TZO_RESIZE_BORDER TZO_RESIZE_RUN_BORDER
+#include "tzoi/resizelinear.inc"

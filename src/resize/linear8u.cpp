@@ -1,0 +1,202 @@
+// Between the pixels a and b, with the weight q of b, in steps of 1/16384. Inside the image: first across, rounded to
+// 1/64, then down, rounded to whole numbers. Beside edges that are repeated there is nothing to weigh in one of the two
+// directions: there the result is rounded once.
+#include "resize/linear8u.h"
+
+#include "frame/interleave.h"
+#include "resize/rows.h"
+
+namespace tzo::resize {
+
+namespace {
+
+// ---- Inside
+
+constexpr int fetched = 4;      // values that one load brings: those within 16 bytes
+constexpr int stripRoom = 4096; // values of a strip
+
+using Words = Lanes<Tzo16s, registerLanes<Tzo16s>>;
+
+struct Strip {
+    Tzo32s values;
+    Tzo32s offsets[stripRoom / fetched]; // of the 16 bytes, from the first pixel of the strip
+    Tzo8u from[2 * stripRoom];           // where in them the two source values lie, for each value
+    Tzo16s weights[stripRoom];           // of the second one
+    Tzo16s rows[2][stripRoom] = {};      // filtered, source row r in rows[r & 1]
+    Tzo32s held[2];                      // which rows these are
+};
+
+// As many 16 bytes as a register holds, for every other four values.
+TZO_INLINE IntegerRegister fetch(const std::byte* row, const Tzo32s* offsets)
+{
+    const auto load = [&](int i) {
+        return _mm_loadu_si128(reinterpret_cast<const __m128i*>(row + offsets[i]));
+    };
+#ifdef __AVX2__
+    return _mm256_inserti128_si256(_mm256_castsi128_si256(load(0)), load(2), 1);
+#else
+    return load(0);
+#endif
+}
+
+// 64 times the value between two source pixels, and 32 for the rounding that follows. All steps are exact:
+// mulhrs(128 d, q) is (d q + 128) / 256, rounded down.
+TZO_KERNEL void filterAcross(Tzo16s* to, const std::byte* row, const std::byte* later, const Strip& strip)
+{
+    const auto pair = [](int first, int second) { return TZO_MM(set1_epi16)((first & 255) | second * 256); };
+    const IntegerRegister first = pair(64, 0), difference = pair(-1, 1);
+    for (int i = 0; i < strip.values; i += Words::count) {
+        const auto from = (IntegerRegister)Lanes<Tzo8u, 2 * Words::count>::load(strip.from + 2 * i).r[0];
+        const Tzo32s* const offsets = strip.offsets + i / fetched;
+        _mm_prefetch(reinterpret_cast<const char*>(later + offsets[0]), _MM_HINT_T0);
+        const auto even = TZO_MM(shuffle_epi8)(fetch(row, offsets), from);
+        const auto odd = TZO_MM(shuffle_epi8)(fetch(row, offsets + 1), from);
+        const auto pairs = TZO_MM(blend_epi16)(even, odd, 0xF0);
+        const auto change = TZO_MM(slli_epi16)(TZO_MM(maddubs_epi16)(pairs, difference), 7);
+        const auto part = TZO_MM(mulhrs_epi16)(change, (IntegerRegister)Words::load(strip.weights + i).r[0]);
+        const auto whole = TZO_MM(maddubs_epi16)(pairs, first);
+        Words::make([&](auto) {
+            return (Register<Tzo16s>)whole + (Register<Tzo16s>)part + 32;
+        }).store(to + i);
+    }
+}
+
+TZO_KERNEL void filterDown(std::byte* to, Tzo32s values, const Tzo16s* upper, const Tzo16s* lower,
+                           Tzo32s weight, bool streaming)
+{
+    using V = Lanes<Tzo16s, 32>;
+    if (weight == fixedOne) { // twice as much would not fit into 16 bits
+        upper = lower;
+        weight = 0;
+    }
+    const V twice = static_cast<Tzo16s>(2 * weight);
+    writeRow<Tzo8u, V::count>(to, values, streaming, [&](std::ptrdiff_t i) {
+        const V a = V::load(upper + i), change = V::load(lower + i) - a;
+        return saturate<Tzo8u>(V::make([&](auto r) {
+            const auto part = TZO_MM(mulhi_epi16)((IntegerRegister)(change.r[r] + change.r[r]),
+                                                  (IntegerRegister)twice.r[r]);
+            return (a.r[r] + (Register<Tzo16s>)part) >> 6;
+        }));
+    });
+}
+
+// Fills in where the values of `width` pixels come from. Source pixel `columns[x]` has its place among the others, or, as
+// the pairs of all pixels were copied side by side, place 2x.
+template <int C>
+void arrange(Strip& strip, Tzo32s width, const Cell<Tzo32s>* columns, const Cell<Tzo16u>* weights,
+             bool copied)
+{
+    strip.values = width * C;
+    const Tzo32s last = strip.values - 1;
+    const auto offset = [&](Tzo32s value) {
+        return (copied ? value / C * 2 : columns[value / C] - columns[0]) * C;
+    };
+    const Tzo32s end = copied ? INT_MAX : offset(last) + 2 * C; // nothing behind it is read
+    for (Tzo32s i = 0; i < std::min(strip.values + Words::count, stripRoom); ++i) {
+        const Tzo32s value = std::min(i, last), first = std::min(i / fetched * fetched, last);
+        const Tzo32s sixteen = std::min(offset(first), end - 16);
+        strip.offsets[i / fetched] = sixteen;
+        strip.from[2 * i] = static_cast<Tzo8u>(offset(value) + value % C - sixteen);
+        strip.from[2 * i + 1] = static_cast<Tzo8u>(strip.from[2 * i] + C);
+        strip.weights[i] = static_cast<Tzo16s>(weights[value / C]);
+    }
+    strip.held[0] = strip.held[1] = INT_MIN;
+}
+
+template <int C> void resampleInside(const Tile<Tzo8u>& tile)
+{
+    const auto* const rows = tile.plan.indices(tile.plan.y) + tile.at.y;
+    const auto* const down = tile.plan.table<Tzo16u>(tile.plan.y.weights) + tile.at.y;
+
+    const StoreFence stores(streams(std::ptrdiff_t{tile.size.width} * C * tile.size.height));
+    Strip strip;
+    std::byte pairs[2 * stripRoom + 16];
+    constexpr Tzo32s widest = stripRoom / C / 16 * 16;
+    for (Tzo32s at = 0; at < tile.size.width; at += widest) {
+        const Tzo32s width = std::min(widest, tile.size.width - at);
+        const auto* const columns = tile.plan.indices(tile.plan.x) + tile.at.x + at;
+        const auto* const across = tile.plan.table<Tzo16u>(tile.plan.x.weights) + tile.at.x + at;
+        const std::ptrdiff_t start = std::ptrdiff_t{columns[0]} * C;
+        // One load cannot reach pixels that lie far apart, and must not reach beyond a short row.
+        const bool copies = tile.plan.x.ratio() > 2 || (columns[width - 1] + 2 - columns[0]) < 16;
+        arrange<C>(strip, width, columns, across, copies);
+
+        for (Tzo32s j = 0; j < tile.size.height; ++j) {
+            for (const Tzo32s row : {+rows[j], rows[j] + 1}) {
+                if (strip.held[row & 1] == row) continue;
+                strip.held[row & 1] = row;
+                const std::byte *const source = tile.src.bytes(row), *from = source + start;
+                if (copies) {
+                    for (Tzo32s x = 0; x < width; ++x)
+                        std::memcpy(pairs + 2 * C * x, source + std::ptrdiff_t{columns[x]} * C, 2 * C);
+                    from = pairs;
+                }
+                filterAcross(strip.rows[row & 1], from, tile.src.bytes(row + 2) + start, strip);
+            }
+            filterDown(tile.dst.bytes(j) + std::ptrdiff_t{at} * C, strip.values, strip.rows[rows[j] & 1],
+                       strip.rows[(rows[j] + 1) & 1], down[j], stores.streaming);
+        }
+    }
+}
+
+// ---- Beside the edges
+
+Tzo8u between(Tzo32s a, Tzo32s b, Tzo32s weight)
+{
+    const Tzo32s sum = a * (fixedOne - weight) + b * weight;
+    return static_cast<Tzo8u>((sum + fixedOne / 2 + (sum >> 14 & 1)) >> 14);
+}
+
+template <int C> void resampleBands(const Tile<Tzo8u>& tile, const Bands& bands)
+{
+    const auto* const columns = tile.plan.indices(tile.plan.x) + tile.at.x;
+    const auto* const rows = tile.plan.indices(tile.plan.y) + tile.at.y;
+    const auto* const across = tile.plan.table<Tzo16u>(tile.plan.x.weights) + tile.at.x;
+    const auto* const down = tile.plan.table<Tzo16u>(tile.plan.y.weights) + tile.at.y;
+    const auto at = [&](Tzo32s x, Tzo32s y) { return tile.src.row(y) + std::ptrdiff_t{tile.columns(x)} * C; };
+
+    const auto wholeRows = [&](Tzo32s first, Tzo32s end) { // they are all the same
+        for (Tzo32s y = first; y < end; ++y) {
+            auto* const to = tile.dst.row(y);
+            if (y > first) {
+                std::memcpy(to, tile.dst.row(first), std::size_t(tile.size.width) * C);
+                continue;
+            }
+            const Tzo32s row = tile.rows(rows[y]);
+            for (Tzo32s x = 0; x < tile.size.width; ++x) {
+                const auto* const a = at(columns[x], row);
+                const auto* const b = at(columns[x] + 1, row);
+                for (int c = 0; c < C; ++c) to[x * C + c] = between(a[c], b[c], across[x]);
+            }
+        }
+    };
+    const auto sides = [&](Tzo32s first, Tzo32s end) {
+        for (Tzo32s y = bands.top; first < end && y < tile.size.height - bands.bottom; ++y) {
+            const auto* const a = at(columns[first], rows[y]);
+            const auto* const b = at(columns[first], rows[y] + 1);
+            for (Tzo32s x = first; x < end; ++x)
+                for (int c = 0; c < C; ++c) tile.dst.row(y)[x * C + c] = between(a[c], b[c], down[y]);
+        }
+    };
+    wholeRows(0, bands.top);
+    wholeRows(tile.size.height - bands.bottom, tile.size.height);
+    sides(0, bands.left);
+    sides(tile.size.width - bands.right, tile.size.width);
+}
+
+} // namespace
+
+template <class L> void resampleLinear8u(const Tile<Tzo8u>& tile)
+{
+    const Bands bands(tile);
+    resampleBands<L::stride>(tile, bands);
+    const Tzo32s width = tile.size.width - bands.left - bands.right;
+    const Tzo32s height = tile.size.height - bands.top - bands.bottom;
+    if (width > 0 && height > 0)
+        resampleInside<L::stride>(tile.part(bands.left, bands.top, width, height, L::stride));
+}
+template void resampleLinear8u<C1>(const Tile<Tzo8u>&);
+template void resampleLinear8u<C3>(const Tile<Tzo8u>&);
+template void resampleLinear8u<C4>(const Tile<Tzo8u>&);
+
+} // namespace tzo::resize

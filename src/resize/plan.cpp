@@ -1,0 +1,203 @@
+// What callers ask about plans: sizes of memory, and which source pixels a tile needs.
+#include "resize/plan.h"
+
+#include "frame/checks.h"
+
+#include <algorithm>
+
+using namespace tzo;
+using namespace tzo::resize;
+
+namespace {
+
+using Bytes = Tzo64s;
+constexpr Bytes slack = 64;
+
+constexpr Bytes up32(Bytes value) { return (value + 31) & ~Bytes{31}; }
+
+TzoResultCode report(Bytes bytes, Tzo32s* size, TzoResultCode status = StatusOk)
+{
+    if (bytes > INT32_MAX) return StatusBadSize;
+    *size = static_cast<Tzo32s>(bytes);
+    return status;
+}
+
+struct Sizes {
+    Bytes plan, work;
+};
+
+// Filters that widen where the image shrinks: `taps` is their width where it does not.
+Bytes wideWeights(Bytes src, Bytes dst, int taps)
+{
+    const double shrinking = static_cast<double>(src) / static_cast<double>(dst);
+    const Bytes count = shrinking > 1 ? 2 * static_cast<Bytes>(std::ceil(taps * shrinking)) : taps;
+    return up32(4 * dst * count);
+}
+Bytes areaWeights(Tzo32s src, Tzo32s dst)
+{
+    const Axis axis(src, dst, 0);
+    const Bytes count = Bytes{axis.dstPeriod} * axis.touched();
+    return 4 * (up32(count) + count);
+}
+
+Sizes sizesOf(TzoExtent src, TzoExtent dst, TzoInterpMode interpolation, bool antialiasing)
+{
+    const Bytes w = dst.width, h = dst.height, lists = 4 * (up32(w) + up32(h));
+    if (antialiasing) {
+        const int taps = interpolation == TzoInterpLinear ? 2 : interpolation == TzoInterpLanczos ? 6 : 4;
+        const bool hasFractions = taps == 2 && src.width <= dst.width;
+        return {lists + wideWeights(src.width, w, taps) + wideWeights(src.height, h, taps) +
+                    (hasFractions ? up32(4 * w) : 0),
+                2 * lists};
+    }
+    switch (interpolation) {
+    case TzoInterpNearest:
+        return {lists, 0};
+    case TzoInterpLinear:
+        return {2 * lists, 0};
+    case TzoInterpSuper:
+        return {areaWeights(src.width, dst.width) + areaWeights(src.height, dst.height), 0};
+    case TzoInterpLanczos:
+        return {lists + 4 * (up32(6 * w + 160) + up32(6 * h + 160)), lists};
+    default:
+        return {lists + 4 * (up32(4 * w + 96) + up32(4 * h + 96)), lists};
+    }
+}
+
+template <class T>
+TzoResultCode getSize(TzoExtent src, TzoExtent dst, TzoInterpMode interpolation, bool antialiasing,
+                      Tzo32s* planSize, Tzo32s* workSize)
+{
+    if (auto status = firstOf(null(planSize, workSize), checkSizes(src, dst, 1))) return status;
+
+    const bool isLinear = interpolation == TzoInterpLinear, isSuper = interpolation == TzoInterpSuper;
+    const bool isWide = interpolation == TzoInterpCubicCatmullRom || interpolation == TzoInterpLanczos;
+    const bool isNearest = interpolation == TzoInterpNearest;
+    if (interpolation && !isNearest && !isLinear && !isWide && !isSuper) return StatusBadInterpolation;
+    if (interpolation == 0 || (antialiasing && (isNearest || isSuper))) return StatusNotSupported;
+    if (std::is_same_v<T, Tzo64f> && !isLinear && !isSuper) return StatusNotSupported;
+    if (isSuper && (src.width < dst.width || src.height < dst.height)) return StatusBadSize;
+    if (auto status = checkSizes(src, dst, isWide ? 4 : isLinear ? 2 : 1)) return status;
+
+    Sizes sizes;
+    if constexpr (std::is_same_v<T, Tzo64f>) {
+        if (isSuper) return StatusNotSupported;
+        sizes = {12 * (up32(dst.width) + up32(dst.height)) + 192 - slack, 0};
+    } else {
+        sizes = sizesOf(src, dst, interpolation, antialiasing);
+        sizes.plan += 180;
+    }
+    if (std::max(sizes.plan, sizes.work) + slack > INT32_MAX) return StatusBadSize;
+    report(sizes.plan + slack, planSize);
+    return report(sizes.work + slack, workSize);
+}
+
+Bytes workBytes(const Plan& plan, Bytes width, Bytes height, Bytes channels)
+{
+    const Bytes lists = up32(4 * width) + up32(4 * height);
+    if (plan.id == TzoResizePlan::doublePrecision)
+        return 4 * (up32(width) + up32(height)) + 8 * channels * up32(2 * width + 32);
+    if (plan.method == Method::nearest) return lists;
+    if (plan.method == Method::super) {
+        const float reached = static_cast<float>(plan.x.srcPeriod) * static_cast<float>(width) /
+                                  static_cast<float>(plan.x.dstPeriod) +
+                              3;
+        const Bytes columns = std::min(static_cast<Bytes>(reached), Bytes{plan.x.src});
+        return (4 * channels * up32(columns) + 4 + 4 * plan.y.touched()) * plan.y.dstPeriod + 32;
+    }
+    const Bytes row = up32(4 * channels * width), filtered = lists + 2 * plan.y.half * row;
+    if (plan.method != Method::antialiasing) return filtered;
+    const auto band = [](const Axis& axis, Bytes count) { return up32(8 * axis.half * count); };
+    return filtered + band(plan.x, plan.x.leading) + band(plan.x, plan.x.trailing) +
+           band(plan.y, plan.y.leading) + band(plan.y, plan.y.trailing) + up32(8 * plan.y.half + 4) + row;
+}
+
+template <class T>
+TzoResultCode getBufferSize(const TzoResizePlan* spec, TzoExtent size, Tzo32u channels, Tzo32s* bytes)
+{
+    if (auto status = null(spec, bytes)) return status;
+    if (size.width == 0 || size.height == 0) return WarningNothingToDo;
+    const Plan plan(spec);
+    if (plan.id != planId<T>) return StatusBadSpecId;
+    if (channels != 1 && channels != 3 && channels != 4) return StatusBadChannelCount;
+    if (auto status = badSize(size)) return status;
+    const int width = std::min(size.width, plan.x.dst), height = std::min(size.height, plan.y.dst);
+    return report(workBytes(plan, width, height, channels) + slack, bytes,
+                  width < size.width || height < size.height ? WarningSizeExceedsSpec : StatusOk);
+}
+
+template <class T> TzoResultCode getBorderSize(const TzoResizePlan* spec, TzoBorderSize* border)
+{
+    if (auto status = null(spec, border)) return status;
+    const Plan plan(spec);
+    if (plan.id != planId<T>) return StatusBadSpecId;
+    *border = {plan.x.half, plan.y.half, plan.x.half, plan.y.half};
+    return StatusOk;
+}
+
+template <class T>
+TzoResultCode getSrcOffset(const TzoResizePlan* spec, TzoCoord dstOffset, TzoCoord* srcOffset)
+{
+    if (auto status = null(spec, srcOffset)) return status;
+    const Plan plan(spec);
+    if (plan.id != planId<T>) return StatusBadSpecId;
+    if (auto status = plan.badOffset(dstOffset)) return status;
+    *srcOffset = {plan.sourceOf(plan.x, dstOffset.x), plan.sourceOf(plan.y, dstOffset.y)};
+    return StatusOk;
+}
+
+// The last source pixel that belongs to a destination pixel.
+Tzo32s lastSourceOf(const Plan& plan, const Axis& axis, Tzo32s position)
+{
+    const auto* const indices = plan.indices(axis);
+    if (plan.method != Method::super) return indices[position];
+    const Tzo32s phase = position % axis.dstPeriod;
+    return position / axis.dstPeriod * axis.srcPeriod + indices[(phase + 1) * axis.touched() - 1];
+}
+
+template <class T>
+TzoResultCode getSrcRoi(const TzoResizePlan* spec, TzoCoord dstOffset, TzoExtent dstSize, TzoCoord* srcOffset,
+                        TzoExtent* srcSize)
+{
+    if (auto status = firstOf(null(spec, srcOffset, srcSize), badSize(dstSize))) return status;
+    if (auto status = getSrcOffset<T>(spec, dstOffset, srcOffset)) return status;
+    const Plan plan(spec);
+    const auto length = [&](const Axis& axis, Tzo32s offset, Tzo32s size, Tzo32s first) {
+        return lastSourceOf(plan, axis, offset + std::min(size, axis.dst - offset) - 1) - first + 1;
+    };
+    *srcSize = {length(plan.x, dstOffset.x, dstSize.width, srcOffset->x),
+                length(plan.y, dstOffset.y, dstSize.height, srcOffset->y)};
+    return dstSize.width > plan.x.dst || dstSize.height > plan.y.dst ? WarningSizeExceedsSpec : StatusOk;
+}
+
+} // namespace
+
+#define TZO_RESIZE_SIZE(name, T)                                                                             \
+    TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, TzoInterpMode interpolation,           \
+                                Tzo32u antialiasing, Tzo32s* pSpecSize, Tzo32s* pInitBufSize)                \
+    {                                                                                                        \
+        return getSize<T>(srcSize, dstSize, interpolation, antialiasing != 0, pSpecSize, pInitBufSize);      \
+    }
+#define TZO_RESIZE_BUFFER_SIZE(name, T)                                                                      \
+    TzoResultCode TZO_CALL name(const TzoResizePlan* pSpec, TzoExtent dstSize, Tzo32u numChannels,           \
+                                Tzo32s* pBufSize)                                                            \
+    {                                                                                                        \
+        return getBufferSize<T>(pSpec, dstSize, numChannels, pBufSize);                                      \
+    }
+#define TZO_RESIZE_BORDER_SIZE(name, T)                                                                      \
+    TzoResultCode TZO_CALL name(const TzoResizePlan* pSpec, TzoBorderSize* borderSize)                       \
+    {                                                                                                        \
+        return getBorderSize<T>(pSpec, borderSize);                                                          \
+    }
+#define TZO_RESIZE_SRC_OFFSET(name, T)                                                                       \
+    TzoResultCode TZO_CALL name(const TzoResizePlan* pSpec, TzoCoord dstOffset, TzoCoord* srcOffset)         \
+    {                                                                                                        \
+        return getSrcOffset<T>(pSpec, dstOffset, srcOffset);                                                 \
+    }
+#define TZO_RESIZE_SRC_ROI(name, T)                                                                          \
+    TzoResultCode TZO_CALL name(const TzoResizePlan* pSpec, TzoCoord dstRoiOffset, TzoExtent dstRoiSize,     \
+                                TzoCoord* srcRoiOffset, TzoExtent* srcRoiSize)                               \
+    {                                                                                                        \
+        return getSrcRoi<T>(pSpec, dstRoiOffset, dstRoiSize, srcRoiOffset, srcRoiSize);                      \
+    }
+#include "tzoi/resizeplan.inc"

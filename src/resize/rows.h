@@ -1,0 +1,33 @@
+// Rows of results, written in whole registers.
+#pragma once
+
+#include "frame/lanes.h"
+#include "frame/stores.h"
+
+#include <cstring>
+
+namespace tzo::resize {
+
+// block(i) computes N values from value i on. For fewer than N values in all, it looks beyond the end of the row.
+template <class T, int N, class Block>
+TZO_INLINE void writeRow(std::byte* to, std::ptrdiff_t count, bool streaming, Block block)
+{
+    const auto at = [&](std::ptrdiff_t i) { return to + i * std::ptrdiff_t{sizeof(T)}; };
+    if (count < N) {
+        T few[N];
+        block(0).store(few);
+        std::memcpy(to, few, count * sizeof(T));
+        return;
+    }
+    std::ptrdiff_t i = 0;
+    if (const auto address = reinterpret_cast<std::uintptr_t>(to); address % sizeof(T))
+        streaming = false;
+    else if (streaming && address % 32) { // streaming begins at the first address that allows it
+        block(0).store(to);
+        i = -address % 32 / sizeof(T);
+    }
+    for (; i + N <= count; i += N) streaming ? block(i).stream(at(i)) : block(i).store(at(i));
+    if (i < count) block(count - N).store(at(count - N)); // some values twice
+}
+
+} // namespace tzo::resize

@@ -1,0 +1,124 @@
+// The frame of all resize operations: one order of checks, the tile cut to the plan's destination, and the source's
+// own first pixel in place of the one that the caller points at.
+//
+//     return resizeTile<C3>(Method::nearest, call, [](const Tile<Tzo8u>& tile) { ... });
+#pragma once
+
+#include "resize/plan.h"
+
+#include "frame/checks.h"
+
+#include <algorithm>
+#include <climits>
+
+namespace tzo::resize {
+
+// The arguments of an operation.
+template <class T> struct Call {
+    const T* src;
+    Tzo32s srcStep;
+    T* dst;
+    Tzo32s dstStep;
+    TzoCoord offset;
+    TzoExtent size;
+    TzoBorderMode border;
+    const TzoResizePlan* spec;
+    Tzo8u* buffer;
+};
+
+// Source positions that may be read. What a filter wants beyond them is the nearest one.
+struct Readable {
+    Tzo32s first = INT_MIN, last = INT_MAX;
+    Tzo32s operator()(Tzo32s position) const { return std::clamp(position, first, last); }
+};
+
+template <class T> struct Tile {
+    const Plan& plan;
+    Image<const T> src; // pixel (0, 0) of the source
+    Image<T> dst;       // the tile's first pixel
+    TzoCoord at;        // that pixel in the plan's destination
+    TzoExtent size;     // within the plan's destination
+    Readable columns, rows;
+    std::byte* buffer; // of the size that callers are told, at any alignment
+
+    // The same for a part of it.
+    Tile part(Tzo32s x, Tzo32s y, Tzo32s width, Tzo32s height, int channels) const
+    {
+        Tile tile = *this;
+        tile.dst.pixels = reinterpret_cast<T*>(dst.bytes(y)) + std::ptrdiff_t{x} * channels;
+        tile.at = {at.x + x, at.y + y};
+        tile.size = {width, height};
+        return tile;
+    }
+};
+
+// Destination pixels of a tile whose filter would leave the readable source.
+struct Bands {
+    Tzo32s left, top, right, bottom;
+
+    template <class T> explicit Bands(const Tile<T>& tile)
+    {
+        const auto leading = [](const Axis& axis, Readable source, Tzo32s at, Tzo32s size) {
+            return source.first == INT_MIN ? 0 : std::clamp(axis.leading - at, 0, size);
+        };
+        const auto trailing = [](const Axis& axis, Readable source, Tzo32s at, Tzo32s size) {
+            return source.last == INT_MAX ? 0 : std::clamp(axis.trailing - (axis.dst - at - size), 0, size);
+        };
+        left = leading(tile.plan.x, tile.columns, tile.at.x, tile.size.width);
+        right = trailing(tile.plan.x, tile.columns, tile.at.x, tile.size.width);
+        top = leading(tile.plan.y, tile.rows, tile.at.y, tile.size.height);
+        bottom = trailing(tile.plan.y, tile.rows, tile.at.y, tile.size.height);
+    }
+};
+
+template <class L, class T, class Resize>
+TzoResultCode resizeTile(Method method, const Call<T>& call, Resize resize)
+{
+    if (auto status = null(call.src, call.dst, call.spec, call.buffer)) return status;
+    if (call.size.width == 0 || call.size.height == 0) return WarningNothingToDo;
+    const Plan plan(call.spec);
+    if (plan.id != planId<T>) return StatusBadSpecId;
+    if (auto status = badSize(call.size)) return status;
+    if (call.srcStep % int{sizeof(T)} || call.dstStep % int{sizeof(T)}) return StatusBadStep;
+    if (auto status = plan.badOffset(call.offset)) return status;
+    if (plan.method != method) return StatusNotSupported;
+    if (call.border & ~0xF7) return StatusBadBorder;
+    const TzoBorderMode type = call.border & 7;
+    if (type != TzoBorderReplicate && type != TzoBorderInMemory) return StatusNotSupported;
+
+    const auto readable = [&](const Axis& axis, TzoBorderMode before, TzoBorderMode after) {
+        const bool all = type == TzoBorderInMemory;
+        return Readable{all || call.border & before ? INT_MIN : 0,
+                        all || call.border & after ? INT_MAX : axis.src - 1};
+    };
+    const std::ptrdiff_t x = plan.sourceOf(plan.x, call.offset.x), y = plan.sourceOf(plan.y, call.offset.y);
+    const Image<const T> src{call.src - x * L::stride, call.srcStep};
+    resize(Tile<T>{plan,
+                   {reinterpret_cast<const T*>(src.bytes(-y)), src.step},
+                   {call.dst, call.dstStep},
+                   call.offset,
+                   {std::min(call.size.width, plan.x.dst - call.offset.x),
+                    std::min(call.size.height, plan.y.dst - call.offset.y)},
+                   readable(plan.x, TzoBorderLeftInMemory, TzoBorderRightInMemory),
+                   readable(plan.y, TzoBorderTopInMemory, TzoBorderBottomInMemory),
+                   reinterpret_cast<std::byte*>(call.buffer)});
+    return call.size.width > plan.x.dst || call.size.height > plan.y.dst ? WarningSizeExceedsSpec : StatusOk;
+}
+
+} // namespace tzo::resize
+
+// Definitions of operations, without and with a border; their source says what run<layout>(call) does.
+#define TZO_RESIZE_RUN(name, T, layout)                                                                      \
+    TzoResultCode TZO_CALL name(const T* pSrc, Tzo32s srcStep, T* pDst, Tzo32s dstStep, TzoCoord dstOffset,  \
+                                TzoExtent dstSize, const TzoResizePlan* pSpec, Tzo8u* pBuffer)               \
+    {                                                                                                        \
+        return run<layout, T>(                                                                               \
+            {pSrc, srcStep, pDst, dstStep, dstOffset, dstSize, TzoBorderInMemory, pSpec, pBuffer});          \
+    }
+#define TZO_RESIZE_RUN_BORDER(name, T, layout)                                                               \
+    TzoResultCode TZO_CALL name(const T* pSrc, Tzo32s srcStep, T* pDst, Tzo32s dstStep, TzoCoord dstOffset,  \
+                                TzoExtent dstSize, TzoBorderMode border, const T*,                           \
+                                const TzoResizePlan* pSpec, Tzo8u* pBuffer)                                  \
+    {                                                                                                        \
+        return run<layout, T>({pSrc, srcStep, pDst, dstStep, dstOffset, dstSize, border, pSpec, pBuffer});   \
+    }

@@ -1,0 +1,209 @@
+// One call of a resize as users make it, and a definition to hold it against: the weights of every destination column
+// and row over the whole source, in double.
+#pragma once
+
+#include "frame/image.h"
+#include "support/canvas.h"
+#include "tzoi/resize.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+#include <functional>
+#include <gtest/gtest.h>
+
+namespace tzo::test {
+
+inline std::string text(TzoExtent size)
+{
+    return std::to_string(size.width) + " x " + std::to_string(size.height);
+}
+
+#define TZO_BY_TYPE(query)                                                                                   \
+    template <class T, class... A> TzoResultCode query(A... arguments)                                       \
+    {                                                                                                        \
+        return std::is_same_v<T, Tzo64f> ? tzoiResize##query##_64f(arguments...)                             \
+                                         : tzoiResize##query##_8u(arguments...);                             \
+    }
+TZO_BY_TYPE(GetSize)
+TZO_BY_TYPE(GetBufferSize)
+TZO_BY_TYPE(GetBorderSize)
+TZO_BY_TYPE(GetSrcOffset)
+#undef TZO_BY_TYPE
+
+// Steps are whole numbers of values, addresses need not be.
+inline constexpr Placement wholeSteps[] = {{}, {1, 16}, {32, 8, true}};
+
+// How a plan is built.
+struct Recipe {
+    TzoInterpMode interpolation;
+    bool antialiasing;
+    std::function<TzoResultCode(TzoExtent, TzoExtent, TzoResizePlan*, Tzo8u*)> init;
+};
+
+// A plan in memory of exactly the reported size, at an odd address, copied there after it was built elsewhere.
+class BuiltPlan {
+public:
+    template <class T> static BuiltPlan of(const Recipe& recipe, TzoExtent src, TzoExtent dst)
+    {
+        Tzo32s planBytes = -1, workBytes = -1;
+        EXPECT_EQ(StatusOk, GetSize<T>(src, dst, recipe.interpolation, Tzo32u{recipe.antialiasing},
+                                       &planBytes, &workBytes));
+        std::vector<Tzo8u> first(planBytes), work(workBytes);
+        EXPECT_EQ(StatusOk,
+                  recipe.init(src, dst, reinterpret_cast<TzoResizePlan*>(first.data()), work.data()))
+            << text(src) << " to " << text(dst);
+        BuiltPlan plan;
+        plan.memory.resize(first.size() + 1);
+        std::copy(first.begin(), first.end(), plan.memory.begin() + 1);
+        return plan;
+    }
+    operator const TzoResizePlan*() const
+    {
+        return reinterpret_cast<const TzoResizePlan*>(memory.data() + 1);
+    }
+
+private:
+    std::vector<Tzo8u> memory;
+};
+
+// Computes `dst` tile by tile. `src` points at the first pixel of the source.
+template <class T, class Operation>
+void resizeInTiles(Operation operation, const T* src, int srcStep, Canvas<T>& dst, int channels,
+                   const TzoResizePlan* plan, TzoExtent tileSize)
+{
+    tileSize = {std::min(tileSize.width, dst.extent().width), std::min(tileSize.height, dst.extent().height)};
+    Tzo32s bytes = 0;
+    ASSERT_EQ(StatusOk, GetBufferSize<T>(plan, tileSize, Tzo32u(channels), &bytes));
+    std::vector<Tzo8u> buffer(bytes + 1); // used from an odd address on
+    for (int y = 0; y < dst.extent().height; y += tileSize.height)
+        for (int x = 0; x < dst.extent().width; x += tileSize.width) {
+            TzoCoord at{};
+            ASSERT_EQ(StatusOk, GetSrcOffset<T>(plan, TzoCoord{x, y}, &at));
+            const auto* const row = reinterpret_cast<const Tzo8u*>(src) + std::ptrdiff_t{at.y} * srcStep;
+            auto* const to = reinterpret_cast<Tzo8u*>(dst.data()) + std::ptrdiff_t{y} * dst.step();
+            ASSERT_EQ(StatusOk, operation(reinterpret_cast<const T*>(row) + at.x * channels, srcStep,
+                                          reinterpret_cast<T*>(to) + x * channels, dst.step(), TzoCoord{x, y},
+                                          tileSize, plan, buffer.data() + 1));
+        }
+}
+
+// Row i holds what destination position i takes from each source position; beyond the ends, the nearest counts.
+using Weights = std::vector<std::vector<double>>;
+inline Weights weightsOf(int src, int dst, int lobes, const std::function<double(double)>& kernel,
+                         bool antialiasing)
+{
+    const double ratio = double(src) / dst, stretch = antialiasing ? std::max(1.0, ratio) : 1;
+    const int half = static_cast<int>(std::ceil(lobes * stretch));
+    Weights weights(dst, std::vector<double>(src));
+    for (int i = 0; i < dst; ++i) {
+        const double x = (i + 0.5) * ratio - 0.5;
+        const int index = static_cast<int>(std::floor(x));
+        double sum = 0;
+        for (int k = index - half + 1; k <= index + half; ++k) sum += kernel(std::abs(k - x) / stretch);
+        for (int k = index - half + 1; k <= index + half; ++k)
+            weights[i][std::clamp(k, 0, src - 1)] += kernel(std::abs(k - x) / stretch) / sum;
+    }
+    return weights;
+}
+
+template <class T>
+std::vector<double> resizeExactly(const Canvas<T>& src, int channels, const Weights& columns,
+                                  const Weights& rows)
+{
+    const int width = columns.size(), height = rows.size(), srcHeight = src.extent().height;
+    std::vector<double> across(std::size_t(srcHeight) * width * channels),
+        result(std::size_t(height) * width * channels);
+    for (int y = 0; y < srcHeight; ++y)
+        for (int x = 0; x < width; ++x)
+            for (int k = 0; k < src.extent().width; ++k)
+                if (columns[x][k] != 0)
+                    for (int c = 0; c < channels; ++c)
+                        across[(y * width + x) * channels + c] += columns[x][k] * double(src.get(k, y, c));
+    const int length = width * channels;
+    for (int y = 0; y < height; ++y)
+        for (int k = 0; k < srcHeight; ++k)
+            if (rows[y][k] != 0)
+                for (int i = 0; i < length; ++i)
+                    result[y * length + i] += rows[y][k] * across[k * length + i];
+    return result;
+}
+
+// A filter's weight at a distance, and where it ends.
+struct Kernel {
+    int lobes;
+    std::function<double(double)> weight;
+};
+
+template <class T>
+using BorderedOperation = TzoResultCode (*)(const T*, Tzo32s, T*, Tzo32s, TzoCoord, TzoExtent, TzoBorderMode,
+                                            const T*, const TzoResizePlan*, Tzo8u*);
+
+// The whole image against the definition, to within `tolerance` beside what rounding costs. And the same from tiles, and
+// from a source whose edge pixels are repeated in memory around it.
+template <class T, int channels>
+void checkFilter(BorderedOperation<T> operation, const Recipe& recipe, const Kernel& kernel, double tolerance,
+                 std::initializer_list<std::array<TzoExtent, 2>> sizes)
+{
+    using Border = TzoBorderMode;
+    int turn = 0;
+    for (const auto& [srcSize, dstSize] : sizes) {
+        SCOPED_TRACE(text(srcSize) + " to " + text(dstSize));
+        const Placement place = wholeSteps[turn++ % std::size(wholeSteps)];
+        const auto src = Canvas<T>(srcSize, channels, place).fill(RandomValues<T>(turn));
+        Canvas<T> whole(dstSize, channels, place), tiled(dstSize, channels, place),
+            inner(dstSize, channels, place);
+        const auto plan = BuiltPlan::of<T>(recipe, srcSize, dstSize);
+        const auto with = [&](Border border) {
+            return [=](const T* from, int fromStep, T* to, int toStep, TzoCoord at, TzoExtent size,
+                       const TzoResizePlan* plan, Tzo8u* buffer) {
+                return operation(from, fromStep, to, toStep, at, size, border, nullptr, plan, buffer);
+            };
+        };
+
+        resizeInTiles(with(TzoBorderReplicate), src.data(), src.step(), whole, channels, plan, dstSize);
+        const auto weights = [&](int from, int to) {
+            return weightsOf(from, to, kernel.lobes, kernel.weight, recipe.antialiasing);
+        };
+        const auto exact = resizeExactly(src, channels, weights(srcSize.width, dstSize.width),
+                                         weights(srcSize.height, dstSize.height));
+        double worst = 0;
+        whole.each([&](int x, int y, int c) {
+            double expected = exact[(std::size_t(y) * dstSize.width + x) * channels + c];
+            if constexpr (std::is_integral_v<T>)
+                expected = std::clamp<double>(expected, std::numeric_limits<T>::min(),
+                                              std::numeric_limits<T>::max());
+            worst = std::max(worst, std::abs(double(whole.get(x, y, c)) - expected));
+        });
+        EXPECT_LE(worst, std::is_integral_v<T> ? 0.5 + tolerance : tolerance);
+        EXPECT_TRUE(whole.intact());
+
+        resizeInTiles(with(TzoBorderReplicate), src.data(), src.step(), tiled, channels, plan, {37, 5});
+        EXPECT_TRUE(whole == tiled) << "in tiles";
+
+        TzoBorderSize border{};
+        ASSERT_EQ(StatusOk, GetBorderSize<T>(plan, &border));
+        Canvas<T> padded(
+            {srcSize.width + border.left + border.right, srcSize.height + border.top + border.bottom},
+            channels, place);
+        padded.fill([&](int x, int y, int c) {
+            return src.get(std::clamp(x - border.left, 0, srcSize.width - 1),
+                           std::clamp(y - border.top, 0, srcSize.height - 1), c);
+        });
+        auto* const first =
+            reinterpret_cast<const Tzo8u*>(padded.data()) + std::ptrdiff_t{border.top} * padded.step();
+        for (const Border mode : {Border{TzoBorderInMemory},
+                                  TzoBorderReplicate | TzoBorderTopInMemory | TzoBorderRightInMemory}) {
+            resizeInTiles(with(mode), reinterpret_cast<const T*>(first) + border.left * channels,
+                          padded.step(), inner, channels, plan, dstSize);
+            int different = 0;
+            whole.each([&](int x, int y, int c) {
+                const double difference = double(whole.get(x, y, c)) - double(inner.get(x, y, c));
+                different += std::abs(difference) > (std::is_same_v<T, Tzo8u> || recipe.antialiasing ? 1 : 0);
+            });
+            EXPECT_EQ(0, different) << "with border " << mode;
+        }
+    }
+}
+
+} // namespace tzo::test
