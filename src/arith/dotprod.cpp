@@ -1,0 +1,64 @@
+// tzoiDotProd: sums of products.
+#include "tzoi/arith.h"
+
+#include "frame/checks.h"
+#include "frame/reduce.h"
+
+namespace tzo {
+namespace {
+
+// In a type that holds every product of 8 and 16 bits, in the order of memory.
+struct Product {
+    template <class T, int N> auto operator()(Lanes<T, N> a, Lanes<T, N> b) const
+    {
+        if constexpr (sizeof(T) == 4)
+            return convert<Tzo64f>(a) * convert<Tzo64f>(b);
+        else if constexpr (std::is_signed_v<T>)
+            return widen(a) * widen(b);
+        else {
+            using Word = std::make_unsigned_t<Wide<T>>;
+            return convert<Word>(a) * convert<Word>(b);
+        }
+    }
+};
+
+// One running sum for each channel, pixel by pixel.
+template <class L, class T>
+std::array<Tzo64f, L::used> sumsInOrder(TzoExtent size, Image<const T> a, Image<const T> b)
+{
+    std::array<Tzo64f, L::used> sums{};
+    for (std::ptrdiff_t y = 0; y < size.height; ++y) {
+        const auto *p = a.row(y), *q = b.row(y);
+        for (std::ptrdiff_t x = 0; x < size.width; ++x, p += L::stride, q += L::stride)
+            for (int c = 0; c < L::used; ++c)
+                sums[c] += static_cast<Tzo64f>(p[c]) * static_cast<Tzo64f>(q[c]);
+    }
+    return sums;
+}
+
+template <class T, class L>
+TzoResultCode dotProduct(Image<const T> a, Image<const T> b, TzoExtent size, Tzo64f* result)
+{
+    const bool hasSteps = a.step != 0 && b.step != 0;
+    const auto status =
+        firstOf(null(a.pixels, b.pixels, result), badSize(size), hasSteps ? StatusOk : StatusBadSize);
+    if (status) return status;
+    if constexpr (sizeof(T) == 4 && L::stride > 1)
+        std::ranges::copy(sumsInOrder<L>(size, a, b), result);
+    else
+        std::ranges::copy(sums<L>(size, Product{}, a, b), result);
+    return StatusOk;
+}
+
+} // namespace
+} // namespace tzo
+
+#define TZO_DOT_PRODUCT(name, T, layout, ...)                                                                \
+    TzoResultCode TZO_CALL name(const T* src1, int src1Step, const T* src2, int src2Step, TzoExtent roiSize, \
+                                Tzo64f* dotProd __VA_OPT__(, ) __VA_ARGS__)                                  \
+    {                                                                                                        \
+        return tzo::dotProduct<T, tzo::layout>({src1, src1Step}, {src2, src2Step}, roiSize, dotProd);        \
+    }
+#define TZO_DOT_PROD(name, T, layout) TZO_DOT_PRODUCT(name, T, layout)
+#define TZO_DOT_PROD_HINT(name, T, layout) TZO_DOT_PRODUCT(name, T, layout, TzoAccuracyHint)
+#include "tzoi/dotprod.inc"
