@@ -7,19 +7,8 @@ TZO_BENCH(Div_8u_C1RSfs)
     const Picture<Tzo8u> a(size, 1), b(size, 1), dst(size, 1);
     measure(state, 3 * a.bytes, [&] { tzoiDiv_8u_C1RSfs(a, a.step, b, b.step, dst, dst.step, size, 0); });
 }
-TZO_BENCH(Div_16s_C1RSfs)
-{
-    const Picture<Tzo16s> a(size, 1), b(size, 1), dst(size, 1);
-    measure(state, 3 * a.bytes, [&] { tzoiDiv_16s_C1RSfs(a, a.step, b, b.step, dst, dst.step, size, 0); });
-}
 TZO_BENCH(Div_32f_C1R)
 {
     const Picture<Tzo32f> a(size, 1), b(size, 1), dst(size, 1);
     measure(state, 3 * a.bytes, [&] { tzoiDiv_32f_C1R(a, a.step, b, b.step, dst, dst.step, size); });
-}
-TZO_BENCH(DivC_8u_C3RSfs)
-{
-    const Picture<Tzo8u> src(size, 3), dst(size, 3);
-    const Tzo8u value[] = {3, 5, 7};
-    measure(state, 2 * src.bytes, [&] { tzoiDivC_8u_C3RSfs(src, src.step, value, dst, dst.step, size, 0); });
 }

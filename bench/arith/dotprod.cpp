@@ -2,29 +2,14 @@
 
 using namespace tzo::bench;
 
-// Beside reading both images.
-template <class T, class Call>
-static void measureTwo(benchmark::State& state, TzoExtent size, int channels, Call call)
+TZO_BENCH(DotProd_8u64f_C1R)
 {
-    const Picture<T> a(size, channels), b(size, channels);
-    double sums[4];
+    const Picture<Tzo8u> a(size, 1), b(size, 1);
+    Tzo64f sum;
     compare(
-        state, 2 * a.bytes, "x reading", [&] { call(a, b, sums); },
+        state, 2 * a.bytes, "x reading", [&] { tzoiDotProd_8u64f_C1R(a, a.step, b, b.step, size, &sum); },
         [&] {
             readAll(a, a.bytes);
             readAll(b, b.bytes);
         });
-}
-
-TZO_BENCH(DotProd_8u64f_C1R)
-{
-    measureTwo<Tzo8u>(state, size, 1, [&](auto& a, auto& b, double* sums) {
-        tzoiDotProd_8u64f_C1R(a, a.step, b, b.step, size, sums);
-    });
-}
-TZO_BENCH(DotProd_32f64f_C4R)
-{
-    measureTwo<Tzo32f>(state, size, 4, [&](auto& a, auto& b, double* sums) {
-        tzoiDotProd_32f64f_C4R(a, a.step, b, b.step, size, sums, TzoHintNone);
-    });
 }

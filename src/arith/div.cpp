@@ -60,13 +60,7 @@ struct Division {
                                  const Image<const Whole<T>>& x, int scaleFactor = 0)
     {
         const auto run = [&](auto quotient) { return divide<T, L>(dst, size, divisor, x, quotient); };
-        if constexpr (std::is_same_v<T, Tzo32f>)
-            return run(RealQuotient{});
-        else if constexpr (std::is_same_v<T, Tzo32fc>)
-            return run(ComplexRealQuotient{});
-        else if constexpr (isComplex<T>)
-            return run(ComplexQuotient{scaleOf<Tzo64f>(scaleFactor)});
-        else if constexpr (std::is_same_v<T, Tzo16u> && L::keepsAlpha)
+        if constexpr (std::is_same_v<T, Tzo16u> && L::keepsAlpha)
             return run(CutQuotient{scaleOf<Tzo64f>(scaleFactor)});
         else
             return withQuotient<T>(scaleFactor, run);
@@ -79,25 +73,19 @@ struct Division {
         const auto first = divisors.values, last = first + L::used;
         if (std::any_of(first, last, isZero<T, Whole<T>>)) return StatusDivisorConstZero;
 
+        constexpr bool is16u = std::is_same_v<T, Tzo16u>, is16s = std::is_same_v<T, Tzo16s>;
         const auto run = [&](auto quotient) { return divide<T, L>(dst, size, divisors, x, quotient); };
-        if constexpr (std::is_same_v<T, Tzo32f>)
-            return run(RealQuotient{});
-        else if constexpr (std::is_same_v<T, Tzo32fc>)
-            return run(ComplexRealQuotient{});
-        else if constexpr (std::is_same_v<T, Tzo32sc>)
+        if constexpr (std::is_same_v<T, Tzo32sc>)
             return run(ComplexReciprocal{scaleOf<Tzo64f>(scaleFactor)});
-        else if constexpr (isComplex<T>)
-            return run(ComplexQuotient{scaleOf<Tzo64f>(scaleFactor)});
-        else if constexpr (std::is_same_v<T, Tzo8u> || (std::is_same_v<T, Tzo16s> && L::stride > 1))
-            return withQuotient<T>(scaleFactor, run);
-        else {
+        else if constexpr (is16u || (is16s && L::stride == 1)) {
             if constexpr (L::stride > 1)
                 if (L::keepsAlpha || std::any_of(first, last, [=](T other) { return other != *first; }))
                     return run(CutQuotient{scaleOf<Tzo64f>(scaleFactor)});
             const Tzo32f factor = scaleOf<Tzo32f>(scaleFactor) / *first;
             pointwise<L>(dst, size, Reciprocal{}, Constants<Tzo32f, L>(Constants(&factor, C1{})), x);
             return StatusOk;
-        }
+        } else
+            return withQuotient<T>(scaleFactor, run);
     }
 };
 

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "arith/product.h"
+#include "frame/image.h"
 
 #include <algorithm>
 #include <cmath>
@@ -35,14 +36,6 @@ template <class Real, bool halvesAway = false> struct Quotient {
             return round<T>(quotient);
     }
 };
-
-// Calls run(quotient) with real numbers fine enough to tell every quotient of T from a half.
-template <class T, bool halvesAway = false, class Run> auto withQuotient(int scaleFactor, Run run)
-{
-    if constexpr (sizeof(T) > 1)
-        if (scaleFactor < -4) return run(Quotient<Tzo64f, halvesAway>{scaleOf<Tzo64f>(scaleFactor)});
-    return run(Quotient<Tzo32f, halvesAway>{scaleOf<Tzo32f>(scaleFactor)});
-}
 
 // The quotient cut to a multiple of 2^-16, then rounded to the nearest integer, halves to even; from an odd number the
 // last multiple below the half goes up too.
@@ -109,7 +102,7 @@ struct ComplexQuotient {
             return round<T>(product / m * scale);
     }
 };
-// By way of the divisor's reciprocal, which loops over a constant compute once.
+// By way of the divisor's reciprocal, so that halves may go either way.
 struct ComplexReciprocal {
     Tzo64f scale;
     template <int N> Lanes<Tzo32s, N> operator()(Lanes<Tzo32s, N> divisor, Lanes<Tzo32s, N> x) const
@@ -129,5 +122,22 @@ struct ComplexRealQuotient {
                       Lanes<Tzo32f, N>(std::numeric_limits<Tzo32f>::quiet_NaN()), convert<Tzo32f>(quotient));
     }
 };
+
+// Calls run(quotient) with the usual quotient of T.
+template <class T, bool halvesAway = false, class Run> auto withQuotient(int scaleFactor, Run run)
+{
+    if constexpr (std::is_same_v<T, Tzo32f>)
+        return run(RealQuotient{});
+    else if constexpr (std::is_same_v<T, Tzo32fc>)
+        return run(ComplexRealQuotient{});
+    else if constexpr (isComplex<T>)
+        return run(ComplexQuotient{scaleOf<Tzo64f>(scaleFactor)});
+    else {
+        // Single precision tells every quotient from a half, unless those of 16 bits have more than 20.
+        if constexpr (sizeof(T) == 2)
+            if (scaleFactor < -4) return run(Quotient<Tzo64f, halvesAway>{scaleOf<Tzo64f>(scaleFactor)});
+        return run(Quotient<Tzo32f, halvesAway>{scaleOf<Tzo32f>(scaleFactor)});
+    }
+}
 
 } // namespace tzo
