@@ -8,7 +8,8 @@
 //         static auto complex(auto a, auto b);   // optional: exact, where both parts of a value matter to each
 //     };
 //
-// In place of formulas an operation may bring `compute<T, L>(dst, size, a, b, scaleFactor...)`, which returns a status.
+// In place of formulas an operation may bring `compute<T, L>(dst, size, a, b, scaleFactor...)`, which returns a
+// status.
 //
 // Complex values are lanes that hold their parts side by side. Constants come first, so that `b - a` serves Sub
 // and SubC.

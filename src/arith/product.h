@@ -93,7 +93,8 @@ template <int N> TZO_INLINE Lanes<Tzo64f, N> complexProduct(Lanes<Tzo64f, N> a, 
 {
     return Lanes<Tzo64f, N>::make([&](auto i) {
         const __m256d swapped = _mm256_permute_pd(a.r[i], 0b0101);
-        return _mm256_addsub_pd(a.r[i] * _mm256_movedup_pd(b.r[i]), swapped * _mm256_permute_pd(b.r[i], 0b1111));
+        return _mm256_addsub_pd(a.r[i] * _mm256_movedup_pd(b.r[i]),
+                                swapped * _mm256_permute_pd(b.r[i], 0b1111));
     });
 }
 

@@ -1,5 +1,5 @@
-// Quotients, in lanes, the divisor first. Of a divisor that is 0 an integer quotient is the limit of the type, with
-// the sign of the dividend, and 0 where that is 0.
+// Quotients, in lanes, the divisor first. Where an integer divisor is 0, the quotient is the limit of the
+// type with the sign of the dividend, and 0 for 0.
 #pragma once
 
 #include "arith/product.h"
@@ -10,7 +10,7 @@
 
 namespace tzo {
 
-// Beyond these limits results do not change, and within them single precision holds the power and its products.
+// 2 to the power of -scaleFactor. Beyond these limits results stay the same.
 template <class Real> Real scaleOf(int scaleFactor)
 {
     return std::ldexp(Real{1}, -std::clamp(scaleFactor, -100, 100));
@@ -37,8 +37,8 @@ template <class Real, bool halvesAway = false> struct Quotient {
     }
 };
 
-// The quotient cut to a multiple of 2^-16, then rounded to the nearest integer, halves to even; from an odd number the
-// last multiple below the half goes up too.
+// The quotient cut to a multiple of 2^-16, then rounded to the nearest integer, halves to even; from an odd
+// number the last multiple below the half goes up too.
 struct CutQuotient {
     Tzo64f scale;
     template <int N> Lanes<Tzo16u, N> operator()(Lanes<Tzo16u, N> divisor, Lanes<Tzo16u, N> x) const

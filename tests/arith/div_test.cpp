@@ -175,8 +175,8 @@ TEST(Div, RealsByZeroAndExtremes)
     }
 }
 
-// Squares of the parts leave the range of 32f long before the parts do: above they must not matter, below the divisor
-// counts as zero.
+// Squares of the parts leave the range of 32f long before the parts do: above, that must not matter; below,
+// the divisor counts as zero.
 TEST(Div, ComplexReals)
 {
     const Tzo32fc x{3e30F, 4e30F};

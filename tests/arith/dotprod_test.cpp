@@ -15,7 +15,7 @@ using Call = TzoResultCode (*)(const T* a, int aStep, const T* b, int bStep, Tzo
 
 template <class T, class L> void check(const char* name, Call<T> call)
 {
-    // With several channels, doubles add up pixel by pixel; one channel may take another order, but always the same.
+    // With several channels doubles add up pixel by pixel. One channel may take another order, always one.
     const double tolerance = sizeof(T) == 4 && L::stride == 1 ? 1e-14 : 0;
     unsigned seed = 1;
     for (const TzoExtent size : {TzoExtent{1, 1}, {7, 3}, {33, 2}, {300, 5}}) {

@@ -113,7 +113,7 @@ void checkValues(const Form& form, const std::string& order, Call<T> call)
         }
 }
 
-// In which order arguments are checked: N null pointers, w the width, Z both sizes, S steps, V a divisor that is 0.
+// In which order arguments are checked: N null pointers, w the width, Z both sizes, S steps, V a divisor of 0.
 struct UsualOrder {
     template <class T, class L> static std::string order(First first)
     {
