@@ -34,4 +34,9 @@ static const Room room("Arithmetic", {
          const Picture light = spotlight(src.size);
          tzoiMulScale_8u_C3R(src, src.step, light, light.step, dst, dst.step, dst.size);
      }},
+    {"The same, then Div by the spotlight", [](const Picture& src, Picture& dst) {
+         const Picture light = spotlight(src.size);
+         tzoiMulScale_8u_C3R(src, src.step, light, light.step, dst, dst.step, dst.size);
+         tzoiDiv_8u_C3IRSfs(light, light.step, dst, dst.step, dst.size, -8);
+     }},
 });

@@ -8,6 +8,9 @@
 //         static auto complex(auto a, auto b);   // optional: exact, where both parts of a value matter to each
 //     };
 //
+// In place of formulas an operation may bring `compute<T, L>(dst, size, a, b, scaleFactor...)`, which returns a
+// status.
+//
 // Complex values are lanes that hold their parts side by side. Constants come first, so that `b - a` serves Sub
 // and SubC.
 #pragma once
@@ -96,14 +99,24 @@ void compute(Image<T> dst, TzoExtent size, const A& a, const B& b, int scaleFact
     });
 }
 
+template <class Operation, class T, class L, class A, class B, class... Factor>
+TzoResultCode run(Image<T> dst, TzoExtent size, const A& a, const B& b, Factor... scaleFactor)
+{
+    if constexpr (requires { Operation::template compute<T, L>(dst, size, a, b, scaleFactor...); })
+        return Operation::template compute<T, L>(dst, size, a, b, scaleFactor...);
+    else {
+        compute<Operation, T, L>(dst, size, a, b, scaleFactor...);
+        return StatusOk;
+    }
+}
+
 template <class Operation, class T, class L, class... Factor>
 TzoResultCode combine(Image<const T> a, Image<const T> b, Image<T> dst, TzoExtent size, Factor... scaleFactor)
 {
     const auto status =
         Operation::template check<T, L>(null(a.pixels, b.pixels, dst.pixels), size, a.step, b.step, dst.step);
     if (status) return status;
-    compute<Operation, T, L>(dst, size, whole(a), whole(b), scaleFactor...);
-    return StatusOk;
+    return run<Operation, T, L>(dst, size, whole(a), whole(b), scaleFactor...);
 }
 
 template <class Operation, class T, class L, class... Factor>
@@ -113,8 +126,7 @@ TzoResultCode combine(const T* value, Image<const T> src, Image<T> dst, TzoExten
         Operation::template check<T, C1>(null(value, src.pixels, dst.pixels), size, src.step, dst.step);
     if (status) return status;
     const Constants constants(reinterpret_cast<const Whole<T>*>(value), L{});
-    compute<Operation, T, L>(dst, size, constants, whole(src), scaleFactor...);
-    return StatusOk;
+    return run<Operation, T, L>(dst, size, constants, whole(src), scaleFactor...);
 }
 
 } // namespace tzo

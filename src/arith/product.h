@@ -89,5 +89,13 @@ template <int N> TZO_INLINE Lanes<Tzo32f, N> complexProduct(Lanes<Tzo32f, N> a, 
         return _mm256_addsub_ps(a.r[i] * _mm256_moveldup_ps(b.r[i]), swapped * _mm256_movehdup_ps(b.r[i]));
     });
 }
+template <int N> TZO_INLINE Lanes<Tzo64f, N> complexProduct(Lanes<Tzo64f, N> a, Lanes<Tzo64f, N> b)
+{
+    return Lanes<Tzo64f, N>::make([&](auto i) {
+        const __m256d swapped = _mm256_permute_pd(a.r[i], 0b0101);
+        return _mm256_addsub_pd(a.r[i] * _mm256_movedup_pd(b.r[i]),
+                                swapped * _mm256_permute_pd(b.r[i], 0b1111));
+    });
+}
 
 } // namespace tzo

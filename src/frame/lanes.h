@@ -251,6 +251,20 @@ template <class T, int N> struct Mask {
     }
 };
 
+// Whether any lane says "yes".
+template <class T, int N> TZO_INLINE bool any(Mask<T, N> x)
+{
+    const auto either = [&]<int... i>(std::integer_sequence<int, i...>) __attribute__((always_inline))
+    {
+        return (x.r[i] | ...);
+    }
+    (std::make_integer_sequence<int, Mask<T, N>::registers>{});
+    if constexpr (sizeof(either) == 32)
+        return !_mm256_testz_si256((__m256i)either, (__m256i)either);
+    else
+        return !_mm_testz_si128((__m128i)either, (__m128i)either);
+}
+
 template <class T, int N> struct Lanes {
     using Value = T;
     static constexpr int count = N;

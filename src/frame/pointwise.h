@@ -31,6 +31,18 @@ template <class T, class L> struct Constants {
 };
 template <class T, class L> bool endsAtNextRow(const Constants<T, L>&, std::ptrdiff_t) { return true; }
 
+// The lanes of the channels that an operation computes.
+template <class L, class T, int N> TZO_INLINE Mask<T, N> usedLanes()
+{
+    using Bits = typename Mask<T, N>::Bits;
+    alignas(32) static constexpr auto used = [] {
+        std::array<Bits, N> bits{};
+        for (int i = 0; i < N; ++i) bits[i] = i % L::stride < L::used ? -1 : 0;
+        return bits;
+    }();
+    return Mask<T, N>::load(used.data());
+}
+
 namespace detail {
 
 template <class S> inline constexpr bool isConstant = false;
@@ -130,13 +142,7 @@ template <int N, class T, class L> auto cursor(const Constants<T, L>& constants)
 template <class L, class T, int N> TZO_INLINE Lanes<T, N> keepAlpha(Lanes<T, N> computed, const void* old)
 {
     if constexpr (!L::keepsAlpha) return computed;
-    using Bits = typename Mask<T, N>::Bits;
-    alignas(32) static constexpr auto used = [] {
-        std::array<Bits, N> bits{};
-        for (int i = 0; i < N; ++i) bits[i] = i % L::stride < L::used ? -1 : 0;
-        return bits;
-    }();
-    return select(Mask<T, N>::load(used.data()), computed, Lanes<T, N>::load(old));
+    return select(usedLanes<L, T, N>(), computed, Lanes<T, N>::load(old));
 }
 
 template <class L, int N, class D, class F, class... S>

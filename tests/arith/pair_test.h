@@ -4,6 +4,8 @@
 //     struct Definition : tzo::test::UsualOrder {
 //         template <class T> static auto exact(auto a, auto b) { return a + b; } // one value; constants first
 //     };
+//
+// A definition may instead fill in all results itself, and say what the call returns: `expect<T, L>`, as below.
 #pragma once
 
 #include "frame/image.h"
@@ -69,9 +71,25 @@ inline constexpr int scaleFactors[] = {0,  1,  2,   7,   8,   9,     10,        
                                        -7, -8, -15, -16, -31, -1000, INT32_MIN, INT32_MAX};
 
 template <class Definition, class T, class L>
+TzoResultCode expect(const Form& form, const Canvas<T>& a, const Canvas<T>& b, int factor, Canvas<T>& result)
+{
+    if constexpr (requires { Definition::template expect<T, L>(form.first, a, b, factor, result); })
+        return Definition::template expect<T, L>(form.first, a, b, factor, result);
+    else {
+        const bool halvesAway = form.first == First::Constants && std::is_same_v<T, Tzo32sc> && L::stride > 1;
+        result.fill([&](int x, int y, int c) {
+            if (c >= L::used) return result.get(x, y, c);
+            const auto exact =
+                Definition::template exact<T>(exactly(a.get(x, y, c)), exactly(b.get(x, y, c)));
+            return scaled<T>(exact, factor, halvesAway);
+        });
+        return StatusOk;
+    }
+}
+
+template <class Definition, class T, class L>
 void checkValues(const Form& form, const std::string& order, Call<T> call)
 {
-    const bool halvesAway = form.first == First::Constants && std::is_same_v<T, Tzo32sc> && L::stride > 1;
     unsigned seed = 1;
     for (const TzoExtent size : sizes)
         for (const Placement placement : placements) {
@@ -85,14 +103,9 @@ void checkValues(const Form& form, const std::string& order, Call<T> call)
                 const Canvas<T> second = b;
                 Canvas<T>& result = form.inPlace ? b : dst;
                 Canvas<T> expected = result;
-                expected.fill([&](int x, int y, int c) {
-                    if (c >= L::used) return expected.get(x, y, c);
-                    const auto exact =
-                        Definition::template exact<T>(exactly(a.get(x, y, c)), exactly(second.get(x, y, c)));
-                    return scaled<T>(exact, factor, halvesAway);
-                });
-                ASSERT_EQ(StatusOk, call(a.data(), a.step(), second.data(), second.step(), result.data(),
-                                         result.step(), size, factor));
+                const auto status = expect<Definition, T, L>(form, a, second, factor, expected);
+                ASSERT_EQ(status, call(a.data(), a.step(), second.data(), second.step(), result.data(),
+                                       result.step(), size, factor));
                 ASSERT_TRUE(result == expected)
                     << form.name << " " << size.width << " x " << size.height << ", scale factor " << factor
                     << ", offset " << placement.offset << ", step " << a.step();
@@ -100,7 +113,7 @@ void checkValues(const Form& form, const std::string& order, Call<T> call)
         }
 }
 
-// In which order arguments are checked: N null pointers, w the width, Z both sizes, S steps.
+// In which order arguments are checked: N null pointers, w the width, Z both sizes, S steps, V a divisor of 0.
 struct UsualOrder {
     template <class T, class L> static std::string order(First first)
     {
@@ -134,6 +147,8 @@ void checkStatuses(const Form& form, const std::string& order, bool hasPointer, 
             if (check == 'w' && faults & NoWidth) expected = StatusBadSize;
             if (check == 'Z' && faults & (NoWidth | NoHeight)) expected = StatusBadSize;
             if (check == 'S' && faults & (SourceStep | DstStep)) expected = StatusBadStep;
+            if (check == 'V')
+                expected = form.first == First::Constants ? StatusDivisorConstZero : WarningDivideByZero;
             if (expected) break;
         }
         const int sourceStep = faults & SourceStep ? 0 : sizeof(a),

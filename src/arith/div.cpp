@@ -1,0 +1,128 @@
+// tzoiDiv, tzoiDivC and tzoiDiv_Round: quotients.
+#include "tzoi/arith.h"
+
+#include "arith/pair.h"
+#include "arith/quotient.h"
+#include "frame/control.h"
+
+#include <bit>
+
+namespace tzo {
+namespace {
+
+// Which divisors count as 0. Complex ones come in one piece.
+template <class T, class V> auto isZero(V divisor)
+{
+    if constexpr (!std::is_same_v<T, Tzo32fc>)
+        return divisor == 0;
+    else if constexpr (std::is_same_v<V, Tzo64f>) {
+        const auto [re, im] = std::bit_cast<Tzo32fc>(divisor);
+        return re * re + im * im == 0;
+    } else
+        return reinterpret<Tzo64f>(squaredMagnitude(reinterpret<Tzo32f>(divisor))) == 0.0;
+}
+
+// A quotient that tells when it meets a divisor that is 0, in the channels of L that count.
+template <class T, class L, class Quotient> struct Reporting {
+    Quotient quotient;
+    bool* metZero;
+    template <int N> Lanes<Whole<T>, N> operator()(Lanes<Whole<T>, N> divisor, Lanes<Whole<T>, N> x) const
+    {
+        auto zeros = isZero<T>(divisor);
+        if constexpr (L::keepsAlpha) zeros = zeros & usedLanes<L, Whole<T>, N>();
+        if (any(zeros)) *metZero = true;
+        return reinterpret<Whole<T>>(quotient(reinterpret<Part<T>>(divisor), reinterpret<Part<T>>(x)));
+    }
+};
+
+template <class T, class L, class A, class Quotient>
+TzoResultCode divide(Image<T> dst, TzoExtent size, const A& divisor, Image<const Whole<T>> x,
+                     Quotient quotient)
+{
+    using Channels = std::conditional_t<L::keepsAlpha, L, C1>; // the others share kernels
+    bool metZero = false;
+    pointwise<L>(whole(dst), size, Reporting<T, Channels, Quotient>{quotient, &metZero}, divisor, x);
+    return metZero ? WarningDivideByZero : StatusOk;
+}
+
+struct Division {
+    template <class T, class L, class... S>
+    static TzoResultCode check(TzoResultCode pointers, TzoExtent size, S... steps)
+    {
+        constexpr bool is16u = std::is_same_v<T, Tzo16u>,
+                       sizeFirst = is16u && L::stride > 1 && !L::keepsAlpha;
+        return firstOf(sizeFirst ? badSize(size) : StatusOk, pointers, badSize(size),
+                       is16u ? StatusOk : badStep(steps...));
+    }
+
+    template <class T, class L>
+    static TzoResultCode compute(Image<T> dst, TzoExtent size, const Image<const Whole<T>>& divisor,
+                                 const Image<const Whole<T>>& x, int scaleFactor = 0)
+    {
+        const auto run = [&](auto quotient) { return divide<T, L>(dst, size, divisor, x, quotient); };
+        if constexpr (std::is_same_v<T, Tzo16u> && L::keepsAlpha)
+            return run(CutQuotient{scaleOf<Tzo64f>(scaleFactor)});
+        else
+            return withQuotient<T>(scaleFactor, run);
+    }
+
+    template <class T, class L>
+    static TzoResultCode compute(Image<T> dst, TzoExtent size, const Constants<Whole<T>, L>& divisors,
+                                 const Image<const Whole<T>>& x, int scaleFactor = 0)
+    {
+        const auto first = divisors.values, last = first + L::used;
+        if (std::any_of(first, last, isZero<T, Whole<T>>)) return StatusDivisorConstZero;
+
+        constexpr bool is16u = std::is_same_v<T, Tzo16u>, is16s = std::is_same_v<T, Tzo16s>;
+        const auto run = [&](auto quotient) { return divide<T, L>(dst, size, divisors, x, quotient); };
+        if constexpr (std::is_same_v<T, Tzo32sc>)
+            return run(ComplexReciprocal{scaleOf<Tzo64f>(scaleFactor)});
+        else if constexpr (is16u || (is16s && L::stride == 1)) {
+            if constexpr (L::stride > 1)
+                if (L::keepsAlpha || std::any_of(first, last, [=](T other) { return other != *first; }))
+                    return run(CutQuotient{scaleOf<Tzo64f>(scaleFactor)});
+            const Tzo32f factor = scaleOf<Tzo32f>(scaleFactor) / *first;
+            pointwise<L>(dst, size, Reciprocal{}, Constants<Tzo32f, L>(Constants(&factor, C1{})), x);
+            return StatusOk;
+        } else
+            return withQuotient<T>(scaleFactor, run);
+    }
+};
+
+template <class T, class L>
+TzoResultCode divideRounded(Image<const T> divisor, Image<const T> x, Image<T> dst, TzoExtent size,
+                            TzoRounding rounding, int scaleFactor)
+{
+    const bool known =
+        rounding == TzoRoundToZero || rounding == TzoRoundHalfEven || rounding == TzoRoundHalfAway;
+    const auto status =
+        firstOf(null(divisor.pixels, x.pixels, dst.pixels), badSize(size),
+                badStep(divisor.step, x.step, dst.step), known ? StatusOk : StatusBadRoundMode);
+    if (status) return status;
+    const RoundingGuard guard(rounding);
+    const auto run = [&](auto quotient) { return divide<T, L>(dst, size, divisor, x, quotient); };
+    return isHalfAway(rounding) ? withQuotient<T, true>(scaleFactor, run) : withQuotient<T>(scaleFactor, run);
+}
+
+} // namespace
+} // namespace tzo
+
+using Operation = tzo::Division;
+#include "tzoi/div.inc"
+#include "tzoi/divc.inc"
+
+#define TZO_DIV_ROUND_R(name, T, layout)                                                                     \
+    TzoResultCode TZO_CALL name(const T* src1, int src1Step, const T* src2, int src2Step, T* dst,            \
+                                int dstStep, TzoExtent roiSize, TzoRounding roundMode, int scaleFactor)      \
+    {                                                                                                        \
+        return tzo::divideRounded<T, tzo::layout>({src1, src1Step}, {src2, src2Step}, {dst, dstStep},        \
+                                                  roiSize, roundMode, scaleFactor);                          \
+    }
+#define TZO_DIV_ROUND_IR(name, T, layout)                                                                    \
+    TzoResultCode TZO_CALL name(const T* src, int srcStep, T* srcDst, int srcDstStep, TzoExtent roiSize,     \
+                                TzoRounding roundMode, int scaleFactor)                                      \
+    {                                                                                                        \
+        return tzo::divideRounded<T, tzo::layout>({src, srcStep}, {srcDst, srcDstStep},                      \
+                                                  {srcDst, srcDstStep}, roiSize, roundMode, scaleFactor);    \
+    }
+#include "tzoi/div_round.inc"

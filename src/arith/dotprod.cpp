@@ -1,0 +1,116 @@
+// tzoiDotProd: sums of products.
+#include "tzoi/arith.h"
+
+#include "frame/checks.h"
+#include "frame/reduce.h"
+
+namespace tzo {
+namespace {
+
+// Both factors: the accumulator below multiplies and adds in one go.
+template <class T, int N> struct Factors {
+    Lanes<T, N> a, b;
+};
+
+} // namespace
+
+// Sums of products of 8 bits in images of one channel, where it does not matter which lane gets which.
+template <class T, int N> struct detail::Sum<Factors<T, N>> {
+    static constexpr std::ptrdiff_t capacity = INT32_MAX / (4 * phases * 255 * 255);
+
+    Lanes<Tzo32s, N / 4> sum = 0; // each lane takes four products in every phase
+    Lanes<Tzo64s, N / 4> total = 0;
+
+    template <int> TZO_INLINE void add(Factors<T, N> x)
+    {
+        const auto a = unpack(x.a), b = unpack(x.b);
+        const auto products = [&](auto i) {
+            return (Register<Tzo32s>)TZO_MM(madd_epi16)((IntegerRegister)a.r[i], (IntegerRegister)b.r[i]);
+        };
+        sum = sum + Lanes<Tzo32s, N / 4>::make([&](auto i) {
+                  return products(std::integral_constant<int, 2 * i>{}) +
+                         products(std::integral_constant<int, 2 * i + 1>{});
+              });
+    }
+    template <int phase> TZO_INLINE void addFirst(Factors<T, N> x, std::ptrdiff_t n)
+    {
+        add<phase>({select(firstLanes<T, N>(n), x.a, Lanes<T, N>(0)), x.b});
+    }
+    void flush()
+    {
+        total = total + convert<Tzo64s>(sum);
+        sum = 0;
+    }
+    std::array<Tzo64s, N / 4> totals() const
+    {
+        std::array<Tzo64s, N / 4> values;
+        total.store(values.data());
+        return values;
+    }
+};
+
+namespace {
+
+// In a type that holds every product of 8 and 16 bits, in the order of memory.
+struct Product {
+    template <class T, int N> auto operator()(Lanes<T, N> a, Lanes<T, N> b) const
+    {
+        if constexpr (sizeof(T) == 4)
+            return convert<Tzo64f>(a) * convert<Tzo64f>(b);
+        else if constexpr (std::is_signed_v<T>)
+            return widen(a) * widen(b);
+        else {
+            using Word = std::make_unsigned_t<Wide<T>>;
+            return convert<Word>(a) * convert<Word>(b);
+        }
+    }
+};
+
+// One running sum for each channel, pixel by pixel.
+template <class L, class T>
+std::array<Tzo64f, L::used> sumsInOrder(TzoExtent size, Image<const T> a, Image<const T> b)
+{
+    std::array<Tzo64f, L::used> sums{};
+    for (std::ptrdiff_t y = 0; y < size.height; ++y) {
+        const auto *p = a.row(y), *q = b.row(y);
+        for (std::ptrdiff_t x = 0; x < size.width; ++x, p += L::stride, q += L::stride)
+            for (int c = 0; c < L::used; ++c)
+                sums[c] += static_cast<Tzo64f>(p[c]) * static_cast<Tzo64f>(q[c]);
+    }
+    return sums;
+}
+
+template <class T, class L>
+TzoResultCode dotProduct(Image<const T> a, Image<const T> b, TzoExtent size, Tzo64f* result)
+{
+    const bool hasSteps = a.step != 0 && b.step != 0;
+    const auto status =
+        firstOf(null(a.pixels, b.pixels, result), badSize(size), hasSteps ? StatusOk : StatusBadSize);
+    if (status) return status;
+    if constexpr (sizeof(T) == 4 && L::stride > 1)
+        std::ranges::copy(sumsInOrder<L>(size, a, b), result);
+    else if constexpr (sizeof(T) == 1 && L::stride == 1)
+        std::ranges::copy(sums<L>(
+                              size,
+                              [](auto x, auto y) {
+                                  return Factors{x, y};
+                              },
+                              a, b),
+                          result);
+    else
+        std::ranges::copy(sums<L>(size, Product{}, a, b), result);
+    return StatusOk;
+}
+
+} // namespace
+} // namespace tzo
+
+#define TZO_DOT_PRODUCT(name, T, layout, ...)                                                                \
+    TzoResultCode TZO_CALL name(const T* src1, int src1Step, const T* src2, int src2Step, TzoExtent roiSize, \
+                                Tzo64f* dotProd __VA_OPT__(, ) __VA_ARGS__)                                  \
+    {                                                                                                        \
+        return tzo::dotProduct<T, tzo::layout>({src1, src1Step}, {src2, src2Step}, roiSize, dotProd);        \
+    }
+#define TZO_DOT_PROD(name, T, layout) TZO_DOT_PRODUCT(name, T, layout)
+#define TZO_DOT_PROD_HINT(name, T, layout) TZO_DOT_PRODUCT(name, T, layout, TzoAccuracyHint)
+#include "tzoi/dotprod.inc"
