@@ -141,6 +141,15 @@ typedef struct { int32_t left, top, right, bottom; } TzoBorderSize;
 
 #undef TZO_RESIZE_BORDER
 
+/* ---- Without a plan ---- */
+
+/* The bytes of work memory for resizing a region by factors, with 1, 3 or 4 channels. */
+#define TZO_RESIZE_BUF_SIZE(name, T)                                                                         \
+    TZO_API TzoResultCode TZO_CALL name(TzoRegion srcRegion, TzoRegion dstRegion, Tzo32s numChannels,        \
+                                        TzoInterpMode interpolation, Tzo32s* pBufSize);
+#include "tzoi/resizebufsize.inc"
+#undef TZO_RESIZE_BUF_SIZE
+
 #ifdef __cplusplus
 }
 #endif

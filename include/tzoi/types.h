@@ -136,7 +136,12 @@ enum {
     TzoInterpCubicCatmullRom = 6, /* in plans: the cubic with the B and C given to the plan */
     TzoInterpCubicB05C03 = 7,
     TzoInterpSuper = 8, /* area mean */
-    TzoInterpLanczos = 16
+    TzoInterpLanczos = 16,
+
+    /* At most one of these may be added. */
+    TzoInterpFirstEdgePass = INT32_MIN,   /* 0x80000000; in warps: smooth edges */
+    TzoInterpSecondEdgePass = 0x40000000,
+    TzoInterpAntialiasing = 0x20000000
 };
 
 typedef int32_t TzoRelation;

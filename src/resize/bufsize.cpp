@@ -1,0 +1,83 @@
+// tzoiResizeGetBufSize: the work memory of the resize by factors.
+#include "tzoi/resize.h"
+
+#include "frame/checks.h"
+
+#include <bit>
+#include <cmath>
+
+namespace tzo {
+namespace {
+
+using Bytes = __int128; // of regions that no memory holds, too
+
+Bytes down(Bytes value, int multiple) { return value / multiple * multiple; }
+Bytes up(Bytes value, int multiple) { return down(value + multiple - 1, multiple); }
+
+// Source values on one side of a sample that an antialiasing filter of `radius` reaches.
+Bytes reach(int radius, int srcLength, int dstLength)
+{
+    const double factor = static_cast<double>(srcLength) / dstLength;
+    return static_cast<Bytes>(std::ceil(factor >= 1 ? radius * factor : radius));
+}
+
+// `value` is the size of what the passes compute in: 4 bytes, or 8 for 64f.
+Bytes workMemory(TzoRegion src, TzoRegion dst, int channels, int method, bool antialiasing, int value)
+{
+    const Bytes w = dst.width, h = dst.height, places = 4 * (up(w, 16) + up(h, 16));
+    if (antialiasing) {
+        const int radius = method == TzoInterpLinear ? 1 : method == TzoInterpLanczos ? 3 : 2;
+        const Bytes columns = 2 * reach(radius, src.width, dst.width) + 2;
+        const Bytes rows = 2 * reach(radius, src.height, dst.height) + 2;
+        return value * up(channels * w, 16) + 2 * value * up(channels * w * src.height, 16) +
+               (4 + value) * (up(columns * w, 16) + up(rows * h, 16));
+    }
+    switch (method) {
+    case TzoInterpNearest:
+        return places;
+    case TzoInterpLinear:
+        return places + value * (up(w, 64) + up(h, 64)) + channels * down(value * (2 * w + 127), 64 * value);
+    case TzoInterpSuper:
+        return 2 * value * channels * up(src.width, 16);
+    case TzoInterpLanczos:
+        return places + value * (up(w, 32) + up(h, 32) + (1 + channels) * down(6 * w + 191, 32) +
+                                 down(6 * h + 191, 32));
+    default:
+        return places + value * (up(w, 32) + up(h, 32) + down(4 * w + 127, 32) + down(4 * h + 127, 32) +
+                                 channels * down(4 * w + 255, 64));
+    }
+}
+
+TzoResultCode getBufSize(TzoRegion src, TzoRegion dst, int channels, TzoInterpMode interpolation,
+                         Tzo32s* size, int value)
+{
+    constexpr Tzo32s flags = TzoInterpFirstEdgePass | TzoInterpSecondEdgePass | TzoInterpAntialiasing;
+    const int method = interpolation & ~flags, flag = interpolation & flags;
+
+    if (!size) return StatusNullPointer;
+    if (src.x < 0 || src.y < 0 || dst.x < 0 || dst.y < 0 || badSize(src, dst)) return StatusBadSize;
+    if (channels != 1 && channels != 3 && channels != 4) return StatusBadChannelCount;
+    const bool isCubic = method >= TzoInterpCubic && method <= TzoInterpCubicB05C03;
+    const bool isPlain = method == TzoInterpNearest || method == TzoInterpSuper;
+    if (!isCubic && !isPlain && method != TzoInterpLinear && method != TzoInterpLanczos)
+        return StatusBadInterpolation;
+    if (std::popcount(static_cast<Tzo32u>(flag)) > 1) return StatusBadInterpolation;
+
+    const bool antialiasing = flag == TzoInterpAntialiasing;
+    const Bytes bytes = workMemory(src, dst, channels, method, antialiasing && !isPlain, value) + 32;
+    const bool fits = bytes <= INT32_MAX;
+    *size = fits ? static_cast<Tzo32s>(bytes) : 0;
+    if (!fits) return StatusBadSize;
+    return antialiasing && isPlain ? WarningFlagIgnored : StatusOk;
+}
+
+} // namespace
+} // namespace tzo
+
+#define TZO_RESIZE_BUF_SIZE(name, T)                                                                         \
+    TzoResultCode TZO_CALL name(TzoRegion srcRegion, TzoRegion dstRegion, Tzo32s numChannels,                \
+                                TzoInterpMode interpolation, Tzo32s* pBufSize)                               \
+    {                                                                                                        \
+        return tzo::getBufSize(srcRegion, dstRegion, numChannels, interpolation, pBufSize, sizeof(T));       \
+    }
+#include "tzoi/resizebufsize.inc"
