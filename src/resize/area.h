@@ -23,6 +23,7 @@ struct AreaAxis {
     const Cell<Tzo32f>* parts;
 
     Tzo32f scale() const { return static_cast<Tzo32f>(dstPeriod) / static_cast<Tzo32f>(srcPeriod); }
+    bool isHalf() const { return srcPeriod == 2 && dstPeriod == 1; }
 };
 
 // What one of them covers.

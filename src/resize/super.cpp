@@ -66,8 +66,8 @@ AreaAxis areaAxis(const Plan& plan, const Axis& axis)
 
 // Half the width and height, in whole numbers.
 template <int C>
-TZO_KERNEL void halve(std::byte* to, std::ptrdiff_t count, const std::byte* upper, const std::byte* lower,
-                      bool streaming)
+TZO_KERNEL void halveRow(std::byte* to, std::ptrdiff_t count, const std::byte* upper, const std::byte* lower,
+                         bool streaming)
 {
     constexpr int N = C * registerLanes<Tzo8u>;
     using Pixels = Lanes<Tzo8u, N>;
@@ -87,6 +87,24 @@ TZO_KERNEL void halve(std::byte* to, std::ptrdiff_t count, const std::byte* uppe
     });
 }
 
+template <int C> void halve(const Tile<Tzo8u>& tile)
+{
+    constexpr int N = C * registerLanes<Tzo8u>;
+    const std::ptrdiff_t count = std::ptrdiff_t{tile.size.width} * C,
+                         column = std::ptrdiff_t{tile.at.x} * 2 * C;
+    const bool streaming = C == 1 && streams(count * tile.size.height);
+    const StoreFence fence(streaming);
+    for (Tzo32s y = 0; y < tile.size.height; ++y) {
+        const std::byte* rows[2];
+        std::byte few[2][2 * N] = {};
+        for (int i = 0; i < 2; ++i) {
+            rows[i] = tile.src.bytes(std::ptrdiff_t{tile.at.y + y} * 2 + i) + column;
+            if (count < N) rows[i] = static_cast<std::byte*>(std::memcpy(few[i], rows[i], 2 * count));
+        }
+        halveRow<C>(tile.dst.bytes(y), count, rows[0], rows[1], streaming);
+    }
+}
+
 template <class L, class T> TzoResultCode run(const Call<T>& call)
 {
     constexpr int C = L::stride;
@@ -94,15 +112,22 @@ template <class L, class T> TzoResultCode run(const Call<T>& call)
     const auto status = resizeTile<L>(Method::super, call, [&](const Tile<T>& tile) {
         const AreaAxis x = areaAxis(tile.plan, tile.plan.x), y = areaAxis(tile.plan, tile.plan.y);
         isCopy = x.srcPeriod == 1 && y.srcPeriod == 1;
-        if (isCopy)
+        if (isCopy) {
             copy<L>(tile.dst, tile.size, Image<const T>{call.src, call.srcStep});
-        else
-            areaMeans<C>(tile.dst, tile.at, tile.size, tile.src, x, y, [](auto means) {
-                if constexpr (std::is_floating_point_v<T>)
-                    return means;
-                else
-                    return saturate<T>(roundToInt(means));
-            });
+            return;
+        }
+        if constexpr (std::is_same_v<T, Tzo8u>) {
+            if (x.isHalf() && y.isHalf()) {
+                halve<C>(tile);
+                return;
+            }
+        }
+        areaMeans<C>(tile.dst, tile.at, tile.size, tile.src, x, y, [](auto means) {
+            if constexpr (std::is_floating_point_v<T>)
+                return means;
+            else
+                return saturate<T>(roundToInt(means));
+        });
     });
     return isCopy ? StatusOk : status;
 }

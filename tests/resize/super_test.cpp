@@ -46,7 +46,10 @@ template <class T, int channels, class Operation> void check(Operation operation
             const double expected = exact[(std::size_t(y) * dstSize.width + x) * channels + c];
             worst = std::max(worst, std::abs(double(whole.get(x, y, c)) - expected));
         });
-        EXPECT_LE(worst, std::is_integral_v<T> ? 0.5 + std::numeric_limits<T>::max() * 3e-5 : 0.05);
+        // The parts of long periods carry rounding errors along.
+        using Limits = std::numeric_limits<T>;
+        const double drift = std::is_integral_v<T> ? 3e-5 * (double(Limits::max()) - Limits::min()) : 0.05;
+        EXPECT_LE(worst, std::is_integral_v<T> ? 0.5 + drift : drift);
         EXPECT_TRUE(whole.intact());
 
         resizeInTiles(operation, src.data(), src.step(), tiled, channels, plan, {37, 5});
