@@ -80,6 +80,7 @@ TZO_KERNEL void addDown(Tzo32f* to, std::ptrdiff_t count, const std::byte* from,
         for (Tzo32s k = 0; k < rows.count; ++k, row += step) {
             T few[N] = {};
             const void* values = row;
+            _mm_prefetch(reinterpret_cast<const char*>(row + stripValues * sizeof(T)), _MM_HINT_T0);
             if (count < N) values = std::memcpy(few, row, count * sizeof(T));
             sum = sum + convert<Tzo32f>(Lanes<T, N>::load(values)) * Lanes<Tzo32f, N>(rows.parts[k]);
         }

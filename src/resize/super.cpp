@@ -64,25 +64,30 @@ AreaAxis areaAxis(const Plan& plan, const Axis& axis)
             plan.table<Tzo32f>(axis.weights)};
 }
 
-// Half the width and height, in whole numbers.
+// ---- Half the width and height, in whole numbers
+
+// `later` leads from the two source rows to those that are needed next.
 template <int C>
 TZO_KERNEL void halveRow(std::byte* to, std::ptrdiff_t count, const std::byte* upper, const std::byte* lower,
-                         bool streaming)
+                         std::ptrdiff_t later)
 {
     constexpr int N = C * registerLanes<Tzo8u>;
     using Pixels = Lanes<Tzo8u, N>;
     using Sums = Lanes<Tzo16s, N / 2>;
-    const auto sums = [&](std::ptrdiff_t i) {
+    const auto pairs = [](Register<Tzo8u> x) {
+        const Lanes<Tzo8u, registerLanes<Tzo8u>> ones(1);
+        return (Register<Tzo16s>)TZO_MM(maddubs_epi16)((IntegerRegister)x, (IntegerRegister)ones.r[0]);
+    };
+    const auto means = [&](std::ptrdiff_t i) {
         const Pixels a = split(Pixels::load(upper + i)), b = split(Pixels::load(lower + i));
-        const auto pairs = [](auto x) {
-            const Lanes<Tzo8u, registerLanes<Tzo8u>> ones(1);
-            return (Register<Tzo16s>)TZO_MM(maddubs_epi16)((IntegerRegister)x, (IntegerRegister)ones.r[0]);
-        };
         const Sums sum = Sums::make([&](auto r) { return pairs(a.r[r]) + pairs(b.r[r]); });
         return (sum + Sums(1) + ((sum >> 2) & Sums(1))) >> 2; // halves to even
     };
-    writeRow<Tzo8u, N>(to, count, streaming, [&](std::ptrdiff_t i) {
-        const Sums first = sums(2 * i), second = sums(2 * i + N);
+    writeRow<Tzo8u, N>(to, count, false, [&](std::ptrdiff_t i) {
+        for (int ahead = 0; ahead < 2 * N; ahead += 64)
+            for (const std::byte* const row : {upper, lower})
+                _mm_prefetch(reinterpret_cast<const char*>(row + later + 2 * i + ahead), _MM_HINT_T0);
+        const Sums first = means(2 * i), second = means(2 * i + N);
         return join(Pixels::make([&](auto r) { return reg::narrow(first.r[r], second.r[r], Tzo8u{}); }));
     });
 }
@@ -90,18 +95,31 @@ TZO_KERNEL void halveRow(std::byte* to, std::ptrdiff_t count, const std::byte* u
 template <int C> void halve(const Tile<Tzo8u>& tile)
 {
     constexpr int N = C * registerLanes<Tzo8u>;
-    const std::ptrdiff_t count = std::ptrdiff_t{tile.size.width} * C,
-                         column = std::ptrdiff_t{tile.at.x} * 2 * C;
-    const bool streaming = C == 1 && streams(count * tile.size.height);
-    const StoreFence fence(streaming);
+    constexpr std::ptrdiff_t strip = 64 * N;
+    const std::ptrdiff_t count = std::ptrdiff_t{tile.size.width} * C, later = 2 * tile.src.step;
+    const StoreFence fence(streams(count * tile.size.height));
     for (Tzo32s y = 0; y < tile.size.height; ++y) {
-        const std::byte* rows[2];
-        std::byte few[2][2 * N] = {};
-        for (int i = 0; i < 2; ++i) {
-            rows[i] = tile.src.bytes(std::ptrdiff_t{tile.at.y + y} * 2 + i) + column;
-            if (count < N) rows[i] = static_cast<std::byte*>(std::memcpy(few[i], rows[i], 2 * count));
-        }
-        halveRow<C>(tile.dst.bytes(y), count, rows[0], rows[1], streaming);
+        const std::byte* const upper =
+            tile.src.bytes(std::ptrdiff_t{tile.at.y + y} * 2) + std::ptrdiff_t{tile.at.x} * 2 * C;
+        const std::byte* const lower = upper + tile.src.step;
+        std::byte* const to = tile.dst.bytes(y);
+        if (count < N) {
+            std::byte few[2][2 * N] = {};
+            std::memcpy(few[0], upper, 2 * count);
+            std::memcpy(few[1], lower, 2 * count);
+            halveRow<C>(to, count, few[0], few[1], 0);
+        } else if (!fence.streaming)
+            halveRow<C>(to, count, upper, lower, later);
+        else
+            for (std::ptrdiff_t i = 0; i < count; i += strip) {
+                // Streams begin at addresses where no pixel need begin.
+                std::byte row[strip];
+                i = std::min(i, std::max<std::ptrdiff_t>(0, count - strip));
+                const std::ptrdiff_t values = std::min(count - i, strip);
+                halveRow<C>(row, values, upper + 2 * i, lower + 2 * i, later);
+                writeRow<Tzo8u, 32>(to + i, values, true,
+                                    [&](std::ptrdiff_t k) { return Lanes<Tzo8u, 32>::load(row + k); });
+            }
     }
 }
 
