@@ -42,9 +42,8 @@ public:
     TZO_INLINE Cover operator*() const
     {
         const std::ptrdiff_t entry = std::ptrdiff_t{phase} * axis.touched;
-        Cover cover{start + axis.indices[entry], axis.touched, axis.parts + entry};
-        while (cover.parts[cover.count - 1] == 0) --cover.count;
-        return cover;
+        const Cell<Tzo32f>* const parts = axis.parts + entry;
+        return {start + axis.indices[entry], axis.touched - (parts[axis.touched - 1] == 0), parts};
     }
     TZO_INLINE void operator++()
     {
@@ -96,23 +95,32 @@ template <int C> struct AcrossState {
     AreaPixel<C> sum{0};
 };
 
-// Adds the columns from `first` to `end` - 1; returns how many of the `left` areas they complete.
-template <int C>
+// Adds the columns from `first` to `end` - 1; returns how many of the `left` areas they complete. With `touched` known,
+// most areas take a short way.
+template <int touched, int C>
 TZO_KERNEL Tzo32s addAcross(Column* to, Tzo32s left, const Column* columns, Tzo32s first, Tzo32s end,
                             AcrossState<C>& state)
 {
+    using Pixel = AreaPixel<C>;
     auto [covers, added, sum] = state;
     Tzo32s done = 0;
     for (; done < left; ++done, ++covers) {
         const Cover area = *covers;
         const Column* const from = columns + std::ptrdiff_t{area.first - first} * C;
-        const Tzo32s here = std::min(area.count, end - area.first);
-        for (; added < here; ++added)
-            sum =
-                sum + AreaPixel<C>::load(from + std::ptrdiff_t{added} * C) * AreaPixel<C>(area.parts[added]);
-        if (here < area.count) break;
+        const auto part = [&](Tzo32s k) {
+            return Pixel::load(from + std::ptrdiff_t{k} * C) * Pixel(area.parts[k]);
+        };
+        if (touched > 0 && added == 0 && area.first + touched <= end) {
+            sum = Pixel(0) + part(0) + part(1);
+            if constexpr (touched == 3)
+                sum = sum + select(Pixel(area.parts[2]) == Pixel(0), Pixel(0), part(2));
+        } else {
+            const Tzo32s here = std::min(area.count, end - area.first);
+            for (; added < here; ++added) sum = sum + part(added);
+            if (here < area.count) break;
+        }
         sum.store(to + std::ptrdiff_t{done} * C);
-        sum = AreaPixel<C>(0);
+        sum = Pixel(0);
         added = 0;
     }
     state.covers = covers;
@@ -136,6 +144,7 @@ void areaMeans(Image<D> dst, TzoCoord at, TzoExtent size, Image<const T> src, co
     Tzo32f sums[areaRows][stripValues + 32];
     Column columns[stripValues + 4], means[stripValues + 8];
 
+    const auto across = x.touched == 2 ? addAcross<2, C> : x.touched == 3 ? addAcross<3, C> : addAcross<0, C>;
     Covers rowCovers(y, at.y);
     for (Tzo32s top = 0; top < size.height; top += areaRows) {
         const Tzo32s rows = std::min(areaRows, size.height - top);
@@ -150,7 +159,7 @@ void areaMeans(Image<D> dst, TzoCoord at, TzoExtent size, Image<const T> src, co
             to[row] = sums[row];
             from.row[row] = reinterpret_cast<const std::byte*>(sums[std::min(row, rows - 1)]);
         }
-        AcrossState<C> across{Covers(x, at.x)};
+        AcrossState<C> state{Covers(x, at.x)};
         Tzo32s done = 0;
         for (Tzo32s begin = first; done < size.width; begin += stripValues / C) {
             const Tzo32s end = std::min(begin + stripValues / C, last.first + last.count);
@@ -163,7 +172,7 @@ void areaMeans(Image<D> dst, TzoCoord at, TzoExtent size, Image<const T> src, co
             if (x.srcPeriod > 1) {
                 for (std::ptrdiff_t i = 0; i < values; i += 4)
                     turn(loadRows(from, i * std::ptrdiff_t{sizeof(Tzo32f)})).store(columns + i);
-                complete = addAcross<C>(means, size.width - done, columns, begin, end, across);
+                complete = across(means, size.width - done, columns, begin, end, state);
                 for (std::ptrdiff_t i = 0; i < std::ptrdiff_t{complete} * C; i += 4)
                     storeRows(turn(Block<Tzo32f>::load(means + i)), to, i);
             }

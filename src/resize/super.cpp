@@ -95,31 +95,16 @@ TZO_KERNEL void halveRow(std::byte* to, std::ptrdiff_t count, const std::byte* u
 template <int C> void halve(const Tile<Tzo8u>& tile)
 {
     constexpr int N = C * registerLanes<Tzo8u>;
-    constexpr std::ptrdiff_t strip = 64 * N;
-    const std::ptrdiff_t count = std::ptrdiff_t{tile.size.width} * C, later = 2 * tile.src.step;
-    const StoreFence fence(streams(count * tile.size.height));
+    const std::ptrdiff_t count = std::ptrdiff_t{tile.size.width} * C,
+                         column = std::ptrdiff_t{tile.at.x} * 2 * C;
+    std::byte few[2][2 * N] = {};
     for (Tzo32s y = 0; y < tile.size.height; ++y) {
-        const std::byte* const upper =
-            tile.src.bytes(std::ptrdiff_t{tile.at.y + y} * 2) + std::ptrdiff_t{tile.at.x} * 2 * C;
-        const std::byte* const lower = upper + tile.src.step;
-        std::byte* const to = tile.dst.bytes(y);
-        if (count < N) {
-            std::byte few[2][2 * N] = {};
-            std::memcpy(few[0], upper, 2 * count);
-            std::memcpy(few[1], lower, 2 * count);
-            halveRow<C>(to, count, few[0], few[1], 0);
-        } else if (!fence.streaming)
-            halveRow<C>(to, count, upper, lower, later);
-        else
-            for (std::ptrdiff_t i = 0; i < count; i += strip) {
-                // Streams begin at addresses where no pixel need begin.
-                std::byte row[strip];
-                i = std::min(i, std::max<std::ptrdiff_t>(0, count - strip));
-                const std::ptrdiff_t values = std::min(count - i, strip);
-                halveRow<C>(row, values, upper + 2 * i, lower + 2 * i, later);
-                writeRow<Tzo8u, 32>(to + i, values, true,
-                                    [&](std::ptrdiff_t k) { return Lanes<Tzo8u, 32>::load(row + k); });
-            }
+        const std::byte* rows[2];
+        for (int i = 0; i < 2; ++i) {
+            rows[i] = tile.src.bytes(std::ptrdiff_t{tile.at.y + y} * 2 + i) + column;
+            if (count < N) rows[i] = static_cast<std::byte*>(std::memcpy(few[i], rows[i], 2 * count));
+        }
+        halveRow<C>(tile.dst.bytes(y), count, rows[0], rows[1], 2 * tile.src.step);
     }
 }
 
