@@ -34,6 +34,14 @@ const Method lanczos{TzoInterpLanczos, 0,
                          return tzoiResizeLanczosInit_8u(from, to, 3, plan, work);
                      },
                      tzoiResizeLanczos_8u_C3R};
+const Method area{TzoInterpSuper, 0,
+                  [](TzoExtent from, TzoExtent to, TzoResizePlan* plan, Tzo8u*) {
+                      return tzoiResizeSuperInit_8u(from, to, plan);
+                  },
+                  [](const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoCoord at, TzoExtent size,
+                     TzoBorderMode, const Tzo8u*, const TzoResizePlan* plan, Tzo8u* buffer) {
+                      return tzoiResizeSuper_8u_C3R(src, srcStep, dst, dstStep, at, size, plan, buffer);
+                  }};
 const Method antialiasing{TzoInterpLanczos, 1,
                           [](TzoExtent from, TzoExtent to, TzoResizePlan* plan, Tzo8u* work) {
                               return tzoiResizeAntialiasingLanczosInit(from, to, 3, plan, work);
@@ -81,5 +89,6 @@ static const Room room("Resizes", {
                                       enlarged("Cubic", cubic),
                                       enlarged("Lanczos", lanczos),
                                       shrunk("Linear, to a quarter", linear),
+                                      shrunk("Area means", area),
                                       shrunk("Lanczos with antialiasing", antialiasing),
                                   });
