@@ -6,27 +6,38 @@
 // All sums add in the order of the source, rows first, in single precision. Pixels outside the area are not looked at.
 #pragma once
 
+#include "resize/plan.h"
 #include "resize/rows.h"
 #include "resize/turn.h"
-
-#include "frame/image.h"
 
 #include <algorithm>
 
 namespace tzo::resize {
 
-// What the destination columns or rows cover. The pattern repeats after `dstPeriod` of them and `srcPeriod` source
-// pixels. For each there are `touched` indices, from the start of the period, and the covered parts of these pixels.
+// What the destination pixels of one period cover: for each, axis.touched() source pixels, counted from the start of the
+// period, and how much of them. Where one fewer is covered, the last part is 0.
+void measureAreas(const Axis& axis, bool isColumns, Cell<Tzo32s>* indices, Cell<Tzo32f>* parts);
+
+// The same as the engine reads it.
 struct AreaAxis {
     Tzo32s srcPeriod, dstPeriod, touched;
     const Cell<Tzo32s>* indices;
     const Cell<Tzo32f>* parts;
 
+    AreaAxis(const Axis& axis, const Cell<Tzo32s>* indices, const Cell<Tzo32f>* parts)
+        : srcPeriod(axis.srcPeriod),
+          dstPeriod(axis.dstPeriod),
+          touched(axis.touched()),
+          indices(indices),
+          parts(parts)
+    {
+    }
     Tzo32f scale() const { return static_cast<Tzo32f>(dstPeriod) / static_cast<Tzo32f>(srcPeriod); }
+    bool isWhole() const { return srcPeriod == 1; }
     bool isHalf() const { return srcPeriod == 2 && dstPeriod == 1; }
 };
 
-// What one of them covers.
+// What one destination pixel covers.
 struct Cover {
     Tzo32s first, count;
     const Cell<Tzo32f>* parts;
@@ -36,32 +47,39 @@ struct Cover {
 class Covers {
 public:
     Covers(const AreaAxis& axis, Tzo32s at)
-        : axis(axis), phase(at % axis.dstPeriod), start(at / axis.dstPeriod * axis.srcPeriod)
+        : axis(axis), left(axis.dstPeriod - at % axis.dstPeriod), start(at / axis.dstPeriod * axis.srcPeriod)
     {
+        const std::ptrdiff_t entry = std::ptrdiff_t{at % axis.dstPeriod} * axis.touched;
+        index = axis.indices + entry;
+        parts = axis.parts + entry;
     }
     TZO_INLINE Cover operator*() const
     {
-        const std::ptrdiff_t entry = std::ptrdiff_t{phase} * axis.touched;
-        const Cell<Tzo32f>* const parts = axis.parts + entry;
-        return {start + axis.indices[entry], axis.touched - (parts[axis.touched - 1] == 0), parts};
+        return {start + *index, axis.touched - (parts[axis.touched - 1] == 0), parts};
     }
     TZO_INLINE void operator++()
     {
-        if (++phase < axis.dstPeriod) return;
-        phase = 0;
+        index += axis.touched;
+        parts += axis.touched;
+        if (--left > 0) return;
+        index = axis.indices;
+        parts = axis.parts;
+        left = axis.dstPeriod;
         start += axis.srcPeriod;
     }
 
 private:
     AreaAxis axis;
-    Tzo32s phase, start;
+    const Cell<Tzo32s>* index;
+    const Cell<Tzo32f>* parts;
+    Tzo32s left, start; // of the period
 };
 
 namespace detail {
 
 constexpr int areaRows = rowsOf<Tzo32f>;
 constexpr Tzo32s stripValues =
-    384; // of a row; with them, three blocks of `areaRows` rows stay in the nearest cache
+    384; // of a row: three blocks of `areaRows` such rows stay in the nearest cache
 using Column = Value<Tzo32f>;
 template <int C> using AreaPixel = Lanes<Tzo32f, areaRows * C>;
 
@@ -106,20 +124,22 @@ TZO_KERNEL Tzo32s addAcross(Column* to, Tzo32s left, const Column* columns, Tzo3
     Tzo32s done = 0;
     for (; done < left; ++done, ++covers) {
         const Cover area = *covers;
-        const Column* const from = columns + std::ptrdiff_t{area.first - first} * C;
         const auto part = [&](Tzo32s k) {
-            return Pixel::load(from + std::ptrdiff_t{k} * C) * Pixel(area.parts[k]);
+            return Pixel::load(columns + std::ptrdiff_t{area.first - first + k} * C) * Pixel(area.parts[k]);
         };
+        Column* const mean = to + std::ptrdiff_t{done} * C;
         if (touched > 0 && added == 0 && area.first + touched <= end) {
-            sum = Pixel(0) + part(0) + part(1);
+            const Pixel two = Pixel(0) + part(0) + part(1);
             if constexpr (touched == 3)
-                sum = sum + select(Pixel(area.parts[2]) == Pixel(0), Pixel(0), part(2));
-        } else {
-            const Tzo32s here = std::min(area.count, end - area.first);
-            for (; added < here; ++added) sum = sum + part(added);
-            if (here < area.count) break;
+                (two + select(Pixel(area.parts[2]) == Pixel(0), Pixel(0), part(2))).store(mean);
+            else
+                two.store(mean);
+            continue;
         }
-        sum.store(to + std::ptrdiff_t{done} * C);
+        const Tzo32s here = std::min(area.count, end - area.first);
+        for (; added < here; ++added) sum = sum + part(added);
+        if (here < area.count) break;
+        sum.store(mean);
         sum = Pixel(0);
         added = 0;
     }
@@ -129,6 +149,36 @@ TZO_KERNEL Tzo32s addAcross(Column* to, Tzo32s left, const Column* columns, Tzo3
     return done;
 }
 
+// The same from rows to rows.
+template <int C> class Across {
+public:
+    Across(const AreaAxis& x, Tzo32f (&sums)[areaRows][stripValues + 32])
+        : add(x.touched == 2   ? addAcross<2, C>
+              : x.touched == 3 ? addAcross<3, C>
+                               : addAcross<0, C>)
+    {
+        for (int row = 0; row < areaRows; ++row) {
+            to[row] = sums[row];
+            from.row[row] = reinterpret_cast<const std::byte*>(sums[row]);
+        }
+    }
+    Tzo32s operator()(Tzo32s left, Tzo32s first, Tzo32s end, AcrossState<C>& state)
+    {
+        for (std::ptrdiff_t i = 0; i < std::ptrdiff_t{end - first} * C; i += 4)
+            turn(loadRows(from, i * std::ptrdiff_t{sizeof(Tzo32f)})).store(columns + i);
+        const Tzo32s complete = add(means, left, columns, first, end, state);
+        for (std::ptrdiff_t i = 0; i < std::ptrdiff_t{complete} * C; i += 4)
+            storeRows(turn(Block<Tzo32f>::load(means + i)), to, i);
+        return complete;
+    }
+
+private:
+    decltype(&addAcross<0, C>) add;
+    RowPointers<Tzo32f> from;
+    Tzo32f* to[areaRows];
+    Column columns[stripValues + 4], means[stripValues + 8];
+};
+
 } // namespace detail
 
 // `src` is the whole source, `dst` the part of the destination at `at`. store() makes values of means.
@@ -137,51 +187,33 @@ void areaMeans(Image<D> dst, TzoCoord at, TzoExtent size, Image<const T> src, co
                const AreaAxis& y, Store store)
 {
     using namespace detail;
-    const Tzo32f scale = x.scale() * y.scale();
+    using V = Lanes<Tzo32f, 32>;
+    const V scale(x.scale() * y.scale());
     const Tzo32s first = (*Covers(x, at.x)).first;
     const Cover last = *Covers(x, at.x + size.width - 1);
 
-    Tzo32f sums[areaRows][stripValues + 32];
-    Column columns[stripValues + 4], means[stripValues + 8];
-
-    const auto across = x.touched == 2 ? addAcross<2, C> : x.touched == 3 ? addAcross<3, C> : addAcross<0, C>;
-    Covers rowCovers(y, at.y);
+    Tzo32f sums[areaRows][stripValues + V::count] = {};
+    Across<C> across(x, sums);
+    Covers below(y, at.y);
     for (Tzo32s top = 0; top < size.height; top += areaRows) {
         const Tzo32s rows = std::min(areaRows, size.height - top);
         Cover down[areaRows];
-        RowPointers<Tzo32f> from;
-        Tzo32f* to[areaRows];
-        for (Tzo32s row = 0; row < areaRows; ++row) {
-            if (row < rows) {
-                down[row] = *rowCovers;
-                ++rowCovers;
-            }
-            to[row] = sums[row];
-            from.row[row] = reinterpret_cast<const std::byte*>(sums[std::min(row, rows - 1)]);
-        }
+        for (Tzo32s row = 0; row < rows; ++row, ++below) down[row] = *below;
+
         AcrossState<C> state{Covers(x, at.x)};
         Tzo32s done = 0;
         for (Tzo32s begin = first; done < size.width; begin += stripValues / C) {
             const Tzo32s end = std::min(begin + stripValues / C, last.first + last.count);
-            const std::ptrdiff_t values = std::ptrdiff_t{end - begin} * C;
+            const std::ptrdiff_t offset = std::ptrdiff_t{begin} * C * std::ptrdiff_t{sizeof(T)};
             for (Tzo32s row = 0; row < rows; ++row)
-                addDown<T>(sums[row], values,
-                           src.bytes(down[row].first) + std::ptrdiff_t{begin} * C * std::ptrdiff_t{sizeof(T)},
+                addDown<T>(sums[row], std::ptrdiff_t{end - begin} * C, src.bytes(down[row].first) + offset,
                            src.step, down[row]);
-            Tzo32s complete = end - begin;
-            if (x.srcPeriod > 1) {
-                for (std::ptrdiff_t i = 0; i < values; i += 4)
-                    turn(loadRows(from, i * std::ptrdiff_t{sizeof(Tzo32f)})).store(columns + i);
-                complete = across(means, size.width - done, columns, begin, end, state);
-                for (std::ptrdiff_t i = 0; i < std::ptrdiff_t{complete} * C; i += 4)
-                    storeRows(turn(Block<Tzo32f>::load(means + i)), to, i);
-            }
+            const Tzo32s complete = x.isWhole() ? end - begin : across(size.width - done, begin, end, state);
             for (Tzo32s row = 0; row < rows; ++row)
-                writeRow<D, 32>(dst.bytes(top + row) + std::ptrdiff_t{done} * C * std::ptrdiff_t{sizeof(D)},
-                                std::ptrdiff_t{complete} * C, false, [&](std::ptrdiff_t i) {
-                                    using V = Lanes<Tzo32f, 32>;
-                                    return store(V::load(sums[row] + i) * V(scale));
-                                });
+                writeRow<D, V::count>(
+                    dst.bytes(top + row) + std::ptrdiff_t{done} * C * std::ptrdiff_t{sizeof(D)},
+                    std::ptrdiff_t{complete} * C, false,
+                    [&](std::ptrdiff_t i) { return store(V::load(sums[row] + i) * scale); });
             done += complete;
         }
     }

@@ -11,36 +11,6 @@ using namespace tzo::resize;
 
 namespace {
 
-// How much of each source pixel the destination pixels of one period cover. An area shares its last source pixel with
-// the next one, which takes the rest.
-void buildAxis(PlanBuilder& builder, Axis& axis, bool exact)
-{
-    const Tzo64s src = axis.srcPeriod, dst = axis.dstPeriod, touched = axis.touched();
-    auto* indices = builder.place<Tzo32s>(axis.indices, dst * touched);
-    auto* parts = builder.place<Tzo32f>(axis.weights, dst * touched);
-
-    // Parts in units of 1 / dst. Thirds are cut off, not rounded: so one and two of them add up to less than a pixel.
-    const auto exactly = [&](Tzo64s units) {
-        if (units == dst) return 1.0F;
-        return dst == 3 ? static_cast<Tzo32f>(units) * 0x1.555554p-2F
-                        : static_cast<Tzo32f>(static_cast<double>(units) / static_cast<double>(dst));
-    };
-    const Tzo32f ratio = static_cast<Tzo32f>(src) / static_cast<Tzo32f>(dst);
-    Tzo32f rest = 1; // of the source pixel that the area begins with
-    for (Tzo64s i = 0; i < dst; ++i, indices += touched, parts += touched) {
-        const Tzo64s first = i * src / dst, last = ((i + 1) * src - 1) / dst;
-        const Tzo32f head = exact ? exactly((first + 1) * dst - i * src) : rest;
-        Tzo32f tail = exact ? exactly((i + 1) * src - last * dst)
-                            : ratio - rest - static_cast<Tzo32f>(last - first - 1);
-        if (last - first + 1 < touched) tail = std::min(tail, 1.0F); // the excess would go to the next pixel
-        for (Tzo64s k = 0; k < touched; ++k) {
-            indices[k] = static_cast<Tzo32s>(std::min(first + k, last));
-            parts[k] = k == 0 ? head : first + k < last ? 1 : first + k == last ? tail : 0;
-        }
-        rest = 1 - tail;
-    }
-}
-
 TzoResultCode build(TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* spec)
 {
     if (auto status = firstOf(null(spec), checkSizes(srcSize, dstSize, 1))) return status;
@@ -48,20 +18,18 @@ TzoResultCode build(TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* spec)
 
     PlanBuilder builder(spec, Method::super, {srcSize.width, dstSize.width, 0},
                         {srcSize.height, dstSize.height, 0});
-    Axis &x = builder.plan.x, &y = builder.plan.y;
-    // Running differences are quick, and their last bits decide means that end in a half. But errors grow with the
-    // period: long ones are computed exactly, and so are the columns of common ratios.
-    const auto isLong = [](const Axis& axis) { return Tzo64s{axis.srcPeriod} * axis.dstPeriod >= 1 << 23; };
-    const auto is = [&](Tzo32s src, Tzo32s dst) { return x.srcPeriod == src && x.dstPeriod == dst; };
-    buildAxis(builder, y, isLong(y));
-    buildAxis(builder, x, isLong(x) || is(4, 3) || is(5, 3) || is(7, 3) || is(8, 3) || is(6, 5) || is(10, 7));
+    for (Axis* const axis : {&builder.plan.y, &builder.plan.x}) {
+        const std::ptrdiff_t entries = std::ptrdiff_t{axis->dstPeriod} * axis->touched();
+        auto* const indices = builder.place<Tzo32s>(axis->indices, entries);
+        auto* const parts = builder.place<Tzo32f>(axis->weights, entries);
+        measureAreas(*axis, axis == &builder.plan.x, indices, parts);
+    }
     return builder.finish(TzoResizePlan::ordinary);
 }
 
 AreaAxis areaAxis(const Plan& plan, const Axis& axis)
 {
-    return {axis.srcPeriod, axis.dstPeriod, axis.touched(), plan.indices(axis),
-            plan.table<Tzo32f>(axis.weights)};
+    return {axis, plan.indices(axis), plan.table<Tzo32f>(axis.weights)};
 }
 
 // ---- Half the width and height, in whole numbers
@@ -114,7 +82,7 @@ template <class L, class T> TzoResultCode run(const Call<T>& call)
     bool isCopy = false;
     const auto status = resizeTile<L>(Method::super, call, [&](const Tile<T>& tile) {
         const AreaAxis x = areaAxis(tile.plan, tile.plan.x), y = areaAxis(tile.plan, tile.plan.y);
-        isCopy = x.srcPeriod == 1 && y.srcPeriod == 1;
+        isCopy = x.isWhole() && y.isWhole();
         if (isCopy) {
             copy<L>(tile.dst, tile.size, Image<const T>{call.src, call.srcStep});
             return;
