@@ -80,6 +80,7 @@ namespace detail {
 constexpr int areaRows = rowsOf<Tzo32f>;
 constexpr Tzo32s stripValues =
     384; // of a row: three blocks of `areaRows` such rows stay in the nearest cache
+constexpr Tzo32s rowLength = stripValues + 32; // with room for whole registers
 using Column = Value<Tzo32f>;
 template <int C> using AreaPixel = Lanes<Tzo32f, areaRows * C>;
 
@@ -116,8 +117,8 @@ template <int C> struct AcrossState {
 // Adds the columns from `first` to `end` - 1; returns how many of the `left` areas they complete. With `touched` known,
 // most areas take a short way.
 template <int touched, int C>
-TZO_KERNEL Tzo32s addAcross(Column* to, Tzo32s left, const Column* columns, Tzo32s first, Tzo32s end,
-                            AcrossState<C>& state)
+TZO_KERNEL Tzo32s addColumns(Column* to, Tzo32s left, const Column* columns, Tzo32s first, Tzo32s end,
+                             AcrossState<C>& state)
 {
     using Pixel = AreaPixel<C>;
     auto [covers, added, sum] = state;
@@ -149,35 +150,26 @@ TZO_KERNEL Tzo32s addAcross(Column* to, Tzo32s left, const Column* columns, Tzo3
     return done;
 }
 
-// The same from rows to rows.
-template <int C> class Across {
-public:
-    Across(const AreaAxis& x, Tzo32f (&sums)[areaRows][stripValues + 32])
-        : add(x.touched == 2   ? addAcross<2, C>
-              : x.touched == 3 ? addAcross<3, C>
-                               : addAcross<0, C>)
-    {
-        for (int row = 0; row < areaRows; ++row) {
-            to[row] = sums[row];
-            from.row[row] = reinterpret_cast<const std::byte*>(sums[row]);
-        }
-    }
-    Tzo32s operator()(Tzo32s left, Tzo32s first, Tzo32s end, AcrossState<C>& state)
-    {
-        for (std::ptrdiff_t i = 0; i < std::ptrdiff_t{end - first} * C; i += 4)
-            turn(loadRows(from, i * std::ptrdiff_t{sizeof(Tzo32f)})).store(columns + i);
-        const Tzo32s complete = add(means, left, columns, first, end, state);
-        for (std::ptrdiff_t i = 0; i < std::ptrdiff_t{complete} * C; i += 4)
-            storeRows(turn(Block<Tzo32f>::load(means + i)), to, i);
-        return complete;
-    }
-
-private:
-    decltype(&addAcross<0, C>) add;
+// The same from rows to rows: the sums of columns make room for those of areas.
+template <int C>
+TZO_KERNEL Tzo32s addAcross(Tzo32f (&rows)[areaRows][rowLength], Tzo32s touched, Tzo32s left, Tzo32s first,
+                            Tzo32s end, AcrossState<C>& state)
+{
+    Column columns[stripValues + 4], means[stripValues + 8];
     RowPointers<Tzo32f> from;
     Tzo32f* to[areaRows];
-    Column columns[stripValues + 4], means[stripValues + 8];
-};
+    for (int row = 0; row < areaRows; ++row) {
+        to[row] = rows[row];
+        from.row[row] = reinterpret_cast<const std::byte*>(rows[row]);
+    }
+    for (std::ptrdiff_t i = 0; i < std::ptrdiff_t{end - first} * C; i += 4)
+        turn(loadRows(from, i * std::ptrdiff_t{sizeof(Tzo32f)})).store(columns + i);
+    const auto add = touched == 2 ? addColumns<2, C> : touched == 3 ? addColumns<3, C> : addColumns<0, C>;
+    const Tzo32s complete = add(means, left, columns, first, end, state);
+    for (std::ptrdiff_t i = 0; i < std::ptrdiff_t{complete} * C; i += 4)
+        storeRows(turn(Block<Tzo32f>::load(means + i)), to, i);
+    return complete;
+}
 
 } // namespace detail
 
@@ -192,8 +184,7 @@ void areaMeans(Image<D> dst, TzoCoord at, TzoExtent size, Image<const T> src, co
     const Tzo32s first = (*Covers(x, at.x)).first;
     const Cover last = *Covers(x, at.x + size.width - 1);
 
-    Tzo32f sums[areaRows][stripValues + V::count] = {};
-    Across<C> across(x, sums);
+    Tzo32f sums[areaRows][rowLength] = {};
     Covers below(y, at.y);
     for (Tzo32s top = 0; top < size.height; top += areaRows) {
         const Tzo32s rows = std::min(areaRows, size.height - top);
@@ -208,7 +199,9 @@ void areaMeans(Image<D> dst, TzoCoord at, TzoExtent size, Image<const T> src, co
             for (Tzo32s row = 0; row < rows; ++row)
                 addDown<T>(sums[row], std::ptrdiff_t{end - begin} * C, src.bytes(down[row].first) + offset,
                            src.step, down[row]);
-            const Tzo32s complete = x.isWhole() ? end - begin : across(size.width - done, begin, end, state);
+            const Tzo32s complete = x.isWhole()
+                                        ? end - begin
+                                        : addAcross<C>(sums, x.touched, size.width - done, begin, end, state);
             for (Tzo32s row = 0; row < rows; ++row)
                 writeRow<D, V::count>(
                     dst.bytes(top + row) + std::ptrdiff_t{done} * C * std::ptrdiff_t{sizeof(D)},
