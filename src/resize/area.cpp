@@ -1,3 +1,4 @@
+// Which source pixels the areas of destination pixels cover, and how much of them.
 #include "resize/area.h"
 
 namespace tzo::resize {
