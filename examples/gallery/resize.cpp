@@ -11,14 +11,17 @@ struct Method {
     decltype(tzoiResizeLinear_8u_C3R)* resize;
 };
 
-const Method nearest{TzoInterpNearest, 0,
-                     [](TzoExtent from, TzoExtent to, TzoResizePlan* plan, Tzo8u*) {
-                         return tzoiResizeNearestInit_8u(from, to, plan);
-                     },
-                     [](const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoCoord at, TzoExtent size,
-                        TzoBorderMode, const Tzo8u*, const TzoResizePlan* plan, Tzo8u* buffer) {
-                         return tzoiResizeNearest_8u_C3R(src, srcStep, dst, dstStep, at, size, plan, buffer);
-                     }};
+// Methods that stay within the source know no border.
+template <auto init, auto operation> Method within(TzoInterpMode interpolation)
+{
+    return {interpolation, 0,
+            [](TzoExtent from, TzoExtent to, TzoResizePlan* plan, Tzo8u*) { return init(from, to, plan); },
+            [](const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoCoord at, TzoExtent size,
+               TzoBorderMode, const Tzo8u*, const TzoResizePlan* plan,
+               Tzo8u* buffer) { return operation(src, srcStep, dst, dstStep, at, size, plan, buffer); }};
+}
+const Method nearest = within<tzoiResizeNearestInit_8u, tzoiResizeNearest_8u_C3R>(TzoInterpNearest);
+const Method area = within<tzoiResizeSuperInit_8u, tzoiResizeSuper_8u_C3R>(TzoInterpSuper);
 const Method linear{TzoInterpLinear, 0,
                     [](TzoExtent from, TzoExtent to, TzoResizePlan* plan, Tzo8u*) {
                         return tzoiResizeLinearInit_8u(from, to, plan);
@@ -34,14 +37,6 @@ const Method lanczos{TzoInterpLanczos, 0,
                          return tzoiResizeLanczosInit_8u(from, to, 3, plan, work);
                      },
                      tzoiResizeLanczos_8u_C3R};
-const Method area{TzoInterpSuper, 0,
-                  [](TzoExtent from, TzoExtent to, TzoResizePlan* plan, Tzo8u*) {
-                      return tzoiResizeSuperInit_8u(from, to, plan);
-                  },
-                  [](const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoCoord at, TzoExtent size,
-                     TzoBorderMode, const Tzo8u*, const TzoResizePlan* plan, Tzo8u* buffer) {
-                      return tzoiResizeSuper_8u_C3R(src, srcStep, dst, dstStep, at, size, plan, buffer);
-                  }};
 const Method antialiasing{TzoInterpLanczos, 1,
                           [](TzoExtent from, TzoExtent to, TzoResizePlan* plan, Tzo8u* work) {
                               return tzoiResizeAntialiasingLanczosInit(from, to, 3, plan, work);

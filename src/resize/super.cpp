@@ -110,11 +110,5 @@ template <class L, class T> TzoResultCode run(const Call<T>& call)
     {                                                                                                        \
         return build(srcSize, dstSize, pSpec);                                                               \
     }
-#define TZO_RESIZE(name, T, layout)                                                                          \
-    TzoResultCode TZO_CALL name(const T* pSrc, Tzo32s srcStep, T* pDst, Tzo32s dstStep, TzoCoord dstOffset,  \
-                                TzoExtent dstSize, const TzoResizePlan* pSpec, Tzo8u* pBuffer)               \
-    {                                                                                                        \
-        return run<layout, T>(                                                                               \
-            {pSrc, srcStep, pDst, dstStep, dstOffset, dstSize, TzoBorderInMemory, pSpec, pBuffer});          \
-    }
+#define TZO_RESIZE TZO_RESIZE_RUN
 #include "tzoi/resizesuper.inc"
