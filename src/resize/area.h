@@ -84,6 +84,22 @@ constexpr Tzo32s rowLength = stripValues + 32; // with room for whole registers
 using Column = Value<Tzo32f>;
 template <int C> using AreaPixel = Lanes<Tzo32f, areaRows * C>;
 
+// Integers widened while they are loaded: quicker than convert(), which has to shuffle them.
+template <class T, int N> TZO_INLINE Lanes<Tzo32f, N> loadSingle(const void* from)
+{
+    if constexpr (std::is_floating_point_v<T>)
+        return Lanes<Tzo32f, N>::load(from);
+    else
+        return convert<Tzo32f>(Lanes<Tzo32s, N>::make([&](auto i) {
+            constexpr int bytes = sizeof(IntegerRegister) / sizeof(Tzo32s) * sizeof(T);
+            __m128i few{};
+            std::memcpy(&few, static_cast<const std::byte*>(from) + i * bytes, bytes);
+            return (Register<Tzo32s>)(sizeof(T) == 1        ? TZO_MM(cvtepu8_epi32)(few)
+                                      : std::is_signed_v<T> ? TZO_MM(cvtepi16_epi32)(few)
+                                                            : TZO_MM(cvtepu16_epi32)(few));
+        }));
+}
+
 // The weighted sum of `rows.count` source rows.
 template <class T>
 TZO_KERNEL void addDown(Tzo32f* to, std::ptrdiff_t count, const std::byte* from, std::ptrdiff_t step,
@@ -100,7 +116,7 @@ TZO_KERNEL void addDown(Tzo32f* to, std::ptrdiff_t count, const std::byte* from,
             const void* values = row;
             _mm_prefetch(reinterpret_cast<const char*>(row + stripValues * sizeof(T)), _MM_HINT_T0);
             if (count < N) values = std::memcpy(few, row, count * sizeof(T));
-            sum = sum + convert<Tzo32f>(Lanes<T, N>::load(values)) * Lanes<Tzo32f, N>(rows.parts[k]);
+            sum = sum + loadSingle<T, N>(values) * Lanes<Tzo32f, N>(rows.parts[k]);
         }
         sum.store(to + i);
         i += N;
