@@ -93,8 +93,8 @@ typedef struct { int32_t left, top, right, bottom; } TzoBorderSize;
 #include "tzoi/resizenearest.inc"
 #undef TZO_RESIZE_NEAREST_INIT
 
-/* The destination is no wider and no higher than the source. One plan serves all element types. 8u images of half the
-   width and height have exact means, halves to even, whatever the rounding mode. */
+/* The destination is no wider and no higher than the source. 8u images of half the width and height have exact means,
+   halves to even, whatever the rounding mode. */
 #define TZO_RESIZE_SUPER_INIT(name, T)                                                                       \
     TZO_API TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* pSpec);
 #include "tzoi/resizesuper.inc"

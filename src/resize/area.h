@@ -78,8 +78,7 @@ private:
 namespace detail {
 
 constexpr int areaRows = rowsOf<Tzo32f>;
-constexpr Tzo32s stripValues =
-    384; // of a row: three blocks of `areaRows` such rows stay in the nearest cache
+constexpr Tzo32s stripValues = 384; // of a row: three blocks of `areaRows` rows fit the nearest cache
 constexpr Tzo32s rowLength = stripValues + 32; // with room for whole registers
 using Column = Value<Tzo32f>;
 template <int C> using AreaPixel = Lanes<Tzo32f, areaRows * C>;
