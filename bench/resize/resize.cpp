@@ -35,21 +35,28 @@ TzoExtent scaled(TzoExtent size, int percent)
 
 } // namespace
 
-#define TZO_BENCH_NEAREST(name, channels, percent)                                                           \
+#define TZO_BENCH_INSIDE(name, channels, percent, interpolation, init)                                       \
     TZO_BENCH(name##_to_##percent##_percent)                                                                 \
     {                                                                                                        \
         const TzoExtent dstSize = scaled(size, percent);                                                     \
         measureResize(                                                                                       \
-            state, size, dstSize, channels, TzoInterpNearest, false,                                         \
-            [](TzoExtent from, TzoExtent to, TzoResizePlan* plan, Tzo8u*) {                                  \
-                return tzoiResizeNearestInit_8u(from, to, plan);                                             \
-            },                                                                                               \
+            state, size, dstSize, channels, interpolation, false,                                            \
+            [](TzoExtent from, TzoExtent to, TzoResizePlan* plan, Tzo8u*) { return init(from, to, plan); },  \
             [&](const auto& src, const auto& dst, const TzoResizePlan* plan, Tzo8u* buffer) {                \
                 name(src, src.step, dst, dst.step, {0, 0}, dst.size, plan, buffer);                          \
             });                                                                                              \
     }
-TZO_BENCH_NEAREST(tzoiResizeNearest_8u_C3R, 3, 200)
-TZO_BENCH_NEAREST(tzoiResizeNearest_8u_C3R, 3, 60)
+TZO_BENCH_INSIDE(tzoiResizeNearest_8u_C3R, 3, 200, TzoInterpNearest, tzoiResizeNearestInit_8u)
+TZO_BENCH_INSIDE(tzoiResizeNearest_8u_C3R, 3, 60, TzoInterpNearest, tzoiResizeNearestInit_8u)
+
+#define TZO_BENCH_SUPER(name, channels, percent)                                                             \
+    TZO_BENCH_INSIDE(name, channels, percent, TzoInterpSuper, tzoiResizeSuperInit_8u)
+TZO_BENCH_SUPER(tzoiResizeSuper_8u_C1R, 1, 50)
+TZO_BENCH_SUPER(tzoiResizeSuper_8u_C3R, 3, 50)
+TZO_BENCH_SUPER(tzoiResizeSuper_8u_C4R, 4, 50)
+TZO_BENCH_SUPER(tzoiResizeSuper_8u_C1R, 1, 75)
+TZO_BENCH_SUPER(tzoiResizeSuper_8u_C3R, 3, 75)
+TZO_BENCH_SUPER(tzoiResizeSuper_8u_C3R, 3, 25)
 
 #define TZO_BENCH_BORDER(name, channels, percent, interpolation, antialiasing, ...)                          \
     TZO_BENCH(name##_to_##percent##_percent)                                                                 \

@@ -11,14 +11,17 @@ struct Method {
     decltype(tzoiResizeLinear_8u_C3R)* resize;
 };
 
-const Method nearest{TzoInterpNearest, 0,
-                     [](TzoExtent from, TzoExtent to, TzoResizePlan* plan, Tzo8u*) {
-                         return tzoiResizeNearestInit_8u(from, to, plan);
-                     },
-                     [](const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoCoord at, TzoExtent size,
-                        TzoBorderMode, const Tzo8u*, const TzoResizePlan* plan, Tzo8u* buffer) {
-                         return tzoiResizeNearest_8u_C3R(src, srcStep, dst, dstStep, at, size, plan, buffer);
-                     }};
+// Methods that stay within the source know no border.
+template <auto init, auto operation> Method within(TzoInterpMode interpolation)
+{
+    return {interpolation, 0,
+            [](TzoExtent from, TzoExtent to, TzoResizePlan* plan, Tzo8u*) { return init(from, to, plan); },
+            [](const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoCoord at, TzoExtent size,
+               TzoBorderMode, const Tzo8u*, const TzoResizePlan* plan,
+               Tzo8u* buffer) { return operation(src, srcStep, dst, dstStep, at, size, plan, buffer); }};
+}
+const Method nearest = within<tzoiResizeNearestInit_8u, tzoiResizeNearest_8u_C3R>(TzoInterpNearest);
+const Method area = within<tzoiResizeSuperInit_8u, tzoiResizeSuper_8u_C3R>(TzoInterpSuper);
 const Method linear{TzoInterpLinear, 0,
                     [](TzoExtent from, TzoExtent to, TzoResizePlan* plan, Tzo8u*) {
                         return tzoiResizeLinearInit_8u(from, to, plan);
@@ -81,5 +84,6 @@ static const Room room("Resizes", {
                                       enlarged("Cubic", cubic),
                                       enlarged("Lanczos", lanczos),
                                       shrunk("Linear, to a quarter", linear),
+                                      shrunk("Area means", area),
                                       shrunk("Lanczos with antialiasing", antialiasing),
                                   });

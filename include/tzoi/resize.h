@@ -14,6 +14,8 @@
        Lanczos        the 4 or 6 nearest (2 or 3 lobes), weighted by a windowed sine
        Antialiasing   linear, cubic or Lanczos; where the image shrinks, the filter widens to cover all source pixels,
                       so that fine patterns turn grey instead of into new patterns
+       Super          the mean of the source area below the pixel's square, from i * srcWidth / dstWidth to (i + 1) *
+                      srcWidth / dstWidth, counted from the outer edge; pixels on its border count by the part inside
 
    The plan holds all positions and weights. It is built once, in the caller's memory, and may be copied and read by
    many threads at a time. A plan serves all element types, except that 64f and linear 8u have plans of their own:
@@ -90,6 +92,13 @@ typedef struct { int32_t left, top, right, bottom; } TzoBorderSize;
     TZO_API TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* pSpec);
 #include "tzoi/resizenearest.inc"
 #undef TZO_RESIZE_NEAREST_INIT
+
+/* The destination is no wider and no higher than the source. 8u images of half the width and height have exact means,
+   halves to even, whatever the rounding mode. */
+#define TZO_RESIZE_SUPER_INIT(name, T)                                                                       \
+    TZO_API TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* pSpec);
+#include "tzoi/resizesuper.inc"
+#undef TZO_RESIZE_SUPER_INIT
 
 #undef TZO_RESIZE
 
