@@ -1,0 +1,295 @@
+// tzoiFilterBorder: linear filters that make up what lies around the image.
+#include "tzoi/filter.h"
+
+#include "filter/linear.h"
+#include "frame/border.h"
+#include "frame/checks.h"
+#include "frame/control.h"
+
+#include <climits>
+#include <cstdlib>
+
+using namespace tzo;
+
+namespace {
+
+// ---- Plans
+
+enum PlanKind : Tzo32s {
+    RealWeights = 0x46420001, // for images of every type
+    Integer8u,
+    Integer16s
+};
+
+// The weights follow as 32f, which holds 16-bit integers exactly.
+struct Record {
+    PlanKind kind;
+    TzoExtent kernel;
+    TzoRounding rounding;
+    Tzo32s divisor;
+    Tzo32s isShort; // sums and quotients are exact in 32f
+};
+
+Tzo32f* weightsOf(const TzoFilterBorderPlan* plan)
+{
+    return reinterpret_cast<Tzo32f*>(reinterpret_cast<std::uintptr_t>(plan) + sizeof(Record));
+}
+
+// What is half built never passes for a plan. `weight(i)` gives the weights.
+template <class Weight> void build(TzoFilterBorderPlan* plan, Record record, Weight weight)
+{
+    std::memset(static_cast<void*>(plan), 0, sizeof(Record));
+    const std::ptrdiff_t count = std::ptrdiff_t{record.kernel.width} * record.kernel.height;
+    auto* const weights = reinterpret_cast<Cell<Tzo32f>*>(weightsOf(plan));
+    for (std::ptrdiff_t i = 0; i < count; ++i) weights[i] = weight(i);
+    std::memcpy(static_cast<void*>(plan), &record, sizeof(Record));
+}
+
+TzoResultCode badDataType(TzoPixelType type)
+{
+    const bool isKnown =
+        type == TzoPixel8u || type == TzoPixel16u || type == TzoPixel16s || type == TzoPixel32f;
+    return isKnown ? StatusOk : StatusBadDataType;
+}
+TzoResultCode badChannels(int channels) { return channels < 1 || channels > 4 ? StatusBadChannel : StatusOk; }
+TzoResultCode badRounding(TzoRounding rounding)
+{
+    return rounding < TzoRoundToZero || rounding > TzoRoundHalfAway ? StatusBadRoundMode : StatusOk;
+}
+
+// Integer weights become real ones where no exact filter exists.
+bool isExact(TzoPixelType dataType, int channels)
+{
+    return dataType == TzoPixel8u || (dataType == TzoPixel16s && channels < 3);
+}
+
+TzoResultCode initInteger(const Tzo16s* kernel, TzoExtent size, int divisor, TzoPixelType dataType,
+                          int channels, TzoRounding rounding, TzoFilterBorderPlan* plan)
+{
+    if (auto status = firstOf(null(kernel, plan), badSize(size), badDataType(dataType),
+                              dataType == TzoPixel32f ? StatusBadDataType : StatusOk, badChannels(channels),
+                              badRounding(rounding), divisor == 0 ? StatusKernelDivisorZero : StatusOk))
+        return status;
+    const auto* const weights = reinterpret_cast<const Cell<Tzo16s>*>(kernel);
+    if (!isExact(dataType, channels)) {
+        const Tzo64f scale = 1.0 / divisor;
+        build(plan, {RealWeights, size, rounding, 1, true},
+              [&](auto i) { return static_cast<Tzo32f>(scale * weights[i]); });
+        return StatusOk;
+    }
+    Tzo64s largest = 0;
+    for (std::ptrdiff_t i = 0; i < std::ptrdiff_t{size.width} * size.height; ++i)
+        largest += std::abs(weights[i]) * (dataType == TzoPixel8u ? 255 : 32768);
+    // Up to here, a quotient that is not halfway between two integers is no such number as 32f either.
+    const bool isShort = largest <= 1 << 23;
+    build(plan, {dataType == TzoPixel8u ? Integer8u : Integer16s, size, rounding, divisor, isShort},
+          [&](auto i) { return static_cast<Tzo32f>(weights[i]); });
+    return StatusOk;
+}
+
+TzoResultCode initReal(const Tzo32f* kernel, TzoExtent size, TzoPixelType dataType, int channels,
+                       TzoRounding rounding, TzoFilterBorderPlan* plan)
+{
+    if (auto status = firstOf(null(kernel, plan), badSize(size), badDataType(dataType), badChannels(channels),
+                              badRounding(rounding)))
+        return status;
+    build(plan, {RealWeights, size, rounding, 1, true},
+          [&](auto i) -> Tzo32f { return reinterpret_cast<const Cell<Tzo32f>*>(kernel)[i]; });
+    return StatusOk;
+}
+
+// ---- Sizes
+
+using Bytes = __int128; // for products of four sizes
+
+Bytes up64(Bytes bytes) { return (bytes + 63) / 64 * 64; }
+
+// The part of the work buffer that callers have known to be there for sums, whatever uses it.
+Bytes sumBytes(Bytes taps, Bytes width, TzoPixelType dataType, bool isReal, int channels)
+{
+    struct {
+        int perTap, perPixel, more, multiple;
+    } values{};
+    const bool is8u = dataType == TzoPixel8u;
+    if (channels == 2 || (dataType == TzoPixel32f && !isReal)) return 0;
+    if (dataType == TzoPixel32f)
+        values = {channels == 1 ? 8 : 4, 0, 0, 4};
+    else if (channels == 4)
+        values = {4, isReal ? 8 : 4, 0, 4};
+    else if (channels == 3)
+        values = {4, isReal ? 6 : 3, isReal ? 10 : 3, 4};
+    else if (isReal)
+        values = {dataType == TzoPixel16u ? 0 : 4, dataType == TzoPixel16u ? 1 : 2, 10, 4};
+    else
+        values = {is8u ? 8 : 4, 1, is8u ? 7 : 3, is8u ? 8 : 4};
+    const Bytes count = values.perTap * taps + values.perPixel * width + values.more;
+    return up64(4 * (count / values.multiple * values.multiple));
+}
+
+TzoResultCode getSize(TzoExtent kernel, TzoExtent roi, TzoPixelType dataType, TzoPixelType kernelType,
+                      int channels, int* planSize, int* bufferSize)
+{
+    const bool isKnownKernel = kernelType == TzoPixel16s || kernelType == TzoPixel32f;
+    if (auto status =
+            firstOf(badSize(kernel, roi), badDataType(dataType), isKnownKernel ? StatusOk : StatusBadDataType,
+                    badChannels(channels), null(planSize, bufferSize)))
+        return status;
+    const bool isReal =
+        kernelType == TzoPixel32f || (dataType != TzoPixel32f && !isExact(dataType, channels));
+    const Bytes w = kernel.width, h = kernel.height;
+    const Bytes pixel = channels * (dataType == TzoPixel8u ? 1 : dataType == TzoPixel32f ? 4 : 2);
+
+    const Bytes plan = up64((w + 1) / 2 * 16 * h) + up64(w * h * (isReal ? 4 : 2)) + 191;
+    const Bytes buffer =
+        63 + sumBytes(w * h, roi.width, dataType, isReal, channels) +
+        std::max((2 * h - 2) * up64((roi.width + w - 1) * pixel), up64((3 * w - 2) * pixel) * roi.height);
+    if (std::max(plan, buffer) > INT_MAX) return StatusBadSize;
+    *planSize = static_cast<int>(plan);
+    *bufferSize = static_cast<int>(buffer);
+    return StatusOk;
+}
+
+// ---- Filters
+
+constexpr TzoBorderMode columnsInMemory = TzoBorderLeftInMemory | TzoBorderRightInMemory,
+                        rowsInMemory = TzoBorderTopInMemory | TzoBorderBottomInMemory;
+
+// Some rows or columns of the region, and the sides on which their windows find all in memory.
+struct Part {
+    int begin, end;
+    TzoBorderMode sides;
+};
+
+// Calls run(part) for those whose windows reach beyond the first one, for those that have all, and for those whose
+// windows reach beyond the last. Short regions are one part.
+template <class Run>
+void inParts(int length, std::ptrdiff_t before, std::ptrdiff_t after, TzoBorderMode border,
+             TzoBorderMode first, TzoBorderMode last, Run run)
+{
+    const TzoBorderMode all = first | last;
+    if ((border & all) == all || before + after >= length) return run(Part{0, length, border & all});
+    const int begin = static_cast<int>(before), end = static_cast<int>(length - after);
+    if (begin > 0) run(Part{0, begin, (border & first) | last});
+    run(Part{begin, end, all});
+    if (end < length) run(Part{end, length, (border & last) | first});
+}
+
+// Calls filter(src, dst, size) for parts of the region, with a source that has the pixels around it: the caller's own,
+// or a copy in `buffer`.
+template <class L, class T, class Filter>
+void filterParts(Image<const T> src, Image<T> dst, TzoExtent size, Margins reach, TzoBorderMode border,
+                 const T* value, Tzo8u* buffer, Filter filter)
+{
+    const TzoBorderMode type = border & 0xF;
+    if (type == TzoBorderInMemory) border = columnsInMemory | rowsInMemory;
+
+    const auto part = [&](Part columns, Part rows) {
+        const TzoExtent part{columns.end - columns.begin, rows.end - rows.begin};
+        const TzoBorderMode sides = columns.sides | rows.sides;
+        const std::ptrdiff_t x = std::ptrdiff_t{columns.begin} * L::stride;
+        auto from = detail::at(src, x, rows.begin);
+        if (sides != (columnsInMemory | rowsInMemory)) {
+            const BorderedRows<T, L> bordered(from, part, reach, type | sides, value);
+            const Image<T> copy{reinterpret_cast<T*>(buffer), bordered.length() * std::ptrdiff_t{sizeof(T)}};
+            for (std::ptrdiff_t y = -reach.top; y < part.height + reach.bottom; ++y)
+                bordered.write(y, copy.row(y + reach.top));
+            from = detail::at(Image<const T>{copy.pixels, copy.step}, reach.left * L::stride, reach.top);
+        }
+        filter(from, detail::at(dst, x, rows.begin), part);
+    };
+    inParts(size.height, reach.top, reach.bottom, border, TzoBorderTopInMemory, TzoBorderBottomInMemory,
+            [&](Part rows) {
+                if (rows.sides != rowsInMemory) return part({0, size.width, border & columnsInMemory}, rows);
+                inParts(size.width, reach.left, reach.right, border, TzoBorderLeftInMemory,
+                        TzoBorderRightInMemory, [&](Part columns) { part(columns, rows); });
+            });
+}
+
+// A sum as a result. The control register says to the nearest.
+template <class D> struct Quotient {
+    Tzo32s divisor;
+    TzoRounding rounding;
+
+    auto operator()(auto sum) const
+    {
+        if (divisor != 1) sum = sum / decltype(sum)(divisor);
+        if (rounding == TzoRoundToZero) sum = truncate(sum);
+        if (rounding == TzoRoundHalfAway) sum = roundHalfAway(sum);
+        return round<D>(sum);
+    }
+};
+
+template <class L, class T>
+TzoResultCode filterBorder(Image<const T> src, Image<T> dst, TzoExtent size, TzoBorderMode border,
+                           const T* value, const TzoFilterBorderPlan* plan, Tzo8u* buffer)
+{
+    const TzoBorderMode type = border & 0xF;
+    const bool isKnown = type == TzoBorderConstant || type == TzoBorderReplicate || type == TzoBorderInMemory;
+    if (auto status = firstOf(
+            null(src.pixels, dst.pixels, value, plan, buffer), badSize(size), badStep(src.step),
+            dst.step < std::ptrdiff_t{size.width} * L::stride * std::ptrdiff_t{sizeof(T)} ? StatusBadStep
+                                                                                          : StatusOk,
+            isKnown ? StatusOk : StatusBadBorder))
+        return status;
+    Record record;
+    std::memcpy(&record, plan, sizeof(record));
+    constexpr PlanKind exact = std::is_same_v<T, Tzo8u>    ? Integer8u
+                               : std::is_same_v<T, Tzo16s> ? Integer16s
+                                                           : RealWeights;
+    if (record.kind != RealWeights && record.kind != exact) return StatusBadSpecId;
+
+    const int left = record.kernel.width / 2, right = record.kernel.width - 1 - left;
+    const int top = record.kernel.height / 2, bottom = record.kernel.height - 1 - top;
+    const Kernel<Tzo32f> kernel{weightsOf(plan), record.kernel, {right, bottom}};
+    const auto run = [&](auto filter) {
+        filterParts<L>(src, dst, size, {left, top, right, bottom}, border, value, buffer, filter);
+    };
+    if constexpr (std::is_same_v<T, Tzo32f>)
+        run([&](auto from, auto to, TzoExtent part) {
+            linearFilter<L, order::Real<L>, Tzo32f>(from, to, part, kernel, Unrounded{});
+        });
+    else {
+        const RoundingGuard guard(TzoRoundHalfEven);
+        const Quotient<T> quotient{record.divisor, record.rounding};
+        if (exact == RealWeights || record.isShort)
+            run([&](auto from, auto to, TzoExtent part) {
+                linearFilter<L, order::Integer<L>, Tzo32f>(from, to, part, kernel, quotient);
+            });
+        else if constexpr (exact != RealWeights)
+            run([&](auto from, auto to, TzoExtent part) {
+                linearFilter<L, order::Integer32, Tzo64f>(from, to, part, kernel, quotient);
+            });
+    }
+    return StatusOk;
+}
+
+} // namespace
+
+#define TZO_FILTER_BORDER_SIZE(name)                                                                         \
+    TzoResultCode TZO_CALL name(TzoExtent kernelSize, TzoExtent roiSize, TzoPixelType dataType,              \
+                                TzoPixelType kernelType, int channels, int* planSize, int* bufferSize)       \
+    {                                                                                                        \
+        return getSize(kernelSize, roiSize, dataType, kernelType, channels, planSize, bufferSize);           \
+    }
+#define TZO_FILTER_BORDER_INIT_16S(name)                                                                     \
+    TzoResultCode TZO_CALL name(const Tzo16s* kernel, TzoExtent kernelSize, int divisor,                     \
+                                TzoPixelType dataType, int channels, TzoRounding rounding,                   \
+                                TzoFilterBorderPlan* plan)                                                   \
+    {                                                                                                        \
+        return initInteger(kernel, kernelSize, divisor, dataType, channels, rounding, plan);                 \
+    }
+#define TZO_FILTER_BORDER_INIT_32F(name)                                                                     \
+    TzoResultCode TZO_CALL name(const Tzo32f* kernel, TzoExtent kernelSize, TzoPixelType dataType,           \
+                                int channels, TzoRounding rounding, TzoFilterBorderPlan* plan)               \
+    {                                                                                                        \
+        return initReal(kernel, kernelSize, dataType, channels, rounding, plan);                             \
+    }
+#define TZO_FILTER_BORDER(name, T, layout)                                                                   \
+    TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
+                                TzoBorderMode border, const T* borderValue, const TzoFilterBorderPlan* plan, \
+                                Tzo8u* buffer)                                                               \
+    {                                                                                                        \
+        return filterBorder<layout, T>({src, srcStep}, {dst, dstStep}, roiSize, border, borderValue, plan,   \
+                                       buffer);                                                              \
+    }
+#include "tzoi/filterborder.inc"
