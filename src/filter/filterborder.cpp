@@ -15,6 +15,7 @@ namespace {
 
 // ---- Plans
 
+// No other kind of plan has these.
 enum PlanKind : Tzo32s {
     RealWeights = 0x46420001, // for images of every type
     Integer8u,
@@ -80,8 +81,8 @@ TzoResultCode initInteger(const Tzo16s* kernel, TzoExtent size, int divisor, Tzo
     Tzo64s largest = 0;
     for (std::ptrdiff_t i = 0; i < std::ptrdiff_t{size.width} * size.height; ++i)
         largest += std::abs(weights[i]) * (dataType == TzoPixel8u ? 255 : 32768);
-    // Up to here, a quotient that is not halfway between two integers is no such number as 32f either.
-    const bool isShort = largest <= 1 << 23;
+    // Up to here, 32f tells every quotient from the next whole number and the next half.
+    const bool isShort = largest <= 1 << 23 && std::abs(Tzo64s{divisor}) <= 1 << 24;
     build(plan, {dataType == TzoPixel8u ? Integer8u : Integer16s, size, rounding, divisor, isShort},
           [&](auto i) { return static_cast<Tzo32f>(weights[i]); });
     return StatusOk;
@@ -140,6 +141,7 @@ TzoResultCode getSize(TzoExtent kernel, TzoExtent roi, TzoPixelType dataType, Tz
     const Bytes pixel = channels * (dataType == TzoPixel8u ? 1 : dataType == TzoPixel32f ? 4 : 2);
 
     const Bytes plan = up64((w + 1) / 2 * 16 * h) + up64(w * h * (isReal ? 4 : 2)) + 191;
+    // Room for the largest copy that filterParts makes: of full rows above or below the middle, or of columns beside it.
     const Bytes buffer =
         63 + sumBytes(w * h, roi.width, dataType, isReal, channels) +
         std::max((2 * h - 2) * up64((roi.width + w - 1) * pixel), up64((3 * w - 2) * pixel) * roi.height);
@@ -152,7 +154,8 @@ TzoResultCode getSize(TzoExtent kernel, TzoExtent roi, TzoPixelType dataType, Tz
 // ---- Filters
 
 constexpr TzoBorderMode columnsInMemory = TzoBorderLeftInMemory | TzoBorderRightInMemory,
-                        rowsInMemory = TzoBorderTopInMemory | TzoBorderBottomInMemory;
+                        rowsInMemory = TzoBorderTopInMemory | TzoBorderBottomInMemory,
+                        allInMemory = columnsInMemory | rowsInMemory;
 
 // Some rows or columns of the region, and the sides on which their windows find all in memory.
 struct Part {
@@ -167,7 +170,7 @@ void inParts(int length, std::ptrdiff_t before, std::ptrdiff_t after, TzoBorderM
              TzoBorderMode first, TzoBorderMode last, Run run)
 {
     const TzoBorderMode all = first | last;
-    if ((border & all) == all || before + after >= length) return run(Part{0, length, border & all});
+    if (before + after >= length) return run(Part{0, length, border & all});
     const int begin = static_cast<int>(before), end = static_cast<int>(length - after);
     if (begin > 0) run(Part{0, begin, (border & first) | last});
     run(Part{begin, end, all});
@@ -181,25 +184,41 @@ void filterParts(Image<const T> src, Image<T> dst, TzoExtent size, Margins reach
                  const T* value, Tzo8u* buffer, Filter filter)
 {
     const TzoBorderMode type = border & 0xF;
-    if (type == TzoBorderInMemory) border = columnsInMemory | rowsInMemory;
+    if (type == TzoBorderInMemory || (border & allInMemory) == allInMemory) return filter(src, dst, size);
 
     const auto part = [&](Part columns, Part rows) {
-        const TzoExtent part{columns.end - columns.begin, rows.end - rows.begin};
-        const TzoBorderMode sides = columns.sides | rows.sides;
         const std::ptrdiff_t x = std::ptrdiff_t{columns.begin} * L::stride;
-        auto from = detail::at(src, x, rows.begin);
-        if (sides != (columnsInMemory | rowsInMemory)) {
-            const BorderedRows<T, L> bordered(from, part, reach, type | sides, value);
-            const Image<T> copy{reinterpret_cast<T*>(buffer), bordered.length() * std::ptrdiff_t{sizeof(T)}};
-            for (std::ptrdiff_t y = -reach.top; y < part.height + reach.bottom; ++y)
-                bordered.write(y, copy.row(y + reach.top));
-            from = detail::at(Image<const T>{copy.pixels, copy.step}, reach.left * L::stride, reach.top);
+        const TzoBorderMode sides = columns.sides | rows.sides;
+        TzoExtent part{columns.end - columns.begin, rows.end - rows.begin};
+        Image<const T> from = detail::at(src, x, rows.begin);
+        Image<T> to = detail::at(dst, x, rows.begin);
+        if (sides == allInMemory) return filter(from, to, part);
+
+        const BorderedRows<T, L> bordered(from, part, reach, type | sides, value);
+        const std::ptrdiff_t length = bordered.length();
+        const Image<T> copy{reinterpret_cast<T*>(buffer), length * std::ptrdiff_t{sizeof(T)}};
+        for (std::ptrdiff_t y = -reach.top; y < part.height + reach.bottom; ++y)
+            bordered.write(y, copy.row(y + reach.top));
+        from = detail::at(Image<const T>{copy.pixels, copy.step}, reach.left * L::stride, reach.top);
+
+        // Short rows take more time to begin than to filter. As they lie end to end, many of them are one long row, of
+        // which some results are not wanted.
+        T results[2048];
+        const Image<T> found{results, copy.step};
+        const int atOnce = static_cast<int>(std::size(results) / length);
+        if (atOnce < 16) return filter(from, to, part);
+        for (int y = 0, count; y < part.height; y += count) {
+            count = std::min(atOnce, part.height - y);
+            filter(detail::at(from, 0, y), found,
+                   detail::extent((count - 1) * length / L::stride + part.width, 1));
+            for (int i = 0; i < count; ++i) copyPixels<L, T>(to.row(y + i), found.row(i), part.width);
         }
-        filter(from, detail::at(dst, x, rows.begin), part);
     };
     inParts(size.height, reach.top, reach.bottom, border, TzoBorderTopInMemory, TzoBorderBottomInMemory,
             [&](Part rows) {
-                if (rows.sides != rowsInMemory) return part({0, size.width, border & columnsInMemory}, rows);
+                const TzoBorderMode sides = border & columnsInMemory;
+                if (rows.sides != rowsInMemory || sides == columnsInMemory)
+                    return part({0, size.width, sides}, rows);
                 inParts(size.width, reach.left, reach.right, border, TzoBorderLeftInMemory,
                         TzoBorderRightInMemory, [&](Part columns) { part(columns, rows); });
             });
@@ -245,18 +264,18 @@ TzoResultCode filterBorder(Image<const T> src, Image<T> dst, TzoExtent size, Tzo
         filterParts<L>(src, dst, size, {left, top, right, bottom}, border, value, buffer, filter);
     };
     if constexpr (std::is_same_v<T, Tzo32f>)
-        run([&](auto from, auto to, TzoExtent part) {
+        run([&](auto from, auto to, TzoExtent part) __attribute__((noinline)) {
             linearFilter<L, order::Real<L>, Tzo32f>(from, to, part, kernel, Unrounded{});
         });
     else {
         const RoundingGuard guard(TzoRoundHalfEven);
         const Quotient<T> quotient{record.divisor, record.rounding};
         if (exact == RealWeights || record.isShort)
-            run([&](auto from, auto to, TzoExtent part) {
+            run([&](auto from, auto to, TzoExtent part) __attribute__((noinline)) {
                 linearFilter<L, order::Integer<L>, Tzo32f>(from, to, part, kernel, quotient);
             });
         else if constexpr (exact != RealWeights)
-            run([&](auto from, auto to, TzoExtent part) {
+            run([&](auto from, auto to, TzoExtent part) __attribute__((noinline)) {
                 linearFilter<L, order::Integer32, Tzo64f>(from, to, part, kernel, quotient);
             });
     }

@@ -116,8 +116,9 @@ template <class L, class T> void checkBorders(const char* name, auto call)
     // outgrow them, and those without rows or columns around their middle.
     const struct {
         TzoExtent size, kernel;
-    } cases[] = {{{1, 1}, {1, 1}}, {{7, 4}, {3, 3}}, {{40, 9}, {5, 4}},  {{3, 2}, {8, 7}},
-                 {{4, 5}, {5, 6}}, {{9, 2}, {6, 1}}, {{130, 1}, {3, 1}}, {{2, 9}, {1, 5}}};
+    } cases[] = {{{1, 1}, {1, 1}},   {{7, 4}, {3, 3}}, {{40, 9}, {5, 4}},  {{3, 2}, {8, 7}},
+                 {{4, 5}, {5, 6}},   {{9, 2}, {6, 1}}, {{130, 1}, {3, 1}}, {{2, 9}, {1, 5}},
+                 {{5, 700}, {3, 2}}, {{8, 3}, {9, 3}}};
     int count = 0;
     for (const auto& c : cases)
         for (const TzoBorderMode type : {TzoBorderConstant, TzoBorderReplicate, TzoBorderInMemory})
