@@ -27,4 +27,16 @@ static const Room room("Linear filters", {
     {"Moved by hand, 25 x 1", [](const Picture& src, Picture& dst) {
          filter(src, dst, std::vector<Tzo32f>(25, 1.0F / 25), {25, 1});
      }},
+    {"Blurred to the very edge, 25 x 25", [](const Picture& src, Picture& dst) {
+         const TzoExtent kernel{25, 25};
+         const std::vector<Tzo16s> ones(25 * 25, 1);
+         int planSize, bufferSize;
+         tzoiFilterBorderGetSize(kernel, src.size, TzoPixel8u, TzoPixel16s, 3, &planSize, &bufferSize);
+         std::vector<Tzo8u> memory(planSize), buffer(bufferSize);
+         auto* const plan = reinterpret_cast<TzoFilterBorderPlan*>(memory.data());
+         tzoiFilterBorderInit_16s(ones.data(), kernel, 25 * 25, TzoPixel8u, 3, TzoRoundHalfEven, plan);
+         const Tzo8u unused[3] = {};
+         tzoiFilterBorder_8u_C3R(src, src.step, dst, dst.step, src.size, TzoBorderReplicate, unused, plan,
+                                 buffer.data());
+     }},
 });

@@ -105,7 +105,7 @@ using Bytes = __int128; // for products of four sizes
 
 Bytes up64(Bytes bytes) { return (bytes + 63) / 64 * 64; }
 
-// The part of the work buffer that callers have known to be there for sums, whatever uses it.
+// Room for sums is part of the size that callers are told, though the filters keep theirs on the stack.
 Bytes sumBytes(Bytes taps, Bytes width, TzoPixelType dataType, bool isReal, int channels)
 {
     struct {
@@ -141,7 +141,7 @@ TzoResultCode getSize(TzoExtent kernel, TzoExtent roi, TzoPixelType dataType, Tz
     const Bytes pixel = channels * (dataType == TzoPixel8u ? 1 : dataType == TzoPixel32f ? 4 : 2);
 
     const Bytes plan = up64((w + 1) / 2 * 16 * h) + up64(w * h * (isReal ? 4 : 2)) + 191;
-    // Room for the largest copy that filterParts makes: of full rows above or below the middle, or of columns beside it.
+    // The largest copy that filterParts makes: of full rows above or below the middle, or of columns beside it.
     const Bytes buffer =
         63 + sumBytes(w * h, roi.width, dataType, isReal, channels) +
         std::max((2 * h - 2) * up64((roi.width + w - 1) * pixel), up64((3 * w - 2) * pixel) * roi.height);
@@ -189,15 +189,15 @@ void filterParts(Image<const T> src, Image<T> dst, TzoExtent size, Margins reach
     const auto part = [&](Part columns, Part rows) {
         const std::ptrdiff_t x = std::ptrdiff_t{columns.begin} * L::stride;
         const TzoBorderMode sides = columns.sides | rows.sides;
-        TzoExtent part{columns.end - columns.begin, rows.end - rows.begin};
+        const TzoExtent extent{columns.end - columns.begin, rows.end - rows.begin};
         Image<const T> from = detail::at(src, x, rows.begin);
         Image<T> to = detail::at(dst, x, rows.begin);
-        if (sides == allInMemory) return filter(from, to, part);
+        if (sides == allInMemory) return filter(from, to, extent);
 
-        const BorderedRows<T, L> bordered(from, part, reach, type | sides, value);
+        const BorderedRows<T, L> bordered(from, extent, reach, type | sides, value);
         const std::ptrdiff_t length = bordered.length();
         const Image<T> copy{reinterpret_cast<T*>(buffer), length * std::ptrdiff_t{sizeof(T)}};
-        for (std::ptrdiff_t y = -reach.top; y < part.height + reach.bottom; ++y)
+        for (std::ptrdiff_t y = -reach.top; y < extent.height + reach.bottom; ++y)
             bordered.write(y, copy.row(y + reach.top));
         from = detail::at(Image<const T>{copy.pixels, copy.step}, reach.left * L::stride, reach.top);
 
@@ -206,12 +206,12 @@ void filterParts(Image<const T> src, Image<T> dst, TzoExtent size, Margins reach
         T results[2048];
         const Image<T> found{results, copy.step};
         const int atOnce = static_cast<int>(std::size(results) / length);
-        if (atOnce < 16) return filter(from, to, part);
-        for (int y = 0, count; y < part.height; y += count) {
-            count = std::min(atOnce, part.height - y);
+        if (atOnce < 16) return filter(from, to, extent);
+        for (int y = 0, count; y < extent.height; y += count) {
+            count = std::min(atOnce, extent.height - y);
             filter(detail::at(from, 0, y), found,
-                   detail::extent((count - 1) * length / L::stride + part.width, 1));
-            for (int i = 0; i < count; ++i) copyPixels<L, T>(to.row(y + i), found.row(i), part.width);
+                   detail::extent((count - 1) * length / L::stride + extent.width, 1));
+            for (int i = 0; i < count; ++i) copyPixels<L, T>(to.row(y + i), found.row(i), extent.width);
         }
     };
     inParts(size.height, reach.top, reach.bottom, border, TzoBorderTopInMemory, TzoBorderBottomInMemory,
@@ -260,25 +260,24 @@ TzoResultCode filterBorder(Image<const T> src, Image<T> dst, TzoExtent size, Tzo
     const int left = record.kernel.width / 2, right = record.kernel.width - 1 - left;
     const int top = record.kernel.height / 2, bottom = record.kernel.height - 1 - top;
     const Kernel<Tzo32f> kernel{weightsOf(plan), record.kernel, {right, bottom}};
-    const auto run = [&](auto filter) {
-        filterParts<L>(src, dst, size, {left, top, right, bottom}, border, value, buffer, filter);
-    };
-    if constexpr (std::is_same_v<T, Tzo32f>)
-        run([&](auto from, auto to, TzoExtent part) __attribute__((noinline)) {
-            linearFilter<L, order::Real<L>, Tzo32f>(from, to, part, kernel, Unrounded{});
-        });
+
+    constexpr bool isReal = std::is_same_v<T, Tzo32f>;
+    using Round = std::conditional_t<isReal, Unrounded, Quotient<T>>;
+    Round round;
+    void (*filter)(Image<const T>, Image<T>, TzoExtent, Kernel<Tzo32f>, Round);
+    if constexpr (isReal)
+        filter = linearFilter<L, order::Real<L>, Tzo32f>;
     else {
-        const RoundingGuard guard(TzoRoundHalfEven);
-        const Quotient<T> quotient{record.divisor, record.rounding};
-        if (exact == RealWeights || record.isShort)
-            run([&](auto from, auto to, TzoExtent part) __attribute__((noinline)) {
-                linearFilter<L, order::Integer<L>, Tzo32f>(from, to, part, kernel, quotient);
-            });
-        else if constexpr (exact != RealWeights)
-            run([&](auto from, auto to, TzoExtent part) __attribute__((noinline)) {
-                linearFilter<L, order::Integer32, Tzo64f>(from, to, part, kernel, quotient);
-            });
+        round = {record.divisor, record.rounding};
+        filter = linearFilter<L, order::Integer<L>, Tzo32f>;
     }
+    if constexpr (exact != RealWeights)
+        if (!record.isShort) filter = linearFilter<L, order::Integer32, Tzo64f>;
+
+    // Integer results follow the plan's mode, not the thread's.
+    const ControlGuard guard(isReal ? 0 : _MM_ROUND_MASK, _MM_ROUND_NEAREST);
+    filterParts<L>(src, dst, size, {left, top, right, bottom}, border, value, buffer,
+                   [&](auto from, auto to, TzoExtent part) { filter(from, to, part, kernel, round); });
     return StatusOk;
 }
 

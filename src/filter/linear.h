@@ -30,6 +30,11 @@ struct Unrounded {
 
 namespace detail {
 
+// A type of its own, so that all layouts and orders share the loop that it makes.
+template <class Sum> struct Converted {
+    auto operator()(auto value) const { return convert<Sum>(value); }
+};
+
 template <class T> Image<T> at(Image<T> image, std::ptrdiff_t x, std::ptrdiff_t y)
 {
     return {reinterpret_cast<T*>(image.bytes(y) + x * std::ptrdiff_t{sizeof(T)}), image.step};
@@ -151,9 +156,8 @@ void linearFilter(Image<const S> src, Image<D> dst, TzoExtent size, Kernel<K> ke
                                   std::ptrdiff_t rows) {
                 const std::ptrdiff_t perRow = rowLength(padded + more);
                 const Image<Sum> tile{values, perRow * bytes};
-                pointwise<C1>(
-                    tile, extent(count + more, rows), [](auto x) { return convert<Sum>(x); },
-                    at(windows, x + dx, y + dy));
+                pointwise<C1>(tile, extent(count + more, rows), Converted<Sum>{},
+                              at(windows, x + dx, y + dy));
                 for (std::ptrdiff_t i = 0; i < rows; ++i)
                     std::fill_n(values + i * perRow + count + more, padded - count, Sum{});
                 return Image<const Sum>{tile.pixels, tile.step};
