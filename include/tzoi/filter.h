@@ -7,8 +7,9 @@
 
        dst(x, y) = sum of kernel[v][u] * src(x + anchor.x - u, y + anchor.y - v)
 
-   No border is made up: the caller's memory holds all pixels around the region that the kernel reaches, and
-   `srcStep` is at least as long as a row with them. Source and destination must not overlap. */
+   Only tzoiFilterBorder makes up a border. For all others the caller's memory holds the pixels around the region
+   that the kernel reaches, and `srcStep` is at least as long as a row with them. Source and destination must not
+   overlap. */
 #ifndef TZOI_FILTER_H
 #define TZOI_FILTER_H
 
