@@ -149,23 +149,16 @@ void Fft2D<T>::transformRows(Image<const T> src, Image<T> dst, Band band, void* 
                     isComplex ? rows.single->run(x.a, x.b) : transformReal<inverse>(*rows.single, x.a, x.b);
                 storeLine<inverse>(at(dst), width, z, T{1});
             }
-    } else if (isComplex) {
-        constexpr int lanes = sizeof(Register<T>) / sizeof(T);
-        const Buffers<T> x{static_cast<Complex<T>*>(work), rows.together->room()};
-        for (int y = 0; y < height; y += lanes) {
-            const std::byte* from[lanes] = {};
-            std::byte* to[lanes] = {};
-            for (int i = 0; i < std::min<std::int64_t>(lanes, height - y); ++i) {
-                from[i] = src.bytes(y + i);
-                to[i] = dst.bytes(y + i);
-            }
-            loadRows<T, 1, inverse>(from, 2 * width, &x[0]->re);
-            storeRows<T, 1, inverse>(to, 2 * width, &rows.together->run(x[0], x[1])->re);
-        }
-    } else
-        rowPass<L, inverse, T>(
-            src, dst, width, band, {static_cast<Complex<T>*>(work), rows.together->room()},
-            [&](auto* a, auto* b) { return transformReal<inverse>(*rows.together, a, b); });
+        return;
+    }
+    const Buffers<T> buffers{static_cast<Complex<T>*>(work), rows.together->room()};
+    if constexpr (isComplex)
+        complexRowPass<inverse, T>(src, dst, width, band, buffers,
+                                   [&](auto* a, auto* b) { return rows.together->run(a, b); });
+    else
+        rowPass<L, inverse, T>(src, dst, width, band, buffers, [&](auto* a, auto* b) {
+            return transformReal<inverse>(*rows.together, a, b);
+        });
 }
 
 template <class T>

@@ -54,6 +54,23 @@ void rowPass(Image<const T> src, Image<T> dst, std::int64_t width, Band band, Bu
     }
 }
 
+// The same for complex rows, one in each lane. The images consist of their parts.
+template <bool inverse, class T, class Run>
+void complexRowPass(Image<const T> src, Image<T> dst, std::int64_t width, Band band, Buffers<T> work, Run run)
+{
+    constexpr int lanes = sizeof(Register<T>) / sizeof(T);
+    for (int y = band.first; y < band.end; y += lanes) {
+        const std::byte* from[lanes] = {};
+        std::byte* to[lanes] = {};
+        for (int i = 0; i < std::min(lanes, band.end - y); ++i) {
+            from[i] = src.bytes(y + i);
+            to[i] = dst.bytes(y + i);
+        }
+        loadRows<T, 1, inverse>(from, 2 * width, &work[0]->re);
+        storeRows<T, 1, inverse>(to, 2 * width, &run(work[0], work[1])->re);
+    }
+}
+
 // Columns that are transformed as one complex column: neighbours, or the real and imaginary parts in a packed
 // spectrum. There, the last pair is made of the real columns: the first and, if the width is even, the last.
 // A column that does not exist is -1.
