@@ -13,6 +13,7 @@
 #include "tzoi/resize.h"
 #include "tzoi/stats.h"
 #include "tzoi/threshold.h"
+#include "tzoi/transform.h"
 #include "tzoi/wavelet.h"
 
 #endif

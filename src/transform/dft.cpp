@@ -1,0 +1,75 @@
+// tzoiDFT: Fourier transforms of images of any size.
+#include "tzoi/transform.h"
+
+#include "transform/fourier.h"
+
+namespace tzo {
+namespace {
+
+// The longest supported lengths. Powers of two have their own status, and real rows of them may be twice as
+// long.
+TzoResultCode badLength(int length, int largestPower)
+{
+    if (isPowerOfTwo(length)) return length > largestPower ? StatusOrderTooLarge : StatusOk;
+    const int longest = Fft<Tzo32f>::isDirect(length) ? (1 << 27) - 1 : (1 << 26) - 1;
+    return length > longest ? StatusBadSize : StatusOk;
+}
+TzoResultCode badWidth(PlanKind kind, TzoExtent size)
+{
+    return badLength(size.width, kind == PlanKind::complexDFT ? 1 << 28 : 1 << 29);
+}
+TzoResultCode badHeight(TzoExtent size) { return badLength(size.height, 1 << 28); }
+
+bool needsBuffer(int length) { return length > (isPowerOfTwo(length) ? 1024 : 16); }
+
+TzoResultCode getSize(PlanKind kind, TzoExtent size, TzoScalingFlag flag, int* planSize, int* initBufferSize,
+                      int* bufferSize)
+{
+    if (auto status = firstOf(null(planSize, initBufferSize, bufferSize), badSize(size), badFlag(flag)))
+        return status;
+    if (auto status = firstOf(badWidth(kind, size), badHeight(size))) return status;
+    return reportSizes<FourierTransform>(size, needsBuffer(size.width) || needsBuffer(size.height), planSize,
+                                         initBufferSize, bufferSize, StatusBadSize);
+}
+
+TzoResultCode init(PlanKind kind, TzoExtent size, TzoScalingFlag flag, Tzo8u* planMemory, Tzo8u* initBuffer)
+{
+    const auto missing = [&](int length) { return needsBuffer(length) ? null(initBuffer) : StatusOk; };
+    if (auto status = firstOf(null(planMemory), badSize(size), badFlag(flag))) return status;
+    if (auto status =
+            firstOf(badWidth(kind, size), missing(size.width), badHeight(size), missing(size.height)))
+        return status;
+    build<FourierTransform>(alignedUp<Plan>(planMemory), {kind, flag, size},
+                            alignedUp<std::byte>(initBuffer));
+    return StatusOk;
+}
+
+TzoResultCode initAlloc(PlanKind kind, TzoDFTPlan2D** plan, TzoExtent size, TzoScalingFlag flag)
+{
+    if (auto status = firstOf(null(plan), badSize(size), badFlag(flag))) return status;
+    if (auto status = firstOf(badWidth(kind, size), badHeight(size))) return status;
+    return allocatePlan<FourierTransform>(plan, {kind, flag, size});
+}
+
+} // namespace
+} // namespace tzo
+
+#define TZO_DFT_GETSIZE(name, kind)                                                                          \
+    TzoResultCode TZO_CALL name(TzoExtent roiSize, TzoScalingFlag flag, TzoAccuracyHint, int* planSize,      \
+                                int* initBufferSize, int* bufferSize)                                        \
+    {                                                                                                        \
+        return tzo::getSize(tzo::PlanKind::kind##DFT, roiSize, flag, planSize, initBufferSize, bufferSize);  \
+    }
+#define TZO_DFT_INIT(name, kind)                                                                             \
+    TzoResultCode TZO_CALL name(TzoExtent roiSize, TzoScalingFlag flag, TzoAccuracyHint, Tzo8u* planMemory,  \
+                                Tzo8u* initBuffer)                                                           \
+    {                                                                                                        \
+        return tzo::init(tzo::PlanKind::kind##DFT, roiSize, flag, planMemory, initBuffer);                   \
+    }
+#define TZO_DFT_INITALLOC(name, kind)                                                                        \
+    TzoResultCode TZO_CALL name(TzoDFTPlan2D** plan, TzoExtent roiSize, TzoScalingFlag flag,                 \
+                                TzoAccuracyHint)                                                             \
+    {                                                                                                        \
+        return tzo::initAlloc(tzo::PlanKind::kind##DFT, plan, roiSize, flag);                                \
+    }
+#include "tzoi/dft.inc"
