@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr int cellWidth = 240, cellHeight = 180, captionHeight = 20, titleHeight = 44, margin = 12, columns = 6;
+constexpr int cellWidth = 240, cellHeight = 180, captionHeight = 20, titleHeight = 44, margin = 12, columns = 7;
 constexpr Tzo8u paper = 250, ink = 40;
 
 std::vector<Room*>& rooms()
