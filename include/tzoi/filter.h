@@ -50,11 +50,88 @@ extern "C" {
 #include "tzoi/filter_row.inc"
 #include "tzoi/filter_row32f.inc"
 
+/* ---- Integer weights and a divisor ---- */
+
+/* Every sum is divided by `divisor`, which is not 0, rounded to the nearest integer, to even from halfway, and
+   saturated.
+     - Sums of 8u images, and of 16s images by tzoiFilter_16s_C1R, are exact. A power of two divides them exactly. For
+       other divisors they become 32f numbers and are multiplied by the 32f reciprocal, so that 75 / 30 may give 3;
+       quotients of 16s sums are exact where the kernel has less than three columns or its weights add up to more than
+       65534.
+     - For all other images, the weights themselves become 32f numbers, times the 32f reciprocal of the divisor. The
+       rest is what filters with such weights do. */
+#define TZO_FILTER_INTEGER(name, T, layout)                                                                  \
+    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,   \
+                                        const Tzo32s* kernel, TzoExtent kernelSize, TzoCoord anchor,         \
+                                        int divisor);
+#define TZO_FILTER_ROW_INTEGER(name, T, layout)                                                              \
+    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,   \
+                                        const Tzo32s* kernel, int kernelSize, int anchor, int divisor);
+#define TZO_FILTER_COLUMN_INTEGER TZO_FILTER_ROW_INTEGER
+
+#include "tzoi/filter_column_integer.inc"
+#include "tzoi/filter_integer.inc"
+#include "tzoi/filter_row_integer.inc"
+
+/* ---- Rounding as the caller says ---- */
+
+/* Integer images with integer weights: the exact sum is divided by `divisor`, which is not 0, and the exact quotient
+   rounded once. Weights of 32f need no divisor; their sums are 32f numbers. All saturate.
+
+   `buffer` must not be null and has the size that the matching tzoiFilterRoundGetBufSize function gives for the kernel and
+   the width of the region; its contents do not matter. */
+#define TZO_FILTER_ROUND(name, T, layout, K)                                                                 \
+    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,   \
+                                        const K* kernel, TzoExtent kernelSize, TzoCoord anchor, int divisor, \
+                                        TzoRounding rounding, Tzo8u* buffer);
+#define TZO_FILTER_ROUND32F(name, T, layout)                                                                 \
+    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,   \
+                                        const Tzo32f* kernel, TzoExtent kernelSize, TzoCoord anchor,         \
+                                        TzoRounding rounding, Tzo8u* buffer);
+/* A size that an int does not hold is refused with StatusBadSize. */
+#define TZO_FILTER_ROUND_SIZE(name, perPixel, besides)                                                       \
+    TZO_API TzoResultCode TZO_CALL name(TzoExtent kernelSize, int roiWidth, int* pBufferSize);
+
+#include "tzoi/filter_round.inc"
+
+/* ---- Sums of windows ---- */
+
+/* The sum of `maskSize` values that follow each other along a row or a column, of each channel by itself. The window is
+   not reversed: `anchor`, from 0 to `maskSize` - 1, is the place in it of the pixel that gets the sum. Sums are exact
+   and become 32f numbers at the end; the time does not grow with the mask. */
+#define TZO_SUM_WINDOW_ROW(name, T, layout)                                                                  \
+    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, Tzo32f* dst, int dstStep,                 \
+                                        TzoExtent roiSize, int maskSize, int anchor);
+#define TZO_SUM_WINDOW_COLUMN TZO_SUM_WINDOW_ROW
+
+#include "tzoi/sum_window_column.inc"
+#include "tzoi/sum_window_row.inc"
+
+/* ---- Fewer pixels ---- */
+
+/* Shrink rows or columns to a fraction, with a low-pass filter of seven to ten pixels for each result. `roiSize` is that
+   of the source. Each whole group of pixels gives some results: with TzoDecimateTwoThirds, three give two; the pixels
+   that remain give none. Up to four pixels beside the groups are read. */
+#define TZO_DECIMATE_FILTER(name, alongRows)                                                                 \
+    TZO_API TzoResultCode TZO_CALL name(const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo8u* dst,        \
+                                        int dstStep, TzoDecimateFraction fraction);
+
+#include "tzoi/decimate_filter.inc"
+
 #undef TZO_FILTER
 #undef TZO_FILTER_64F
 #undef TZO_FILTER_64F_SIZE
 #undef TZO_FILTER_ROW
 #undef TZO_FILTER_COLUMN
+#undef TZO_FILTER_INTEGER
+#undef TZO_FILTER_ROW_INTEGER
+#undef TZO_FILTER_COLUMN_INTEGER
+#undef TZO_FILTER_ROUND
+#undef TZO_FILTER_ROUND32F
+#undef TZO_FILTER_ROUND_SIZE
+#undef TZO_SUM_WINDOW_ROW
+#undef TZO_SUM_WINDOW_COLUMN
+#undef TZO_DECIMATE_FILTER
 
 /* ---- With a border and a plan ---- */
 

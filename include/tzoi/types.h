@@ -127,6 +127,16 @@ enum { TzoRoundToZero = 0, TzoRoundHalfEven = 1, TzoRoundHalfAway = 2 };
 typedef int32_t TzoAxis;
 enum { TzoAxisHorizontal = 0, TzoAxisVertical = 1, TzoAxisBoth = 2 };
 
+/* How many pixels a decimating filter keeps. */
+typedef int32_t TzoDecimateFraction;
+enum {
+    TzoDecimateHalf = 0,
+    TzoDecimateThreeFifths = 1,
+    TzoDecimateTwoThirds = 2,
+    TzoDecimateSevenTenths = 3,
+    TzoDecimateThreeQuarters = 4
+};
+
 typedef int32_t TzoInterpMode;
 enum {
     TzoInterpNearest = 1,

@@ -19,18 +19,26 @@ template <class D> struct Rounded {
     }
 };
 
+// Rows of the source hold what the kernel reaches beside the region.
+template <class L, class S, class D>
+TzoResultCode badSteps(Image<const S> src, Image<D> dst, TzoExtent size, TzoExtent kernel)
+{
+    const auto rowBytes = [](std::ptrdiff_t width, std::size_t bytes) {
+        return width * L::stride * std::ptrdiff_t(bytes);
+    };
+    return src.step < rowBytes(std::ptrdiff_t{size.width} + kernel.width - 1, sizeof(S)) ||
+                   dst.step < rowBytes(size.width, sizeof(D))
+               ? StatusBadStep
+               : StatusOk;
+}
+
 template <class L, class Order, class S, class D, class K>
 TzoResultCode filter(Image<const S> src, Image<D> dst, TzoExtent size, Kernel<K> kernel)
 {
     using Sum = std::conditional_t<std::is_same_v<S, Tzo32s>, Tzo64f, K>;
     if (auto status = firstOf(null(src.pixels, dst.pixels, kernel.weights), badSize(size, kernel.size)))
         return status;
-    const auto rowBytes = [](std::ptrdiff_t width, std::size_t bytes) {
-        return width * L::stride * std::ptrdiff_t(bytes);
-    };
-    if (src.step < rowBytes(std::ptrdiff_t{size.width} + kernel.size.width - 1, sizeof(S)) ||
-        dst.step < rowBytes(size.width, sizeof(D)))
-        return StatusBadStep;
+    if (auto status = badSteps<L>(src, dst, size, kernel.size)) return status;
     using Round = std::conditional_t<std::is_floating_point_v<D>, Unrounded, Rounded<D>>;
     linearFilter<L, Order, Sum>(src, dst, size, kernel, Round{});
     return StatusOk;

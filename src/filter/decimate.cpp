@@ -1,0 +1,131 @@
+// tzoiDecimateFilterRow and tzoiDecimateFilterColumn.
+#include "tzoi/filter.h"
+
+#include "filter/linear.h"
+#include "frame/checks.h"
+
+#include <span>
+
+using namespace tzo;
+
+namespace {
+
+// One of the results that a group of pixels gives: a sum over some pixels in and beside it, the first of them counted
+// from the group's own first. The weights add up to 256.
+struct Phase {
+    int first;
+    std::array<Tzo32s, 10> weights; // zeros at the end have no pixel
+
+    constexpr int count() const
+    {
+        return static_cast<int>(std::find(weights.begin(), weights.end(), 0) - weights.begin());
+    }
+};
+
+struct Fraction {
+    int pixels;                     // in a group
+    std::span<const Phase> results; // of a group
+    int before = 0, behind = 0;     // pixels beside a group that its results need
+
+    constexpr Fraction(int pixels, std::span<const Phase> results) : pixels(pixels), results(results)
+    {
+        for (const Phase& phase : results) {
+            before = std::max(before, -phase.first);
+            behind = std::max(behind, phase.first + phase.count() - pixels);
+        }
+    }
+};
+
+constexpr Phase half[] = {{-4, {2, -6, -15, 33, 114, 114, 33, -15, -6, 2}}};
+constexpr Phase threeFifths[] = {{-4, {1, -2, -18, 49, 151, 92, -10, -9, 2}},
+                                 {-2, {2, -9, -10, 92, 151, 49, -18, -2, 1}},
+                                 {0, {1, -16, 13, 130, 130, 13, -16, 1}}};
+constexpr Phase twoThirds[] = {{-3, {2, -18, 27, 163, 102, -16, -5, 1}},
+                               {-2, {1, -5, -16, 102, 163, 27, -18, 2}}};
+constexpr Phase sevenTenths[] = {
+    {-3, {3, -17, 25, 171, 94, -20, -1, 1}}, {-2, {1, -5, -15, 119, 160, 7, -13, 2}},
+    {0, {2, -21, 46, 180, 70, -22, 1}},      {1, {2, -9, -6, 141, 141, -6, -9, 2}},
+    {3, {1, -22, 70, 180, 46, -21, 2}},      {4, {2, -13, 7, 160, 119, -15, -5, 1}},
+    {5, {1, -1, -20, 94, 171, 25, -17, 3}}};
+constexpr Phase threeQuarters[] = {{-3, {2, -15, 22, 187, 81, -23, 2}},
+                                   {-2, {1, -4, -14, 145, 145, -14, -4, 1}},
+                                   {0, {2, -23, 81, 187, 22, -15, 2}}};
+
+// By TzoDecimateFraction.
+constexpr Fraction fractions[] = {
+    {2, half}, {5, threeFifths}, {3, twoThirds}, {10, sevenTenths}, {4, threeQuarters}};
+
+using Pixels = const Cell<Tzo8u>*;
+
+template <class... Product>
+TZO_KERNEL void weighAll(Cell<Tzo8u>* dst, std::ptrdiff_t length, Product... products)
+{
+    for (std::ptrdiff_t x = 0; x < length; ++x)
+        dst[x] =
+            static_cast<Tzo8u>(std::clamp((128 + ... + (products.first * products.second[x])) >> 8, 0, 255));
+}
+
+// The same result of `length` groups, whose pixels lie side by side: `from(i)` are the i-th ones of all.
+template <int count = 7, class From>
+void weigh(const Phase& phase, From from, Cell<Tzo8u>* dst, std::ptrdiff_t length)
+{
+    if constexpr (count < 10)
+        if (phase.count() > count) return weigh<count + 1>(phase, from, dst, length);
+    [&]<int... i>(std::integer_sequence<int, i...>)
+    {
+        weighAll(dst, length, std::pair{phase.weights[i], from(i)}...);
+    }
+    (std::make_integer_sequence<int, count>{});
+}
+
+void decimateColumns(Image<const Tzo8u> src, Image<Tzo8u> dst, TzoExtent size, const Fraction& fraction)
+{
+    std::ptrdiff_t to = 0;
+    for (std::ptrdiff_t y = 0; y + fraction.pixels <= size.height; y += fraction.pixels)
+        for (const Phase& phase : fraction.results)
+            weigh(
+                phase, [&](int i) { return src.row(y + phase.first + i); }, dst.row(to++), size.width);
+}
+
+// Takes the pixels of many groups apart, so that those in the same place lie side by side, and puts the results together.
+void decimateRow(Pixels src, Cell<Tzo8u>* dst, std::ptrdiff_t width, const Fraction& fraction)
+{
+    constexpr std::ptrdiff_t most = 512;
+    Cell<Tzo8u> places[10][most + 8], results[most];
+    const auto perGroup = static_cast<std::ptrdiff_t>(fraction.results.size());
+    for (std::ptrdiff_t group = 0, groups = width / fraction.pixels, n; group < groups; group += n) {
+        n = std::min(most, groups - group);
+        const Pixels first = src + group * fraction.pixels - fraction.before;
+        const std::ptrdiff_t needed = n * fraction.pixels + fraction.before + fraction.behind;
+        for (int place = 0; place < fraction.pixels; ++place)
+            for (std::ptrdiff_t i = place, to = 0; i < needed; i += fraction.pixels)
+                places[place][to++] = first[i];
+        for (std::ptrdiff_t i = 0; i < perGroup; ++i) {
+            const Phase& phase = fraction.results[i];
+            const auto from = [&](int tap) {
+                const int place = fraction.before + phase.first + tap;
+                return Pixels{places[place % fraction.pixels] + place / fraction.pixels};
+            };
+            weigh(phase, from, results, n);
+            for (std::ptrdiff_t x = 0; x < n; ++x) dst[(group + x) * perGroup + i] = results[x];
+        }
+    }
+}
+
+} // namespace
+
+#define TZO_DECIMATE_FILTER(name, alongRows)                                                                 \
+    TzoResultCode TZO_CALL name(const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo8u* dst, int dstStep,   \
+                                TzoDecimateFraction fraction)                                                \
+    {                                                                                                        \
+        if (auto status = firstOf(null(src, dst), badStep(srcStep, dstStep), badSize(roiSize)))              \
+            return status;                                                                                   \
+        if (fraction < 0 || fraction >= int{std::size(fractions)}) return StatusBadFraction;                 \
+        const Image<const Tzo8u> from{src, srcStep};                                                         \
+        const Image<Tzo8u> to{dst, dstStep};                                                                 \
+        if (!alongRows) decimateColumns(from, to, roiSize, fractions[fraction]);                             \
+        for (int y = 0; alongRows && y < roiSize.height; ++y)                                                \
+            decimateRow(from.row(y), to.row(y), roiSize.width, fractions[fraction]);                         \
+        return StatusOk;                                                                                     \
+    }
+#include "tzoi/decimate_filter.inc"

@@ -1,0 +1,233 @@
+// The engine of filters with integer weights. Sums are exact, in 16, 32 or 64 bits: in the fewest that no sum of the
+// kernel can leave. The first two take products two at a time.
+//
+//     filterExactly<C1>(src, dst, size, kernel, [](auto sum) { return round<Tzo8u>(convert<Tzo32f>(sum)); });
+//
+// The last argument turns sums of 16s, 32s or 64f into results; 64f holds every sum that is not far beyond all results. The
+// work memory is 50 KiB of the stack, whatever the sizes.
+#pragma once
+
+#include "filter/linear.h"
+
+#include <cstdlib>
+
+namespace tzo {
+
+// How far the sums of a kernel can go, for values of up to 16 bits.
+class Reach {
+public:
+    template <class K> explicit Reach(Kernel<K> kernel)
+    {
+        const auto* weights = reinterpret_cast<const Cell<K>*>(kernel.weights);
+        for (std::ptrdiff_t i = 0; i < std::ptrdiff_t{kernel.size.width} * kernel.size.height; ++i) {
+            total += weights[i];
+            magnitude += std::abs(Tzo64s{weights[i]});
+            smallest = std::min(smallest, Tzo32s{weights[i]});
+            largest = std::max(largest, Tzo32s{weights[i]});
+        }
+    }
+    // Whether no sum of values of T is larger than `limit`.
+    template <class T> bool within(Tzo64s limit) const
+    {
+        return magnitude <= limit / (std::is_signed_v<T> ? 1 << 15 : std::numeric_limits<T>::max());
+    }
+
+    // Whether sums of values of T fit Sum, and weights half of it, with a little to spare.
+    template <class T, class Sum> bool fits() const
+    {
+        constexpr Tzo64s end = std::numeric_limits<Sum>::max(), half = Tzo64s{1} << (4 * sizeof(Sum) - 1);
+        return -half < smallest && largest < half - 1 && within<T>(end - half);
+    }
+
+    Tzo64s total = 0, magnitude = 0;
+
+private:
+    Tzo32s smallest = 0, largest = 0;
+};
+
+namespace detail {
+
+// Adds two products each, of halves that lie side by side.
+template <int N> TZO_INLINE Lanes<Tzo16s, N> addProducts(Lanes<Tzo16s, N> values, Lanes<Tzo16s, N> weights)
+{
+    return Lanes<Tzo16s, N>::make([&](auto i) { // the halves of values have no sign
+        return (Register<Tzo16s>)TZO_MM(maddubs_epi16)((IntegerRegister)values.r[i],
+                                                       (IntegerRegister)weights.r[i]);
+    });
+}
+template <int N> TZO_INLINE Lanes<Tzo32s, N> addProducts(Lanes<Tzo32s, N> values, Lanes<Tzo32s, N> weights)
+{
+    return Lanes<Tzo32s, N>::make([&](auto i) {
+        return (Register<Tzo32s>)TZO_MM(madd_epi16)((IntegerRegister)values.r[i],
+                                                    (IntegerRegister)weights.r[i]);
+    });
+}
+
+// Sums of 16s or 32s. A value and the one below it lie in the halves of a number as wide as a sum, so that one
+// instruction multiplies and adds both. The rows of the source are taken in twos, and each two of them serve two rows
+// of results, whose weights are one row apart.
+template <class Sum> class PairSums {
+public:
+    static constexpr int columns = 1024 / sizeof(Sum), rows = 16;
+
+    // What all sums begin with.
+    explicit PairSums(Sum begin) { std::fill_n(sums[0], rows * columns, begin); }
+
+    // Adds all products of a kernel to the sums of `size.width` values in `size.height` rows.
+    template <class T, class K>
+    void add(Image<const T> windows, TzoExtent size, int channels, Kernel<K> kernel)
+    {
+        const auto* last = reinterpret_cast<const Cell<K>*>(kernel.weights) +
+                           std::ptrdiff_t{kernel.size.width} * kernel.size.height - 1;
+        for (int y = 0; y < kernel.size.height; y += mostRows)
+            for (int x = 0; x < kernel.size.width; x += mostColumns) {
+                const TzoExtent part{std::min(mostColumns, kernel.size.width - x),
+                                     std::min(mostRows, kernel.size.height - y)};
+                read(at(windows, std::ptrdiff_t{x} * channels, y),
+                     {size.width + (part.width - 1) * channels, size.height + part.height - 1});
+                const int taps = choose(last - std::ptrdiff_t{y} * kernel.size.width - x, kernel.size.width,
+                                        part, channels);
+                for (int row = 0; row < size.height; row += 2)
+                    addRows(sums[row], values[row / 2], size.width, taps);
+            }
+    }
+
+    Image<const Sum> result() const { return {sums[0], sizeof(sums[0])}; }
+
+private:
+    // Larger kernels are added part by part.
+    static constexpr int mostColumns = 32, mostRows = 16, perRow = columns + 4 * mostColumns + 16;
+    static constexpr int halfBits = 4 * sizeof(Sum);
+
+    // Two weights for each of the two rows of results, and where their values begin.
+    struct Tap {
+        Sum upper, lower;
+        int from;
+    };
+
+    template <class T> void read(Image<const T> src, TzoExtent size)
+    {
+        const auto pair = [](auto value, auto below) {
+            const auto bits = [](auto x) { return convert<Sum>(reinterpret<std::make_unsigned_t<T>>(x)); };
+            const auto both = bits(value) | bits(below) << halfBits;
+            // Unsigned values of 16 bits become signed ones, less by 2^15.
+            return std::is_same_v<T, Tzo16u> ? both ^ static_cast<Sum>(0x80008000) : both;
+        };
+        const auto readRows = [&](int y, int rows, int below) {
+            pointwise<C1>(Image<Sum>{values[y / 2], sizeof(values[0])}, {size.width, rows}, pair,
+                          Image<const T>{at(src, 0, y).pixels, 2 * src.step},
+                          Image<const T>{at(src, 0, y + below).pixels, 2 * src.step});
+        };
+        if (size.height > 1) readRows(0, size.height / 2, 1);
+        if (size.height % 2) readRows(size.height - 1, 1, 0); // the value below has no weight
+    }
+
+    // `first` is the weight of the first value of a window; those of the next ones lie before it.
+    template <class K>
+    int choose(const Cell<K>* first, std::ptrdiff_t weightsPerRow, TzoExtent part, int channels)
+    {
+        int count = 0;
+        for (int y = 0; y <= part.height; y += 2)
+            for (int x = 0; x < part.width; ++x) {
+                const auto weight = [&](int y) {
+                    return y < 0 || y >= part.height ? 0 : Tzo32s{first[-(y * weightsPerRow + x)]};
+                };
+                const auto pair = [&](int y) {
+                    return static_cast<Sum>((weight(y) & ((1 << halfBits) - 1)) | weight(y + 1) << halfBits);
+                };
+                const Tap tap{pair(y), pair(y - 1), y / 2 * perRow + x * channels};
+                if (tap.upper || tap.lower) taps[count++] = tap;
+            }
+        return count;
+    }
+
+    TZO_KERNEL void addRows(Sum* upper, const Sum* from, int count, int tapCount) const
+    {
+        constexpr int lanes = sizeof(IntegerRegister) / sizeof(Sum);
+        using One = Lanes<Sum, lanes>;
+        using Rows = Lanes<Sum, 8 * lanes>; // four registers of each row, in turns
+        for (int x = 0; x < count; x += 4 * lanes) {
+            const auto place = [&](int i) { return upper + i % 2 * columns + x + i / 2 * lanes; };
+            Rows sum = Rows::make([&](auto i) { return One::load(place(i)).r[0]; });
+            for (const Tap* tap = taps; tap < taps + tapCount; ++tap) {
+                const One weights[] = {tap->upper, tap->lower};
+                const auto value = Lanes<Sum, 4 * lanes>::load(from + tap->from + x);
+                sum = sum + addProducts(Rows::make([&](auto i) { return value.r[i / 2]; }),
+                                        Rows::make([&](auto i) { return weights[i % 2].r[0]; }));
+            }
+            Rows::each([&](auto i) { One::make([&](auto) { return sum.r[i]; }).store(place(i)); });
+        }
+    }
+
+    alignas(64) Sum sums[rows][columns];
+    alignas(64) Sum values[(rows + mostRows) / 2][perRow];
+    Tap taps[(mostRows / 2 + 1) * mostColumns];
+};
+
+// Any weights.
+class WideSums {
+public:
+    static constexpr int columns = 512, rows = 1;
+
+    template <class T, class K>
+    void add(Image<const T> windows, TzoExtent size, int channels, Kernel<K> kernel)
+    {
+        const auto* weight = reinterpret_cast<const Cell<K>*>(kernel.weights) +
+                             std::ptrdiff_t{kernel.size.width} * kernel.size.height;
+        for (int y = 0; y < kernel.size.height; ++y)
+            for (int x = 0; x < kernel.size.width; ++x)
+                if (const Tzo64s w = *--weight)
+                    addProducts(windows.row(y) + std::ptrdiff_t{x} * channels, w, size.width);
+        std::copy_n(sums, size.width, results);
+    }
+
+    Image<const Tzo64f> result() const { return {results, 0}; }
+
+private:
+    template <class Row> TZO_KERNEL void addProducts(const Row* values, Tzo64s weight, int count)
+    {
+        for (int i = 0; i < count; ++i) sums[i] += weight * values[i].value;
+    }
+
+    Tzo64s sums[columns] = {};
+    Tzo64f results[columns];
+};
+
+template <class L, class Sums, class T, class D, class K, class Round, class... Begin>
+void filterTiles(Image<const T> src, Image<D> dst, TzoExtent size, int channels, Kernel<K> kernel,
+                 Round round, Begin... begin)
+{
+    const auto windows = at(src, (std::ptrdiff_t{kernel.anchor.x} - kernel.size.width + 1) * channels,
+                            std::ptrdiff_t{kernel.anchor.y} - kernel.size.height + 1);
+    const std::ptrdiff_t length = std::ptrdiff_t{size.width} * channels;
+    for (std::ptrdiff_t y = 0; y < size.height; y += Sums::rows)
+        for (std::ptrdiff_t x = 0; x < length; x += Sums::columns) {
+            const TzoExtent tile = extent(std::min<std::ptrdiff_t>(Sums::columns, length - x),
+                                          std::min<std::ptrdiff_t>(Sums::rows, size.height - y));
+            Sums sums(begin...);
+            sums.add(at(windows, x, y), tile, channels, kernel);
+            pointwise<L>(at(dst, x, y), {tile.width / L::stride, tile.height}, round, sums.result());
+        }
+}
+
+} // namespace detail
+
+template <class L, class T, class D, class K, class Round>
+void filterExactly(Image<const T> src, Image<D> dst, TzoExtent size, Kernel<K> kernel, const Reach& reach,
+                   Round round)
+{
+    using Channels = std::conditional_t<L::keepsAlpha, L, C1>;
+    const auto run = [&]<class Sums>(std::in_place_type_t<Sums>, auto... begin) {
+        detail::filterTiles<Channels, Sums>(src, dst, size, L::stride, kernel, round, begin...);
+    };
+    if constexpr (std::is_same_v<T, Tzo8u>)
+        if (reach.fits<T, Tzo16s>()) return run(std::in_place_type<detail::PairSums<Tzo16s>>, Tzo16s{0});
+    // Where values are taken as less by 2^15, the sums begin with what that makes.
+    const Tzo64s begin = std::is_same_v<T, Tzo16u> ? reach.total << 15 : 0;
+    if (reach.fits<T, Tzo32s>())
+        run(std::in_place_type<detail::PairSums<Tzo32s>>, static_cast<Tzo32s>(begin));
+    else
+        run(std::in_place_type<detail::WideSums>);
+}
+
+} // namespace tzo
