@@ -18,23 +18,23 @@ TzoResultCode badMask(int size, int anchor)
 }
 
 template <int channels, class T>
-TZO_KERNEL void sumRow(const Cell<T>* window, Cell<Tzo32f>* dst, std::ptrdiff_t width, std::ptrdiff_t mask)
+TZO_KERNEL void sumRow(const Cell<T>* leaving, Cell<Tzo32f>* dst, std::ptrdiff_t width, std::ptrdiff_t mask)
 {
     Tzo64s sums[channels] = {};
-    const Cell<T>* entering = window;
-    for (std::ptrdiff_t i = 1; i < mask; ++i)
+    const Cell<T>* entering = leaving;
+    for (std::ptrdiff_t i = 0; i < mask; ++i)
         for (Tzo64s& sum : sums) sum += *entering++;
-    for (std::ptrdiff_t x = 0; x < width; ++x)
+    for (const Tzo64s sum : sums) *dst++ = static_cast<Tzo32f>(sum);
+    for (std::ptrdiff_t x = 1; x < width; ++x)
         for (Tzo64s& sum : sums) {
-            sum += *entering++;
+            sum += *entering++ - *leaving++;
             *dst++ = static_cast<Tzo32f>(sum);
-            sum -= *window++;
         }
 }
 template <class L, class T>
 void sumRows(Image<const T> src, Image<Tzo32f> dst, TzoExtent size, int mask, int anchor)
 {
-    for (int y = 0; y < size.height; ++y)
+    for (int y = 0; size.width > 0 && y < size.height; ++y)
         sumRow<L::stride>(src.row(y) - std::ptrdiff_t{anchor} * L::stride, dst.row(y), size.width, mask);
 }
 
@@ -42,6 +42,7 @@ template <class Sum, class T> TZO_KERNEL void addRow(Sum* sums, const Cell<T>* e
 {
     for (std::ptrdiff_t i = 0; i < count; ++i) sums[i] += entering[i];
 }
+// Moves the sums down by a row, and stores them.
 template <class Sum, class T>
 TZO_KERNEL void moveDown(Sum* sums, const Cell<T>* entering, const Cell<T>* leaving, Cell<Tzo32f>* dst,
                          std::ptrdiff_t count)
