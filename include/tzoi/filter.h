@@ -53,13 +53,12 @@ extern "C" {
 /* ---- Integer weights and a divisor ---- */
 
 /* Every sum is divided by `divisor`, which is not 0, rounded to the nearest integer, to even from halfway, and
-   saturated.
-     - Sums of 8u images, and of 16s images by tzoiFilter_16s_C1R, are exact. A power of two divides them exactly. For
-       other divisors they become 32f numbers and are multiplied by the 32f reciprocal, so that 75 / 30 may give 3;
-       quotients of 16s sums are exact where the kernel has less than three columns or its weights add up to more than
-       65534.
-     - For all other images, the weights themselves become 32f numbers, times the 32f reciprocal of the divisor. The
-       rest is what filters with such weights do. */
+   saturated. How it is divided shows where the quotient lies beside a half:
+     - 8u images, and tzoiFilter_16s_C1R: sums are exact. A power of two divides them exactly; for any other divisor
+       they become 32f numbers and are multiplied by its 32f reciprocal, so that 75 / 30 gives 3. For 16s, this quotient
+       too is exact if the kernel has less than three columns, or weights that add up to more than 65534.
+     - All others: each weight becomes a 32f number and is multiplied by the 32f reciprocal of the divisor. The rest is
+       what tzoiFilter32f, tzoiFilterRow32f and tzoiFilterColumn32f do. */
 #define TZO_FILTER_INTEGER(name, T, layout)                                                                  \
     TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,   \
                                         const Tzo32s* kernel, TzoExtent kernelSize, TzoCoord anchor,         \
@@ -78,8 +77,8 @@ extern "C" {
 /* Integer images with integer weights: the exact sum is divided by `divisor`, which is not 0, and the exact quotient
    rounded once. Weights of 32f need no divisor; their sums are 32f numbers. All saturate.
 
-   `buffer` must not be null and has the size that the matching tzoiFilterRoundGetBufSize function gives for the kernel and
-   the width of the region; its contents do not matter. */
+   `buffer` must not be null and has the size that the matching tzoiFilterRoundGetBufSize function gives for the
+   kernel and the width of the region; its contents do not matter. */
 #define TZO_FILTER_ROUND(name, T, layout, K)                                                                 \
     TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,   \
                                         const K* kernel, TzoExtent kernelSize, TzoCoord anchor, int divisor, \
@@ -109,9 +108,9 @@ extern "C" {
 
 /* ---- Fewer pixels ---- */
 
-/* Shrink rows or columns to a fraction, with a low-pass filter of seven to ten pixels for each result. `roiSize` is that
-   of the source. Each whole group of pixels gives some results: with TzoDecimateTwoThirds, three give two; the pixels
-   that remain give none. Up to four pixels beside the groups are read. */
+/* Shrink rows or columns to a fraction, with a low-pass filter of seven to ten pixels for each result. `roiSize` is
+   that of the source. Each whole group of pixels gives some results: with TzoDecimateTwoThirds, three give two; the
+   pixels that remain give none. Up to four pixels beside the groups are read. */
 #define TZO_DECIMATE_FILTER(name, alongRows)                                                                 \
     TZO_API TzoResultCode TZO_CALL name(const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo8u* dst,        \
                                         int dstStep, TzoDecimateFraction fraction);

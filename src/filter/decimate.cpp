@@ -87,7 +87,8 @@ void decimateColumns(Image<const Tzo8u> src, Image<Tzo8u> dst, TzoExtent size, c
                 phase, [&](int i) { return src.row(y + phase.first + i); }, dst.row(to++), size.width);
 }
 
-// Takes the pixels of many groups apart, so that those in the same place lie side by side, and puts the results together.
+// Takes the pixels of many groups apart, so that those in the same place lie side by side, and puts the results
+// together.
 void decimateRow(Pixels src, Cell<Tzo8u>* dst, std::ptrdiff_t width, const Fraction& fraction)
 {
     constexpr std::ptrdiff_t most = 512;

@@ -1,10 +1,11 @@
 // The engine of filters with integer weights. Sums are exact, in 16, 32 or 64 bits: in the fewest that no sum of the
 // kernel can leave. The first two take products two at a time.
 //
-//     filterExactly<C1>(src, dst, size, kernel, [](auto sum) { return round<Tzo8u>(convert<Tzo32f>(sum)); });
+//     filterExactly<C1>(src, dst, size, kernel, Reach(kernel),
+//                       [](auto sum) { return round<Tzo8u>(convert<Tzo32f>(sum)); });
 //
-// The last argument turns sums of 16s, 32s or 64f into results; 64f holds every sum that is not far beyond all results. The
-// work memory is 50 KiB of the stack, whatever the sizes.
+// The last argument turns sums of 16s, 32s or 64f into results; 64f holds every sum that is not far beyond all results.
+// The work memory is 50 KiB of the stack, whatever the sizes.
 #pragma once
 
 #include "filter/linear.h"
@@ -70,8 +71,7 @@ template <class Sum> class PairSums {
 public:
     static constexpr int columns = 1024 / sizeof(Sum), rows = 16;
 
-    // What all sums begin with.
-    explicit PairSums(Sum begin) { std::fill_n(sums[0], rows * columns, begin); }
+    explicit PairSums(Tzo64s begin) { std::fill_n(sums[0], rows * columns, static_cast<Sum>(begin)); }
 
     // Adds all products of a kernel to the sums of `size.width` values in `size.height` rows.
     template <class T, class K>
@@ -159,6 +159,7 @@ private:
         }
     }
 
+    // Rows are filled as far as they are needed. What lies beyond makes sums that nobody reads.
     alignas(64) Sum sums[rows][columns];
     alignas(64) Sum values[(rows + mostRows) / 2][perRow];
     Tap taps[(mostRows / 2 + 1) * mostColumns];
@@ -168,6 +169,8 @@ private:
 class WideSums {
 public:
     static constexpr int columns = 512, rows = 1;
+
+    explicit WideSums(Tzo64s begin) { std::fill_n(sums, columns, begin); }
 
     template <class T, class K>
     void add(Image<const T> windows, TzoExtent size, int channels, Kernel<K> kernel)
@@ -189,13 +192,14 @@ private:
         for (int i = 0; i < count; ++i) sums[i] += weight * values[i].value;
     }
 
-    Tzo64s sums[columns] = {};
+    Tzo64s sums[columns];
     Tzo64f results[columns];
 };
 
-template <class L, class Sums, class T, class D, class K, class Round, class... Begin>
+// All sums start with `begin`.
+template <class L, class Sums, class T, class D, class K, class Round>
 void filterTiles(Image<const T> src, Image<D> dst, TzoExtent size, int channels, Kernel<K> kernel,
-                 Round round, Begin... begin)
+                 Tzo64s begin, Round round)
 {
     const auto windows = at(src, (std::ptrdiff_t{kernel.anchor.x} - kernel.size.width + 1) * channels,
                             std::ptrdiff_t{kernel.anchor.y} - kernel.size.height + 1);
@@ -204,7 +208,7 @@ void filterTiles(Image<const T> src, Image<D> dst, TzoExtent size, int channels,
         for (std::ptrdiff_t x = 0; x < length; x += Sums::columns) {
             const TzoExtent tile = extent(std::min<std::ptrdiff_t>(Sums::columns, length - x),
                                           std::min<std::ptrdiff_t>(Sums::rows, size.height - y));
-            Sums sums(begin...);
+            Sums sums(begin);
             sums.add(at(windows, x, y), tile, channels, kernel);
             pointwise<L>(at(dst, x, y), {tile.width / L::stride, tile.height}, round, sums.result());
         }
@@ -217,17 +221,15 @@ void filterExactly(Image<const T> src, Image<D> dst, TzoExtent size, Kernel<K> k
                    Round round)
 {
     using Channels = std::conditional_t<L::keepsAlpha, L, C1>;
-    const auto run = [&]<class Sums>(std::in_place_type_t<Sums>, auto... begin) {
-        detail::filterTiles<Channels, Sums>(src, dst, size, L::stride, kernel, round, begin...);
+    const auto run = [&]<class Sums>(std::in_place_type_t<Sums>, Tzo64s begin) {
+        detail::filterTiles<Channels, Sums>(src, dst, size, L::stride, kernel, begin, round);
     };
     if constexpr (std::is_same_v<T, Tzo8u>)
-        if (reach.fits<T, Tzo16s>()) return run(std::in_place_type<detail::PairSums<Tzo16s>>, Tzo16s{0});
-    // Where values are taken as less by 2^15, the sums begin with what that makes.
-    const Tzo64s begin = std::is_same_v<T, Tzo16u> ? reach.total << 15 : 0;
-    if (reach.fits<T, Tzo32s>())
-        run(std::in_place_type<detail::PairSums<Tzo32s>>, static_cast<Tzo32s>(begin));
+        if (reach.fits<T, Tzo16s>()) return run(std::in_place_type<detail::PairSums<Tzo16s>>, 0);
+    if (reach.fits<T, Tzo32s>()) // that takes unsigned values of 16 bits as less by 2^15
+        run(std::in_place_type<detail::PairSums<Tzo32s>>, std::is_same_v<T, Tzo16u> ? reach.total << 15 : 0);
     else
-        run(std::in_place_type<detail::WideSums>);
+        run(std::in_place_type<detail::WideSums>, 0);
 }
 
 } // namespace tzo
