@@ -1,9 +1,12 @@
 // tzoiDecimateFilterRow and tzoiDecimateFilterColumn.
 #include "tzoi/filter.h"
 
-#include "filter/linear.h"
 #include "frame/checks.h"
+#include "frame/image.h"
+#include "frame/lanes.h"
 
+#include <algorithm>
+#include <array>
 #include <span>
 
 using namespace tzo;
@@ -14,7 +17,7 @@ namespace {
 // from the group's own first. The weights add up to 256.
 struct Phase {
     int first;
-    std::array<Tzo32s, 10> weights; // zeros at the end have no pixel
+    std::array<Tzo16s, 10> weights; // zeros at the end have no pixel
 
     constexpr int count() const
     {
@@ -65,7 +68,7 @@ TZO_KERNEL void weighAll(Cell<Tzo8u>* dst, std::ptrdiff_t length, Product... pro
             static_cast<Tzo8u>(std::clamp((128 + ... + (products.first * products.second[x])) >> 8, 0, 255));
 }
 
-// The same result of `length` groups, whose pixels lie side by side: `from(i)` are the i-th ones of all.
+// `length` results side by side. `from(i)` are the pixels that the i-th weight belongs to.
 template <int count = 7, class From>
 void weigh(const Phase& phase, From from, Cell<Tzo8u>* dst, std::ptrdiff_t length)
 {

@@ -48,20 +48,14 @@ private:
 
 namespace detail {
 
-// Adds two products each, of halves that lie side by side.
-template <int N> TZO_INLINE Lanes<Tzo16s, N> addProducts(Lanes<Tzo16s, N> values, Lanes<Tzo16s, N> weights)
+// Adds two products each, of halves that lie side by side. Those of 16-bit values have no sign.
+TZO_INLINE Register<Tzo16s> addProducts(Register<Tzo16s> values, Register<Tzo16s> weights)
 {
-    return Lanes<Tzo16s, N>::make([&](auto i) { // the halves of values have no sign
-        return (Register<Tzo16s>)TZO_MM(maddubs_epi16)((IntegerRegister)values.r[i],
-                                                       (IntegerRegister)weights.r[i]);
-    });
+    return (Register<Tzo16s>)TZO_MM(maddubs_epi16)((IntegerRegister)values, (IntegerRegister)weights);
 }
-template <int N> TZO_INLINE Lanes<Tzo32s, N> addProducts(Lanes<Tzo32s, N> values, Lanes<Tzo32s, N> weights)
+TZO_INLINE Register<Tzo32s> addProducts(Register<Tzo32s> values, Register<Tzo32s> weights)
 {
-    return Lanes<Tzo32s, N>::make([&](auto i) {
-        return (Register<Tzo32s>)TZO_MM(madd_epi16)((IntegerRegister)values.r[i],
-                                                    (IntegerRegister)weights.r[i]);
-    });
+    return (Register<Tzo32s>)TZO_MM(madd_epi16)((IntegerRegister)values, (IntegerRegister)weights);
 }
 
 // Sums of 16s or 32s. A value and the one below it lie in the halves of a number as wide as a sum, so that one
@@ -71,7 +65,7 @@ template <class Sum> class PairSums {
 public:
     static constexpr int columns = 1024 / sizeof(Sum), rows = 16;
 
-    explicit PairSums(Tzo64s begin) { std::fill_n(sums[0], rows * columns, static_cast<Sum>(begin)); }
+    explicit PairSums(Tzo64s begin) : begin(static_cast<Sum>(begin)) {}
 
     // Adds all products of a kernel to the sums of `size.width` values in `size.height` rows.
     template <class T, class K>
@@ -88,7 +82,7 @@ public:
                 const int taps = choose(last - std::ptrdiff_t{y} * kernel.size.width - x, kernel.size.width,
                                         part, channels);
                 for (int row = 0; row < size.height; row += 2)
-                    addRows(sums[row], values[row / 2], size.width, taps);
+                    addRows(sums[row], values[row / 2], size.width, taps, x == 0 && y == 0);
             }
     }
 
@@ -141,19 +135,21 @@ private:
         return count;
     }
 
-    TZO_KERNEL void addRows(Sum* upper, const Sum* from, int count, int tapCount) const
+    TZO_KERNEL void addRows(Sum* upper, const Sum* from, int count, int tapCount, bool first) const
     {
         constexpr int lanes = sizeof(IntegerRegister) / sizeof(Sum);
         using One = Lanes<Sum, lanes>;
         using Rows = Lanes<Sum, 8 * lanes>; // four registers of each row, in turns
         for (int x = 0; x < count; x += 4 * lanes) {
             const auto place = [&](int i) { return upper + i % 2 * columns + x + i / 2 * lanes; };
-            Rows sum = Rows::make([&](auto i) { return One::load(place(i)).r[0]; });
+            Rows sum = begin;
+            if (!first) sum = Rows::make([&](auto i) { return One::load(place(i)).r[0]; });
             for (const Tap* tap = taps; tap < taps + tapCount; ++tap) {
                 const One weights[] = {tap->upper, tap->lower};
                 const auto value = Lanes<Sum, 4 * lanes>::load(from + tap->from + x);
-                sum = sum + addProducts(Rows::make([&](auto i) { return value.r[i / 2]; }),
-                                        Rows::make([&](auto i) { return weights[i % 2].r[0]; }));
+                sum = Rows::make([&](auto i) __attribute__((always_inline)) {
+                    return sum.r[i] + addProducts(value.r[i / 2], weights[i % 2].r[0]);
+                });
             }
             Rows::each([&](auto i) { One::make([&](auto) { return sum.r[i]; }).store(place(i)); });
         }
@@ -163,6 +159,7 @@ private:
     alignas(64) Sum sums[rows][columns];
     alignas(64) Sum values[(rows + mostRows) / 2][perRow];
     Tap taps[(mostRows / 2 + 1) * mostColumns];
+    const Sum begin;
 };
 
 // Any weights.

@@ -1,5 +1,5 @@
-// tzoiSumWindowRow and tzoiSumWindowColumn. Each value enters a running sum once and leaves it once, whatever the size of
-// the window.
+// tzoiSumWindowRow and tzoiSumWindowColumn. Each value enters a running sum once and leaves it once, whatever the size
+// of the window.
 #include "tzoi/filter.h"
 
 #include "frame/checks.h"
