@@ -2,6 +2,7 @@
 #include "tzoi/filter.h"
 
 #include "filter/linear_test.h"
+#include "support/core.h"
 
 #include <climits>
 
@@ -41,7 +42,7 @@ void checkFilter(const char* name, TzoExtent shape, Rule rule, TzoRounding round
     // More than one tile; a kernel that is added in parts; anchors inside and outside.
     const Region regions[] = {{{1, 1}, {1, 1}, {0, 0}},
                               {{37, 5}, {3, 3}, {1, 1}},
-                              {{530, 18}, {4, 2}, {-1, 2}},
+                              {{513 / L::stride + 1, 18}, {4, 2}, {-1, 2}},
                               {{70, 3}, {35, 19}, {17, 20}}};
     // Sums of 16, 32 and 64 bits, and every kind of divisor.
     struct Scale {
@@ -176,6 +177,19 @@ TEST(IntegerFilter, EveryForm){
 #include "tzoi/filter_row_integer.inc"
 } TEST(IntegerFilter, EveryColumn){
 #include "tzoi/filter_column_integer.inc"
+}
+
+TEST(IntegerFilter, LongKernelsMayFindNoMemory)
+{
+    constexpr int length = 257;
+    const std::vector<Tzo32s> weights(length, 1);
+    const std::vector<Tzo16u> src(length, 1000);
+    Tzo16u dst = 0;
+    checkOutOfMemory([&] {
+        return tzoiFilterRow_16u_C1R(src.data(), length * sizeof(Tzo16u), &dst, sizeof(dst), {1, 1},
+                                     weights.data(), length, length - 1, 1 << 8);
+    });
+    EXPECT_EQ(1004, dst); // 257,000 / 256
 }
 
 #define TZO_FILTER_ROUND_SIZE(name, perPixel, besides)
