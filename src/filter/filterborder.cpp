@@ -1,9 +1,8 @@
 // tzoiFilterBorder: linear filters that make up what lies around the image.
 #include "tzoi/filter.h"
 
-#include "filter/linear.h"
+#include "filter/real.h"
 #include "frame/border.h"
-#include "frame/checks.h"
 #include "frame/control.h"
 
 #include <climits>
@@ -53,10 +52,6 @@ TzoResultCode badDataType(TzoPixelType type)
     return isKnown ? StatusOk : StatusBadDataType;
 }
 TzoResultCode badChannels(int channels) { return channels < 1 || channels > 4 ? StatusBadChannel : StatusOk; }
-TzoResultCode badRounding(TzoRounding rounding)
-{
-    return rounding < TzoRoundToZero || rounding > TzoRoundHalfAway ? StatusBadRoundMode : StatusOk;
-}
 
 // Integer weights become real ones where no exact filter exists.
 bool isExact(TzoPixelType dataType, int channels)
@@ -224,7 +219,7 @@ void filterParts(Image<const T> src, Image<T> dst, TzoExtent size, Margins reach
             });
 }
 
-// A sum as a result. The control register says to the nearest.
+// A sum as a result.
 template <class D> struct Quotient {
     Tzo32s divisor;
     TzoRounding rounding;
@@ -232,9 +227,7 @@ template <class D> struct Quotient {
     auto operator()(auto sum) const
     {
         if (divisor != 1) sum = sum / decltype(sum)(divisor);
-        if (rounding == TzoRoundToZero) sum = truncate(sum);
-        if (rounding == TzoRoundHalfAway) sum = roundHalfAway(sum);
-        return round<D>(sum);
+        return roundBy<D>(rounding, sum);
     }
 };
 

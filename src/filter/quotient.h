@@ -9,14 +9,6 @@
 
 namespace tzo {
 
-// Takes results of the nearest mode to any other.
-template <class D, class T, int N> TZO_INLINE Lanes<D, N> roundBy(TzoRounding rounding, Lanes<T, N> x)
-{
-    if (rounding == TzoRoundToZero) x = truncate(x);
-    if (rounding == TzoRoundHalfAway) x = roundHalfAway(x);
-    return round<D>(x);
-}
-
 // sum * factor / divisor, where one of them is 1.
 template <class D, class Real> struct Quotient {
     Real factor, divisor;

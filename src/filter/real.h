@@ -6,6 +6,14 @@
 
 namespace tzo {
 
+// Integers, rounded as a caller says. The control register says to the nearest.
+template <class D, class T, int N> TZO_INLINE Lanes<D, N> roundBy(TzoRounding rounding, Lanes<T, N> x)
+{
+    if (rounding == TzoRoundToZero) x = truncate(x);
+    if (rounding == TzoRoundHalfAway) x = roundHalfAway(x);
+    return round<D>(x);
+}
+
 // A sum as a result.
 template <class D> struct Rounded {
     auto operator()(auto sum) const

@@ -7,11 +7,6 @@ using namespace tzo;
 
 namespace {
 
-TzoResultCode badRounding(TzoRounding rounding)
-{
-    return rounding < TzoRoundToZero || rounding > TzoRoundHalfAway ? StatusBadRoundMode : StatusOk;
-}
-
 template <class L, class T, class K>
 TzoResultCode filterDivided(Image<const T> src, Image<T> dst, TzoExtent size, Kernel<K> kernel, int divisor,
                             TzoRounding rounding, const Tzo8u* buffer)

@@ -19,6 +19,10 @@ template <class... S> constexpr TzoResultCode badStep(S... steps)
 {
     return ((steps < 1) || ...) ? StatusBadStep : StatusOk;
 }
+constexpr TzoResultCode badRounding(TzoRounding rounding)
+{
+    return rounding < TzoRoundToZero || rounding > TzoRoundHalfAway ? StatusBadRoundMode : StatusOk;
+}
 template <class... S> constexpr TzoResultCode firstOf(S... statuses)
 {
     TzoResultCode first = StatusOk;
