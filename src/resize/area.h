@@ -172,17 +172,13 @@ TZO_KERNEL Tzo32s addAcross(Tzo32f (&rows)[areaRows][rowLength], Tzo32s touched,
 {
     Column columns[stripValues + 4], means[stripValues + 8];
     RowPointers<Tzo32f> from;
-    Tzo32f* to[areaRows];
-    for (int row = 0; row < areaRows; ++row) {
-        to[row] = rows[row];
-        from.row[row] = reinterpret_cast<const std::byte*>(rows[row]);
-    }
+    for (int row = 0; row < areaRows; ++row) from.row[row] = reinterpret_cast<const std::byte*>(rows[row]);
     for (std::ptrdiff_t i = 0; i < std::ptrdiff_t{end - first} * C; i += 4)
         turn(loadRows(from, i * std::ptrdiff_t{sizeof(Tzo32f)})).store(columns + i);
     const auto add = touched == 2 ? addColumns<2, C> : touched == 3 ? addColumns<3, C> : addColumns<0, C>;
     const Tzo32s complete = add(means, left, columns, first, end, state);
     for (std::ptrdiff_t i = 0; i < std::ptrdiff_t{complete} * C; i += 4)
-        storeRows(turn(Block<Tzo32f>::load(means + i)), to, i);
+        storeRows(turn(Block<Tzo32f>::load(means + i)), rows[0] + i, rowLength);
     return complete;
 }
 

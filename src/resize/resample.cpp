@@ -15,14 +15,21 @@ template <class T, int i> TZO_INLINE Value<Tzo32f> valueOfWords(Value<Tzo32f> x)
     if constexpr (sizeof(T) == 4)
         return x;
     else {
-        constexpr int bits = 8 * sizeof(T), above = 32 - bits * (i + 1);
-        const auto words = reinterpret<std::conditional_t<std::is_signed_v<T>, Tzo32s, Tzo32u>>(x);
-        const auto values = words.make([&](auto r) { return words.r[r] << above >> (32 - bits); });
-        return convert<Tzo32f>(reinterpret<Tzo32s>(values));
+        constexpr int bits = 8 * sizeof(T), below = bits * i;
+        const auto words = reinterpret<Tzo32s>(x);
+        return convert<Tzo32f>(words.make([&](auto r) {
+            if constexpr (std::is_signed_v<T>)
+                return words.r[r] << (32 - bits - below) >> (32 - bits);
+            else
+                return words.r[r] >> below & ((1 << bits) - 1);
+        }));
     }
 }
 
 // ---- Source rows
+
+// Room for one filtered row of a strip: an odd number of cache lines, so that rows do not push each other out.
+template <class S> constexpr Tzo32s stripValues = 65 * 64 / sizeof(S);
 
 // Source columns from `first` on, of all rows together.
 template <class T, int C>
@@ -151,21 +158,21 @@ template <int C, class S> struct LongSum {
 // ---- The pass across
 
 // Positions 0 to `count` - 1 of all rows; sum(i) computes one.
-template <int C, class S, class Sum> TZO_INLINE void eachPosition(S* const* to, Tzo32s count, Sum sum)
+template <int C, class S, class Sum> TZO_INLINE void eachPosition(S* to, Tzo32s count, Sum sum)
 {
     constexpr Tzo32s words = wordsOf<S>;
     for (Tzo32s i = 0; i < count; i += words) {
         Value<S> values[words * C];
         for (Tzo32s j = 0; j < words; ++j) sum(std::min(i + j, count - 1)).store(values + j * C);
         for (Tzo32s j = 0; j < C && i * C + j * words < count * C; ++j)
-            storeRows(turn(Block<S>::load(values + j * words)), to, std::ptrdiff_t{i} * C + j * words);
+            storeRows(turn(Block<S>::load(values + j * words)), to + std::ptrdiff_t{i} * C + j * words,
+                      stripValues<S>);
     }
 }
 
 // From gathered columns that begin with `first`.
 template <int taps, int C, class S>
-TZO_KERNEL void filterAcross(S* const* to, Tzo32s count, const Value<S>* gathered, Tzo32s first,
-                             AxisTaps<S> x)
+TZO_KERNEL void filterAcross(S* to, Tzo32s count, const Value<S>* gathered, Tzo32s first, AxisTaps<S> x)
 {
     eachPosition<C>(to, count, [&](std::ptrdiff_t i) {
         const auto* const pixels = gathered + std::ptrdiff_t{x.indices[i] - x.half + 1 - first} * C;
@@ -182,7 +189,7 @@ TZO_KERNEL void filterAcross(S* const* to, Tzo32s count, const Value<S>* gathere
 // The same for windows of which only a part can be gathered at a time.
 constexpr Tzo32s gatheredValues = 768;
 template <class T, int C, class S>
-TZO_KERNEL void filterWide(S* const* to, Tzo32s count, Value<S>* gathered, const RowPointers<S>& rows,
+TZO_KERNEL void filterWide(S* to, Tzo32s count, Value<S>* gathered, const RowPointers<S>& rows,
                            Readable columns, AxisTaps<S> x)
 {
     constexpr Tzo32s atOnce = gatheredValues / C / 4 * 4;
@@ -200,8 +207,6 @@ TZO_KERNEL void filterWide(S* const* to, Tzo32s count, Value<S>* gathered, const
 }
 
 // ---- The pass downwards
-
-template <class S> constexpr Tzo32s stripValues = 2048 / sizeof(S);
 
 // The filtered rows of a window. The latest lie by themselves, one strip of the tile wide; the `before` rows before them
 // take turns in the places of the caller's memory.
@@ -222,7 +227,7 @@ template <class S> struct FilteredRows {
 
 // One destination row from 2 * half filtered rows.
 template <int taps, class T>
-TZO_KERNEL void addRows(std::byte* to, std::ptrdiff_t count, FilteredRows<Sum<T>> window,
+TZO_KERNEL void addRows(std::byte* to, std::ptrdiff_t count, const FilteredRows<Sum<T>>& window,
                         const Cell<Sum<T>>* weights, [[maybe_unused]] Tzo32s half, Rounding rounding)
 {
     using S = Sum<T>;
@@ -252,6 +257,9 @@ TZO_KERNEL void addRows(std::byte* to, std::ptrdiff_t count, FilteredRows<Sum<T>
         }
     };
     writeRow<T, V::count>(to, count, false, [&](std::ptrdiff_t i) {
+        // The next strip goes on here.
+        _mm_prefetch(reinterpret_cast<const char*>(to + (count + i) * std::ptrdiff_t{sizeof(T)}),
+                     _MM_HINT_T0);
         if constexpr (std::is_floating_point_v<T>)
             return sum(i);
         else
@@ -291,11 +299,11 @@ template <class L, class T> void resample(const Tile<T>& tile, Rounding rounding
     const auto down = downFor<T>(y.half);
     const auto firstTap = [](const AxisTaps<S>& axis, Tzo32s i) { return axis.indices[i] - axis.half + 1; };
 
-    // Strips are as wide as there is room for their source and for their filtered rows.
+    // Strips are as wide as there is room for their source and for their filtered rows, the widest in whole cache lines.
     Value<S> gathered[gatheredValues];
     const Tzo32s columns = gatheredValues / C - 2 * x.half - 1;
     const bool isWide = columns < 0;
-    const Tzo32s widest = stripValues<S> / C;
+    const Tzo32s widest = stripValues<S> / C / 64 * 64;
     const auto stripWidth =
         isWide ? widest : static_cast<Tzo32s>(std::min<double>(widest, columns / tile.plan.x.ratio() + 1));
 
@@ -317,11 +325,8 @@ template <class L, class T> void resample(const Tile<T>& tile, Rounding rounding
         while (complete < tile.size.height && firstTap(y, complete) + places <= next + rows) ++complete;
 
         RowPointers<S> from;
-        S* to[rowsOf<S>];
-        for (Tzo32s k = 0; k < rowsOf<S>; ++k) {
+        for (Tzo32s k = 0; k < rowsOf<S>; ++k)
             from.row[k] = tile.src.bytes(tile.rows(next + std::min(k, rows - 1)));
-            to[k] = latest + k * stripValues<S>;
-        }
         from.later = rowsOf<S> * tile.src.step;
 
         for (Tzo32s at = 0; at < tile.size.width; at += stripWidth) {
@@ -329,12 +334,12 @@ template <class L, class T> void resample(const Tile<T>& tile, Rounding rounding
             const std::ptrdiff_t offset = std::ptrdiff_t{at} * C, values = std::ptrdiff_t{width} * C;
             const AxisTaps<S> strip(tile.plan, tile.plan.x, tile.at.x + at);
             if (isWide)
-                filterWide<T, C>(to, width, gathered, from, tile.columns, strip);
+                filterWide<T, C>(latest, width, gathered, from, tile.columns, strip);
             else {
                 const Tzo32s first = firstTap(strip, 0);
                 gather<T, C>(gathered, from, first, firstTap(strip, width - 1) + 2 * x.half - first,
                              tile.columns);
-                across(to, width, gathered, first, strip);
+                across(latest, width, gathered, first, strip);
             }
             for (Tzo32s i = done; i < complete; ++i) {
                 const Tzo32s first = firstTap(y, i);
@@ -343,7 +348,8 @@ template <class L, class T> void resample(const Tile<T>& tile, Rounding rounding
                      y.weights + std::ptrdiff_t{i} * y.stride, y.half, rounding);
             }
             for (Tzo32s row = std::max(next, next + rows - places + 1); row < next + rows; ++row)
-                std::copy_n(to[row - next], values, kept + (row - start) % places * stride + offset);
+                std::copy_n(latest + (row - next) * stripValues<S>, values,
+                            kept + (row - start) % places * stride + offset);
         }
         done = complete;
     }

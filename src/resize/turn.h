@@ -44,12 +44,13 @@ template <class S> TZO_INLINE Block<S> loadRows(const RowPointers<S>& from, std:
         return (Register<S>)_mm256_insertf128_ps(_mm256_castps128_ps256(half(i)), half(i + wordsOf<S>), 1);
     });
 }
-template <class S> TZO_INLINE void storeRows(Block<S> rows, S* const* to, std::ptrdiff_t offset)
+// To rows that lie `step` values apart.
+template <class S> TZO_INLINE void storeRows(Block<S> rows, S* to, std::ptrdiff_t step)
 {
     Block<S>::each([&](auto i) {
         const auto both = (__m256)rows.r[i];
-        _mm_storeu_ps(reinterpret_cast<float*>(to[i] + offset), _mm256_castps256_ps128(both));
-        _mm_storeu_ps(reinterpret_cast<float*>(to[i + wordsOf<S>] + offset), _mm256_extractf128_ps(both, 1));
+        _mm_storeu_ps(reinterpret_cast<float*>(to + i * step), _mm256_castps256_ps128(both));
+        _mm_storeu_ps(reinterpret_cast<float*>(to + (i + wordsOf<S>)*step), _mm256_extractf128_ps(both, 1));
     });
 }
 
