@@ -257,9 +257,6 @@ TZO_KERNEL void addRows(std::byte* to, std::ptrdiff_t count, const FilteredRows<
         }
     };
     writeRow<T, V::count>(to, count, false, [&](std::ptrdiff_t i) {
-        // The next strip goes on here.
-        _mm_prefetch(reinterpret_cast<const char*>(to + (count + i) * std::ptrdiff_t{sizeof(T)}),
-                     _MM_HINT_T0);
         if constexpr (std::is_floating_point_v<T>)
             return sum(i);
         else

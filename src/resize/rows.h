@@ -26,7 +26,14 @@ TZO_INLINE void writeRow(std::byte* to, std::ptrdiff_t count, bool streaming, Bl
         block(0).store(to);
         i = -address % 32 / sizeof(T);
     }
-    for (; i + N <= count; i += N) streaming ? block(i).stream(at(i)) : block(i).store(at(i));
+    for (; i + N <= count; i += N)
+        if (streaming)
+            block(i).stream(at(i));
+        else {
+            // The next strip of the row goes on there.
+            _mm_prefetch(reinterpret_cast<const char*>(at(count + i)), _MM_HINT_T0);
+            block(i).store(at(i));
+        }
     if (i < count) block(count - N).store(at(count - N)); // some values twice
 }
 
