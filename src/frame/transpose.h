@@ -100,9 +100,10 @@ private:
     static TZO_INLINE __m128i loadRow(const std::byte* from)
     {
         if constexpr (packed) return _mm_loadu_si128(reinterpret_cast<const __m128i*>(from));
-        const __m128i used = _mm_setr_epi32(-1, -1, -1, 0);
-        return _mm_castps_si128(_mm_maskload_ps(reinterpret_cast<const float*>(from), used));
+        const __m128i first12 = _mm_setr_epi32(-1, -1, -1, 0);
+        return _mm_castps_si128(_mm_maskload_ps(reinterpret_cast<const float*>(from), first12));
     }
+    // Gives each pixel its room.
     static TZO_INLINE IntegerRegister spaced(IntegerRegister x)
     {
         if constexpr (packed || columns == 1) return x;
