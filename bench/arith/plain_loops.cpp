@@ -7,7 +7,7 @@ namespace {
 
 template <class T, class F>
 [[gnu::target("avx2"), gnu::noinline]] void plainLoop(const T* __restrict a, const T* __restrict b,
-                                                              T* __restrict dst, std::int64_t n, F f)
+                                                      T* __restrict dst, std::int64_t n, F f)
 {
     for (std::int64_t i = 0; i < n; ++i) dst[i] = f(a[i], b[i]);
 }

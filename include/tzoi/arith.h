@@ -104,7 +104,7 @@ extern "C" {
 #define TZO_DIV_ROUND_IR(name, T, layout)                                                                    \
     TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* srcDst, int srcDstStep,                \
                                         TzoExtent roiSize, TzoRounding roundMode, int scaleFactor);
-#include "tzoi/div_round.inc"
+#include "tzoi/divround.inc"
 #undef TZO_DIV_ROUND_R
 #undef TZO_DIV_ROUND_IR
 

@@ -78,13 +78,13 @@ extern "C" {
 #define TZO_BIN_TO_GRAY(name, D)                                                                             \
     TZO_API TzoResultCode TZO_CALL name(const Tzo8u* src, int srcStep, int srcBitOffset, D* dst,             \
                                         int dstStep, TzoExtent roiSize, D loVal, D hiVal);
-#include "tzoi/bin_to_gray.inc"
+#include "tzoi/bintogray.inc"
 #undef TZO_BIN_TO_GRAY
 
 #define TZO_GRAY_TO_BIN(name, S)                                                                             \
     TZO_API TzoResultCode TZO_CALL name(const S* src, int srcStep, Tzo8u* dst, int dstStep,                  \
                                         int dstBitOffset, TzoExtent roiSize, S threshold);
-#include "tzoi/gray_to_bin.inc"
+#include "tzoi/graytobin.inc"
 #undef TZO_GRAY_TO_BIN
 
 /* ---- Test images ---- */
@@ -94,14 +94,14 @@ extern "C" {
 #define TZO_IMAGE_RAMP(name, T, layout)                                                                      \
     TZO_API TzoResultCode TZO_CALL name(T* dst, int dstStep, TzoExtent roiSize, float offset, float slope,   \
                                         TzoAxis axis);
-#include "tzoi/image_ramp.inc"
+#include "tzoi/imageramp.inc"
 #undef TZO_IMAGE_RAMP
 
 /* Rings around the centre that grow finer outwards: the sine of pi * r * r / (2 * height) at the distance r, over the
    whole range of the type, and from 0 to 1 in 32f. */
 #define TZO_IMAGE_JAEHNE(name, T, layout)                                                                    \
     TZO_API TzoResultCode TZO_CALL name(T* dst, int dstStep, TzoExtent roiSize);
-#include "tzoi/image_jaehne.inc"
+#include "tzoi/imagejaehne.inc"
 #undef TZO_IMAGE_JAEHNE
 
 /* ---- Noise ---- */
@@ -111,14 +111,14 @@ extern "C" {
 #define TZO_ADD_RAND(name, T, layout)                                                                        \
     TZO_API TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent roiSize, T low, T high,         \
                                         Tzo32u* seed);
-#include "tzoi/add_rand_uniform.inc"
+#include "tzoi/addranduniform.inc"
 #undef TZO_ADD_RAND
 
 /* The same with normally distributed values. */
 #define TZO_ADD_RAND(name, T, layout)                                                                        \
     TZO_API TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent roiSize, T mean, T stdDev,      \
                                         Tzo32u* seed);
-#include "tzoi/add_rand_gauss.inc"
+#include "tzoi/addrandgauss.inc"
 #undef TZO_ADD_RAND
 
 #ifdef __cplusplus

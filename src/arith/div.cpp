@@ -125,4 +125,4 @@ using Operation = tzo::Division;
         return tzo::divideRounded<T, tzo::layout>({src, srcStep}, {srcDst, srcDstStep},                      \
                                                   {srcDst, srcDstStep}, roiSize, roundMode, scaleFactor);    \
     }
-#include "tzoi/div_round.inc"
+#include "tzoi/divround.inc"

@@ -114,7 +114,7 @@ TZO_KERNEL void compare(Image<const S> src, Image<Tzo8u> dst, int bitOffset, Tzo
                                  roiSize, std::bit_cast<Bits>(loVal), std::bit_cast<Bits>(hiVal));           \
         return StatusOk;                                                                                     \
     }
-#include "tzoi/bin_to_gray.inc"
+#include "tzoi/bintogray.inc"
 
 #define TZO_GRAY_TO_BIN(name, S)                                                                             \
     TzoResultCode TZO_CALL name(const S* src, int srcStep, Tzo8u* dst, int dstStep, int dstBitOffset,        \
@@ -125,7 +125,7 @@ TZO_KERNEL void compare(Image<const S> src, Image<Tzo8u> dst, int bitOffset, Tzo
         tzo::compare<S>({src, srcStep}, {dst, dstStep}, dstBitOffset % 8, roiSize, threshold);               \
         return StatusOk;                                                                                     \
     }
-#include "tzoi/gray_to_bin.inc"
+#include "tzoi/graytobin.inc"
 
 TzoResultCode TZO_CALL tzoiConvert_1u8u_C1R(const Tzo8u* src, int srcStep, int srcBitOffset, Tzo8u* dst,
                                             int dstStep, TzoExtent roiSize)

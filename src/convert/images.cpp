@@ -110,11 +110,11 @@ template <class L, class T> TzoResultCode drawJaehne(T* dst, int dstStep, TzoExt
     {                                                                                                        \
         return tzo::drawRamp<tzo::layout>(dst, dstStep, roiSize, offset, slope, axis);                       \
     }
-#include "tzoi/image_ramp.inc"
+#include "tzoi/imageramp.inc"
 
 #define TZO_IMAGE_JAEHNE(name, T, layout)                                                                    \
     TzoResultCode TZO_CALL name(T* dst, int dstStep, TzoExtent roiSize)                                      \
     {                                                                                                        \
         return tzo::drawJaehne<tzo::layout>(dst, dstStep, roiSize);                                          \
     }
-#include "tzoi/image_jaehne.inc"
+#include "tzoi/imagejaehne.inc"

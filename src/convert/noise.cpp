@@ -104,7 +104,7 @@ TzoResultCode addNoise(Image<T> image, TzoExtent size, Noise noise, Tzo32u* seed
     {                                                                                                        \
         return tzo::addNoise<tzo::layout, T>({srcDst, srcDstStep}, roiSize, tzo::Uniform(low, high), seed);  \
     }
-#include "tzoi/add_rand_uniform.inc"
+#include "tzoi/addranduniform.inc"
 #undef TZO_ADD_RAND
 
 #define TZO_ADD_RAND(name, T, layout)                                                                        \
@@ -113,4 +113,4 @@ TzoResultCode addNoise(Image<T> image, TzoExtent size, Noise noise, Tzo32u* seed
     {                                                                                                        \
         return tzo::addNoise<tzo::layout, T>({srcDst, srcDstStep}, roiSize, tzo::Gauss(mean, stdDev), seed); \
     }
-#include "tzoi/add_rand_gauss.inc"
+#include "tzoi/addrandgauss.inc"

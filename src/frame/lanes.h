@@ -55,8 +55,7 @@ Tzo64s wideOf(Tzo32s);
 Tzo64f wideOf(Tzo32f);
 template <class T> using Wide = decltype(wideOf(T{}));
 
-// ---- One register
-// ------------------------------------------------------------------------------------------
+// ---- One register -----------------------------------------------------------------------------------------
 
 namespace reg {
 
@@ -208,8 +207,7 @@ template <class R, class D> TZO_INLINE Register<D> narrow(R low, R high, D)
 
 } // namespace reg
 
-// ---- N lanes
-// -----------------------------------------------------------------------------------------------
+// ---- N lanes ----------------------------------------------------------------------------------------------
 
 // Which lanes an answer is "yes" for: every bit of such a lane is set.
 template <class T, int N> struct Mask {
@@ -326,10 +324,13 @@ template <class T, int N> struct Lanes {
     }
     TZO_OPERATOR(+)
     TZO_OPERATOR(-)
-    TZO_OPERATOR(*) TZO_OPERATOR(/) TZO_OPERATOR(&) TZO_OPERATOR(|) TZO_OPERATOR(^)
+    TZO_OPERATOR(*)
+    TZO_OPERATOR(/)
+    TZO_OPERATOR(&)
+    TZO_OPERATOR(|)
+    TZO_OPERATOR(^)
 #undef TZO_OPERATOR
-        friend TZO_INLINE Lanes
-        operator-(Lanes a)
+    friend TZO_INLINE Lanes operator-(Lanes a)
     {
         return make([&](auto i) { return -a.r[i]; });
     }
@@ -354,7 +355,10 @@ template <class T, int N> struct Lanes {
     }
     TZO_COMPARE(<)
     TZO_COMPARE(<=)
-    TZO_COMPARE(>) TZO_COMPARE(>=) TZO_COMPARE(==) TZO_COMPARE(!=)
+    TZO_COMPARE(>)
+    TZO_COMPARE(>=)
+    TZO_COMPARE(==)
+    TZO_COMPARE(!=)
 #undef TZO_COMPARE
 
 #define TZO_FUNCTION(name)                                                                                   \
@@ -362,11 +366,14 @@ template <class T, int N> struct Lanes {
     {                                                                                                        \
         return make([&](auto i) { return reg::name(a.r[i], b.r[i]); });                                      \
     }
-        TZO_FUNCTION(min) TZO_FUNCTION(max) TZO_FUNCTION(addSaturated) TZO_FUNCTION(subSaturated)
-            TZO_FUNCTION(average)
+    TZO_FUNCTION(min)
+    TZO_FUNCTION(max)
+    TZO_FUNCTION(addSaturated)
+    TZO_FUNCTION(subSaturated)
+    TZO_FUNCTION(average)
 #undef TZO_FUNCTION
 
-                friend TZO_INLINE Lanes select(Mask<T, N> where, Lanes yes, Lanes no)
+    friend TZO_INLINE Lanes select(Mask<T, N> where, Lanes yes, Lanes no)
     {
         return make([&](auto i) { return where.r[i] ? yes.r[i] : no.r[i]; });
     }
@@ -376,8 +383,7 @@ private:
     template <class... R> TZO_INLINE explicit Lanes(Registers, R... registers) : r{registers...} {}
 };
 
-// ---- Conversions
-// -------------------------------------------------------------------------------------------
+// ---- Conversions ------------------------------------------------------------------------------------------
 
 // Registers of floating point and of integers differ in size without AVX2. These see lanes as runs of bytes:
 // the i-th 32 or 16 of them.
@@ -423,7 +429,8 @@ template <class L, class F> TZO_INLINE L fromBytes16(F f)
 
 template <class D, class T, int N> TZO_INLINE auto reinterpret(Lanes<T, N> x)
 {
-    using To = Lanes<D, N * int{sizeof(T)} / int{sizeof(D)}>;
+    constexpr int bytes = N * sizeof(T);
+    using To = Lanes<D, bytes / int{sizeof(D)}>;
     if constexpr (sizeof(Register<D>) == sizeof(Register<T>))
         return To::make([&](auto i) { return (Register<D>)x.r[i]; });
     else

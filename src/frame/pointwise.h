@@ -1,12 +1,12 @@
 // The engine of all operations that compute a value from the values in the same place:
 //
-//     pointwise<C3>(dst, size, [](auto a, auto b) { return addSaturated(a, b); }, src1, src2);
-//     pointwise<C3>(dst, size, [](auto a, auto b) { return addSaturated(a, b); }, src, Constants(value,
-//     C3{}));
+//     constexpr auto sum = [](auto a, auto b) { return addSaturated(a, b); };
+//     pointwise<C3>(dst, size, sum, src1, src2);
+//     pointwise<C3>(dst, size, sum, src, Constants(value, C3{}));
 //
 // The formula sees lanes and knows neither layouts nor rows. A source is an image or one constant for each
-// channel; types may differ. Sources may be the destination itself. Each type of formula gets kernels of its own:
-// a struct, or a lambda outside of templates on the layout, lets layouts share them.
+// channel; types may differ. Sources may be the destination itself. Each type of formula gets kernels of its
+// own: a struct, or a lambda outside of templates on the layout, lets layouts share them.
 #pragma once
 
 #include "frame/image.h"
@@ -72,11 +72,11 @@ template <std::size_t most> TZO_INLINE void copyShort(void* to, const void* from
         std::memcpy(to, from, 1);
 }
 
-// Lanes that start at a multiple of N within a row see the channels of 3-channel pixels in three different
-// ways.
+// From one N lanes to the next, 3-channel pixels have their channels in three orders.
 template <class L> inline constexpr int phasesOf = L::stride % 3 == 0 ? 3 : 1;
 
-// One source within the row that it was last moved to: whole lanes from value i on, or the last n of a row.
+// A source, within the row that it was last moved to. `whole` returns N lanes from value i on, a multiple of N after
+// where it was told to start; `part` the n values from any i on, at most N.
 template <int N, class T> struct Pixels {
     using Value = std::remove_const_t<T>;
     Image<T> image;
@@ -91,8 +91,9 @@ template <int N, class T> struct Pixels {
     }
     Lanes<Value, N> part(std::ptrdiff_t i, std::ptrdiff_t n) const
     {
-        // Padding repeats a value of the row, so that a formula that reports what it meets reports the truth.
         const std::byte* const from = row + i * std::ptrdiff_t{sizeof(T)};
+        if (n == N) return Lanes<Value, N>::load(from);
+        // Padding repeats a value of the row, so that a formula that reports what it meets reports the truth.
         Value first, padded[N];
         std::memcpy(&first, from, sizeof(T));
         Lanes<Value, N>(first).store(padded);
@@ -139,60 +140,70 @@ template <int N, class T, class L> auto cursor(const Constants<T, L>& constants)
 }
 
 // Puts back what the destination held in the channels that an operation does not compute.
-template <class L, class T, int N> TZO_INLINE Lanes<T, N> keepAlpha(Lanes<T, N> computed, const void* old)
+template <class L, class T, int N> TZO_INLINE Lanes<T, N> keepAlpha(Lanes<T, N> computed, Lanes<T, N> old)
 {
     if constexpr (!L::keepsAlpha) return computed;
-    return select(usedLanes<L, T, N>(), computed, Lanes<T, N>::load(old));
+    return select(usedLanes<L, T, N>(), computed, old);
+}
+template <class L, class T, int N> TZO_INLINE Lanes<T, N> keepAlpha(Lanes<T, N> computed, const void* old)
+{
+    return keepAlpha<L>(computed, Lanes<T, N>::load(old));
 }
 
 template <class L, int N, class D, class F, class... S>
-TZO_KERNEL void pointwiseRows(Image<D> dst, Rows rows, bool inPlace, bool streaming, F formula, S... sources)
+TZO_KERNEL void pointwiseRows(Image<D> dst, Rows rows, bool streaming, F formula, S... sources)
 {
     constexpr int phases = (isConstant<S> || ...) ? phasesOf<L> : 1;
-    [&](auto... source) {
+    const std::ptrdiff_t last = rows.length - N; // where whole lanes may begin
+    const std::ptrdiff_t ending = streaming || rows.length % N ? std::min<std::ptrdiff_t>(N, rows.length) : 0;
+    [&](Pixels<N, D> old, auto... source) {
+        (source.startAt(0), ...);
         for (std::ptrdiff_t y = 0; y < rows.count; ++y) {
-            const auto at = [out = dst.bytes(y)](std::ptrdiff_t i) {
-                return out + i * std::ptrdiff_t{sizeof(D)};
+            const auto at = [to = dst.bytes(y)](std::ptrdiff_t i) {
+                return to + i * std::ptrdiff_t{sizeof(D)};
             };
             const auto whole = [&](auto phase, std::ptrdiff_t i) {
                 const auto result = keepAlpha<L>(formula(source.template whole<phase>(i)...), at(i));
                 streaming ? result.stream(at(i)) : result.store(at(i));
             };
             const auto part = [&](std::ptrdiff_t i, std::ptrdiff_t n) {
-                D padded[N];
-                if (L::keepsAlpha) copyShort<sizeof(padded)>(padded, at(i), n * sizeof(D));
-                keepAlpha<L>(formula(source.part(i, n)...), padded).store(padded);
-                copyShort<sizeof(padded)>(at(i), padded, n * sizeof(D));
+                const auto result = formula(source.part(i, n)...);
+                if constexpr (!L::keepsAlpha) return result;
+                return keepAlpha<L>(result, old.part(i, n));
+            };
+            const auto storePart = [&](Lanes<D, N> result, std::ptrdiff_t i, std::ptrdiff_t n) {
+                if (n == N) return result.store(at(i));
+                D values[N];
+                result.store(values);
+                copyShort<sizeof(values)>(at(i), values, n * sizeof(D));
             };
 
+            old.moveTo(y);
             (source.moveTo(y), ...);
+            // The end of the row comes first: it may overlap what the loop writes, and that may be a source.
+            const Lanes<D, N> ended = ending ? part(rows.length - ending, ending) : Lanes<D, N>(D{0});
             std::ptrdiff_t i = 0;
             if (streaming) { // from the first address that allows it
                 const auto before = -reinterpret_cast<std::uintptr_t>(at(0)) % 32 / sizeof(D);
                 i = std::min<std::ptrdiff_t>(before, rows.length);
-                if (i) part(0, i);
+                if (i) storePart(part(0, i), 0, i);
+                (source.startAt(i), ...);
             }
-            (source.startAt(i), ...);
-            // The end of a row: computing some values twice is quicker than computing few, but the destination must not
-            // be a source. Constants and streams only go on from where they are.
-            const auto last = rows.length - phases * N;
-            for (bool again = !(isConstant<S> || ...) && !inPlace && !streaming;; again = false) {
-                for (; i <= last; i += phases * N) {
-                    whole(std::integral_constant<int, 0>{}, i);
-                    if constexpr (phases == 3) {
-                        whole(std::integral_constant<int, 1>{}, i + N);
-                        whole(std::integral_constant<int, 2>{}, i + 2 * N);
-                    }
+            while (i <= last) {
+                whole(std::integral_constant<int, 0>{}, i);
+                i += N;
+                if constexpr (phases == 3) {
+                    if (i > last) break;
+                    whole(std::integral_constant<int, 1>{}, i);
+                    i += N;
+                    if (i > last) break;
+                    whole(std::integral_constant<int, 2>{}, i);
+                    i += N;
                 }
-                if (!again || last < 0 || i == rows.length) break;
-                i = last;
             }
-            for (; i < rows.length; i += N) {
-                if (rows.length >= N && !inPlace) i = std::min(i, rows.length - N);
-                part(i, std::min<std::ptrdiff_t>(N, rows.length - i));
-            }
+            if (i < rows.length) storePart(ended, rows.length - ending, ending);
         }
-    }(cursor<N>(sources)...);
+    }(Pixels<N, D>(dst), cursor<N>(sources)...);
 }
 
 template <class D, class T> bool isSame(Image<D> dst, const Image<T>& source)
@@ -217,8 +228,7 @@ void pointwise(Image<D> dst, TzoExtent size, F formula, const S&... sources)
     const bool aligned = (reinterpret_cast<std::uintptr_t>(dst.pixels) | dst.step) % sizeof(D) == 0;
     const StoreFence stores(!L::keepsAlpha && !inPlace && aligned &&
                             streams(rows.length * rows.count * std::ptrdiff_t{sizeof(D)}));
-    detail::pointwiseRows<Channels, N>(dst, rows, inPlace, stores.streaming, formula,
-                                       detail::repeating(sources)...);
+    detail::pointwiseRows<Channels, N>(dst, rows, stores.streaming, formula, detail::repeating(sources)...);
 }
 
 } // namespace tzo

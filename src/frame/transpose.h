@@ -49,11 +49,12 @@ template <int bytes, int half> TZO_INLINE IntegerRegister interleave(IntegerRegi
 // As many pixels of a row as 16 bytes hold, from as many rows as then fill a register with one column. In
 // registers a pixel takes a power of two of bytes: 4, 8 and 16 for those of 3, 6 and 12.
 template <int pixelBytes> class Block {
+public:
     static constexpr int room = std::bit_ceil(unsigned{pixelBytes});
     static constexpr bool packed = pixelBytes == room; // or else a row's pixels are 12 bytes
-
-public:
     static constexpr int columns = 16 / room, rows = sizeof(IntegerRegister) / room;
+
+    IntegerRegister r[columns];
 
     TZO_INLINE explicit Block(Image<const std::byte> from) : Block(from, Index{}) {}
 
@@ -66,14 +67,15 @@ public:
         else
             return Block(*this, Index{}).template transposed<left / 2>();
     }
-    TZO_INLINE void store(Image<std::byte> to) const
+
+    static TZO_INLINE void transpose(Image<std::byte> to, Image<const std::byte> from)
     {
-        for (const IntegerRegister column : r) storeColumn(nextRow(to), column);
+        for (const IntegerRegister column : Block(from).transposed().r)
+            std::memcpy(nextRow(to), &column, sizeof(column));
     }
 
 private:
     using Index = std::make_integer_sequence<int, columns>;
-    IntegerRegister r[columns];
 
     template <int... i>
     TZO_INLINE Block(Image<const std::byte> from, std::integer_sequence<int, i...>)
@@ -90,51 +92,75 @@ private:
     static TZO_INLINE IntegerRegister load(const std::byte* from, [[maybe_unused]] std::ptrdiff_t second)
     {
 #ifdef __AVX2__
-        return spaced<pixelBytes, room>(_mm256_set_m128i(loadRow(from + second), loadRow(from)));
+        return spaced(_mm256_set_m128i(loadRow(from + second), loadRow(from)));
 #else
-        return spaced<pixelBytes, room>(loadRow(from));
+        return spaced(loadRow(from));
 #endif
     }
     static TZO_INLINE __m128i loadRow(const std::byte* from)
     {
-        const auto* const p = reinterpret_cast<const __m128i*>(from);
-        if constexpr (packed) return _mm_loadu_si128(p);
-        Tzo32s last;
-        std::memcpy(&last, from + 8, sizeof(last));
-        return _mm_insert_epi32(_mm_loadl_epi64(p), last, 2);
+        if constexpr (packed) return _mm_loadu_si128(reinterpret_cast<const __m128i*>(from));
+        const __m128i first12 = _mm_setr_epi32(-1, -1, -1, 0);
+        return _mm_castps_si128(_mm_maskload_ps(reinterpret_cast<const float*>(from), first12));
     }
-    static TZO_INLINE void storeColumn(std::byte* to, IntegerRegister column)
-    {
-        const IntegerRegister x = spaced<room, pixelBytes>(column);
-        if constexpr (packed) {
-            std::memcpy(to, &x, sizeof(x));
-            return;
-        }
-        auto* const p = reinterpret_cast<__m128i*>(to);
-#ifdef __AVX2__
-        const auto joined = _mm256_permutevar8x32_epi32(x, _mm256_setr_epi32(0, 1, 2, 4, 5, 6, 7, 7));
-        _mm_storeu_si128(p, _mm256_castsi256_si128(joined));
-        _mm_storel_epi64(p + 1, _mm256_extracti128_si256(joined, 1));
-#else
-        const Tzo32s last = _mm_extract_epi32(x, 2);
-        _mm_storel_epi64(p, x);
-        std::memcpy(to + 8, &last, sizeof(last));
-#endif
-    }
-
-    // Within each 16 bytes, moves pixels that start every `before` bytes to every `after` bytes.
-    template <int before, int after> static TZO_INLINE IntegerRegister spaced(IntegerRegister x)
+    // Gives each pixel its room.
+    static TZO_INLINE IntegerRegister spaced(IntegerRegister x)
     {
         if constexpr (packed || columns == 1) return x;
         alignas(32) static constexpr auto pattern = [] {
             std::array<Tzo8s, 32> from{};
-            for (int i = 0; i < 32; ++i) {
-                const int pixel = i % 16 / after, byte = i % 16 % after;
-                from[i] = pixel < columns && byte < pixelBytes ? pixel * before + byte : -1;
-            }
+            for (int i = 0; i < 32; ++i)
+                from[i] = i % room < pixelBytes ? i % 16 / room * pixelBytes + i % room : -1;
             return from;
         }();
         return TZO_MM(shuffle_epi8)(x, *reinterpret_cast<const IntegerRegister*>(pattern.data()));
+    }
+};
+
+// Blocks of pixels with three channels, one below the other. A column has 12 bytes in each 16 of their registers;
+// four times 12 are three times 16, and whole registers are stored at twice the speed of parts.
+template <int pixelBytes> class ThreeChannelBlocks {
+    using Block = detail::Block<pixelBytes>;
+    using Column = Lanes<Tzo8u, 64>;
+
+public:
+    static constexpr int columns = Block::columns, rows = Column::registers * Block::rows;
+
+    static TZO_INLINE void transpose(Image<std::byte> to, Image<const std::byte> from)
+    {
+        transpose(to, from, std::make_integer_sequence<int, Column::registers>{});
+    }
+
+private:
+    template <int... i>
+    static TZO_INLINE void transpose(Image<std::byte> to, Image<const std::byte> from,
+                                     std::integer_sequence<int, i...>)
+    {
+        const Block blocks[] = {Block({from.bytes(i * Block::rows), from.step}).transposed()...};
+        for (int c = 0; c < columns; ++c) {
+            const Column x = placed(Column::make([&](auto k) { return (Register<Tzo8u>)blocks[k].r[c]; }));
+            auto* const p = reinterpret_cast<__m128i*>(nextRow(to));
+            _mm_storeu_si128(p, _mm_blend_epi16(bytes16<0>(x), bytes16<1>(x), 0b11000000));
+            _mm_storeu_si128(p + 1, _mm_blend_epi16(bytes16<1>(x), bytes16<2>(x), 0b11110000));
+            _mm_storeu_si128(p + 2, _mm_blend_epi16(bytes16<2>(x), bytes16<3>(x), 0b11111100));
+        }
+    }
+
+    // Moves each value to where it belongs within the 16 bytes that it will be stored with.
+    static TZO_INLINE Column placed(Column x)
+    {
+        alignas(32) static constexpr auto pattern = [] {
+            std::array<Tzo8u, Column::count> from{};
+            for (int i = 0; i < Column::count; ++i) {
+                const int byte = (i + i / 16 * 4) % 16;
+                from[i] = byte < 12 ? byte / pixelBytes * Block::room + byte % pixelBytes : 0x80;
+            }
+            return from;
+        }();
+        const Column from = Column::load(pattern.data());
+        return Column::make([&](auto i) {
+            return (Register<Tzo8u>)TZO_MM(shuffle_epi8)((IntegerRegister)x.r[i], (IntegerRegister)from.r[i]);
+        });
     }
 };
 
@@ -179,7 +205,8 @@ public:
     }
 
 private:
-    using Block = detail::Block<pixelBytes>;
+    using Block = std::conditional_t<detail::Block<pixelBytes>::packed, detail::Block<pixelBytes>,
+                                     ThreeChannelBlocks<pixelBytes>>;
     static constexpr std::ptrdiff_t step = side * pixelBytes;
     alignas(64) std::byte pixels[side * step];
 
@@ -190,8 +217,7 @@ private:
             y = std::min(y, size.height - Block::rows); // the last blocks may repeat pixels of others
             for (int x = 0; x < size.width; x += Block::columns) {
                 x = std::min(x, size.width - Block::columns);
-                const Block block(startingAt<pixelBytes>(src, x, y));
-                block.transposed().store(startingAt<pixelBytes>(dst, y, x));
+                Block::transpose(startingAt<pixelBytes>(dst, y, x), startingAt<pixelBytes>(src, x, y));
             }
         }
     }

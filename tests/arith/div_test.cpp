@@ -119,17 +119,17 @@ TEST(Div, EveryForm){
 TEST(DivRound, TowardZero)
 {
     using Definition = Quotients<TzoRoundToZero, true>;
-#include "tzoi/div_round.inc"
+#include "tzoi/divround.inc"
 }
 TEST(DivRound, HalvesToEven)
 {
     using Definition = Quotients<TzoRoundHalfEven, true>;
-#include "tzoi/div_round.inc"
+#include "tzoi/divround.inc"
 }
 TEST(DivRound, HalvesAwayFromZero)
 {
     using Definition = Quotients<TzoRoundHalfAway, true>;
-#include "tzoi/div_round.inc"
+#include "tzoi/divround.inc"
 }
 
 TEST(DivRound, ModeIsCheckedLastAndTheCallersOneStays)

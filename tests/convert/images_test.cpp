@@ -82,7 +82,7 @@ TEST(Images, Ramp)
             [&](auto... image) { return name(image..., ramp.offset, ramp.slope, ramp.axis); },               \
             [&](int x, int y, TzoExtent) { return rampValue<T>(ramp, x, y); });                              \
     checkImageStatuses<T>(#name, [](auto... image) { return name(image..., 0, 1, 7); });
-#include "tzoi/image_ramp.inc"
+#include "tzoi/imageramp.inc"
 }
 
 TEST(Images, RampsOfNoNumber)
@@ -107,7 +107,7 @@ TEST(Images, Jaehne)
 #define TZO_IMAGE_JAEHNE(name, T, layout)                                                                    \
     checkImage<T, tzo::layout>(#name, name, jaehneValue<T>);                                                 \
     checkImageStatuses<T>(#name, name);
-#include "tzoi/image_jaehne.inc"
+#include "tzoi/imagejaehne.inc"
 
     Tzo8u rings[9];
     tzoiImageJaehne_8u_C1R(rings, 3, {3, 3});

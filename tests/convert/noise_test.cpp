@@ -123,8 +123,8 @@ TEST(Noise, EveryForm)
         checkOrder<T, tzo::layout>(#name, name, family##_32f_C1IR);                                          \
     checkNoiseStatuses<T, tzo::layout>(#name, name);
 #define TZO_ADD_RAND(name, T, layout) TZO_CHECK_NOISE(tzoiAddRandUniform_Direct, name, T, layout)
-#include "tzoi/add_rand_uniform.inc"
+#include "tzoi/addranduniform.inc"
 #undef TZO_ADD_RAND
 #define TZO_ADD_RAND(name, T, layout) TZO_CHECK_NOISE(tzoiAddRandGauss_Direct, name, T, layout)
-#include "tzoi/add_rand_gauss.inc"
+#include "tzoi/addrandgauss.inc"
 }
