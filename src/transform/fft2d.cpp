@@ -61,15 +61,13 @@ template <class T> struct SingleBuffers {
     SingleBuffers(void* work, std::int64_t room) : a(static_cast<Parts<T>*>(work)), b(a + room) {}
 };
 
-// Values outside the band are not read and count as zeros.
 template <bool inverse, class B, class T>
-TZO_KERNEL void loadLine(LineOf<B> line, Band band, std::int64_t length, Parts<T>* to)
+TZO_KERNEL void loadLine(LineOf<B> line, std::int64_t length, Parts<T>* to)
 {
     const auto value = [](const std::byte* part, std::ptrdiff_t at) {
         return part ? reinterpret_cast<const Cell<T>*>(part + at)->value : T{};
     };
-    std::fill_n(to, length, Parts<T>{});
-    for (std::ptrdiff_t i = band.first; i < band.end; ++i) {
+    for (std::ptrdiff_t i = 0; i < length; ++i) {
         const Parts<T> x = {value(line.re, i * line.step), value(line.im, i * line.step)};
         to[i] = inverse ? exchanged(x) : x;
     }
@@ -97,8 +95,9 @@ template <class T> Fft2D<T>::Direction::Direction(std::int64_t length, std::int6
 
 template <class T>
 Fft2D<T>::Fft2D(TzoExtent size, Arena& tables)
-    : width(size.width),
-      height(size.height),
+    : isRow(size.height == 1),
+      width(isRow ? 1 : size.width),
+      height(isRow ? size.width : size.height),
       rows(width, height, tables),
       columns(width == height ? rows : Direction(height, width, tables))
 {
@@ -132,8 +131,9 @@ template <class T> std::ptrdiff_t Fft2D<T>::workBytes() const
 
 template <class T>
 template <class L, bool inverse, bool isComplex>
-void Fft2D<T>::transformRows(Image<const T> src, Image<T> dst, Band band, void* work) const
+void Fft2D<T>::transformRows(Image<const T> src, Image<T> dst, void* work) const
 {
+    const Band band = {0, static_cast<int>(height)};
     constexpr std::ptrdiff_t value = sizeof(T), pixel = (isComplex ? 2 : L::stride) * value;
     if (rows.single) {
         const SingleBuffers<T> x(work, rows.single->room());
@@ -144,7 +144,7 @@ void Fft2D<T>::transformRows(Image<const T> src, Image<T> dst, Band band, void* 
                     const auto next = y + 1 < band.end ? re + image.step : nullptr;
                     return LineOf{re, isComplex ? re + value : next, pixel};
                 };
-                loadLine<inverse>(at(src), {0, static_cast<int>(width)}, width, x.a);
+                loadLine<inverse>(at(src), width, x.a);
                 auto* const z =
                     isComplex ? rows.single->run(x.a, x.b) : transformReal<inverse>(*rows.single, x.a, x.b);
                 storeLine<inverse>(at(dst), width, z, T{1});
@@ -163,8 +163,9 @@ void Fft2D<T>::transformRows(Image<const T> src, Image<T> dst, Band band, void* 
 
 template <class T>
 template <class L, bool inverse, bool isComplex>
-void Fft2D<T>::transformColumns(Image<const T> src, Image<T> dst, Band band, T factor, void* work) const
+void Fft2D<T>::transformColumns(Image<const T> src, Image<T> dst, T factor, void* work) const
 {
+    const Band band = {0, static_cast<int>(height)};
     const std::int64_t values = isComplex ? 2 * width : width; // in a row
     if (columns.single) {
         const SingleBuffers<T> x(work, columns.single->room());
@@ -178,7 +179,7 @@ void Fft2D<T>::transformColumns(Image<const T> src, Image<T> dst, Band band, T f
                     };
                     return LineOf{column(pair.re), column(pair.im), image.step};
                 };
-                loadLine<inverse>(at(src), band, height, x.a);
+                loadLine<inverse>(at(src), height, x.a);
                 auto* const z = pair.isReal ? transformReal<inverse>(*columns.single, x.a, x.b)
                                             : columns.single->run(x.a, x.b);
                 storeLine<inverse>(at(dst), height, z, factor);
@@ -198,32 +199,45 @@ template <class T>
 template <bool inverse>
 void Fft2D<T>::complex(Image<const T> src, Image<T> dst, T factor, void* work) const
 {
-    const Band all = {0, static_cast<int>(height)};
-    transformRows<C1, inverse, true>(src, dst, all, work);
-    transformColumns<C1, inverse, true>({dst.pixels, dst.step}, dst, all, factor, work);
+    constexpr std::ptrdiff_t pixel = 2 * sizeof(T);
+    src = upright(src, pixel);
+    dst = upright(dst, pixel);
+    if (width > 1) {
+        transformRows<C1, inverse, true>(src, dst, work);
+        src = {dst.pixels, dst.step};
+    }
+    transformColumns<C1, inverse, true>(src, dst, factor, work);
 }
 
 template <class T>
 template <class L>
-void Fft2D<T>::forward(Image<const T> src, Image<T> dst, Band band, T factor, void* work) const
+void Fft2D<T>::forward(Image<const T> src, Image<T> dst, T factor, void* work) const
 {
-    transformRows<L, false, false>(src, dst, band, work);
-    transformColumns<L, false, false>({dst.pixels, dst.step}, dst, band, factor, work);
+    constexpr std::ptrdiff_t pixel = L::stride * sizeof(T);
+    src = upright(src, pixel);
+    dst = upright(dst, pixel);
+    if (width > 1) {
+        transformRows<L, false, false>(src, dst, work);
+        src = {dst.pixels, dst.step};
+    }
+    transformColumns<L, false, false>(src, dst, factor, work);
 }
 
 template <class T>
 template <class L>
 void Fft2D<T>::inverse(Image<const T> src, Image<T> dst, T factor, void* work) const
 {
-    const Band all = {0, static_cast<int>(height)};
-    transformColumns<L, true, false>(src, dst, all, factor, work);
-    transformRows<L, true, false>({dst.pixels, dst.step}, dst, all, work);
+    constexpr std::ptrdiff_t pixel = L::stride * sizeof(T);
+    src = upright(src, pixel);
+    dst = upright(dst, pixel);
+    transformColumns<L, true, false>(src, dst, factor, work);
+    if (width > 1) transformRows<L, true, false>({dst.pixels, dst.step}, dst, work);
 }
 
 #define TZO_FFT_COMPLEX(T, isInverse)                                                                        \
     template void Fft2D<T>::complex<isInverse>(Image<const T>, Image<T>, T, void*) const;
 #define TZO_FFT_REAL(T, L)                                                                                   \
-    template void Fft2D<T>::forward<L>(Image<const T>, Image<T>, Band, T, void*) const;                      \
+    template void Fft2D<T>::forward<L>(Image<const T>, Image<T>, T, void*) const;                            \
     template void Fft2D<T>::inverse<L>(Image<const T>, Image<T>, T, void*) const;
 template class Fft2D<Tzo32f>;
 TZO_FFT_COMPLEX(Tzo32f, false)

@@ -2,7 +2,7 @@
 //
 //     Fft2D<Tzo32f> fft(size, tables);       // lays out its tables in an arena, like Fft
 //     fft.fill(work);                        // computes them, once
-//     fft.forward<C1>(src, dst, rows, 1, work);
+//     fft.forward<C1>(src, dst, 1, work);
 //     fft.inverse<C1>(dst, dst, 1.0F / samples, work);
 //
 // Transforms read the tables only: one set serves any number of calls at a time, each with its own work
@@ -28,13 +28,12 @@ public:
     // Complex images, whose values are their parts.
     template <bool inverse> void complex(Image<const T> src, Image<T> dst, T factor, void* work) const;
 
-    // Real images to packed spectra and back, channel by channel. Only the rows of the band are read; the
-    // others count as zeros.
+    // Real images to packed spectra and back, channel by channel.
     //
     // A packed spectrum has the size of the image. Of the spectrum Y(u, v), columns 2v - 1 and 2v hold real
     // and imaginary parts. Column 0 and, for an even width, the last one hold the frequencies 0 and width / 2
     // in the same way, but downwards: Y(0), Re Y(1), Im Y(1), ...
-    template <class L> void forward(Image<const T> src, Image<T> dst, Band band, T factor, void* work) const;
+    template <class L> void forward(Image<const T> src, Image<T> dst, T factor, void* work) const;
     template <class L> void inverse(Image<const T> src, Image<T> dst, T factor, void* work) const;
 
 private:
@@ -48,10 +47,17 @@ private:
     };
 
     template <class L, bool inverse, bool isComplex>
-    void transformRows(Image<const T> src, Image<T> dst, Band band, void* work) const;
+    void transformRows(Image<const T> src, Image<T> dst, void* work) const;
     template <class L, bool inverse, bool isComplex>
-    void transformColumns(Image<const T> src, Image<T> dst, Band band, T factor, void* work) const;
+    void transformColumns(Image<const T> src, Image<T> dst, T factor, void* work) const;
 
+    // A single row is transformed as a column, whose rows are its pixels.
+    template <class B> Image<B> upright(Image<B> image, std::ptrdiff_t pixel) const
+    {
+        return {image.pixels, isRow ? pixel : image.step};
+    }
+
+    bool isRow;
     std::int64_t width, height;
     Direction rows, columns; // with the same tables where the lengths are the same
 };

@@ -48,7 +48,7 @@ void transformReal(Image<const Tzo32f> src, Image<Tzo32f> dst, const Plan& plan,
     if constexpr (inverse)
         transform.template inverse<L>(src, dst, factorOf<inverse>(plan), work);
     else
-        transform.template forward<L>(src, dst, {0, plan.size.height}, factorOf<inverse>(plan), work);
+        transform.template forward<L>(src, dst, factorOf<inverse>(plan), work);
 }
 template <PlanKind kind, bool inverse, class L>
 TzoResultCode transformReal(Image<const Tzo32f> src, Image<Tzo32f> dst, const void* plan, void* buffer)

@@ -10,7 +10,7 @@ namespace tzo {
 
 template <class T> class Split {
 public:
-    static constexpr std::int64_t shortest = 8192;
+    static constexpr std::int64_t shortest = 256;
     static bool suits(std::int64_t length) { return columnsOf(length) > 0; }
 
     Split(std::int64_t length, Arena& tables);
