@@ -86,7 +86,8 @@ TZO_KERNEL void storeLine(LineOf<std::byte> line, std::int64_t length, const Par
 
 template <class T> Fft2D<T>::Direction::Direction(std::int64_t length, std::int64_t lines, Arena& tables)
 {
-    constexpr std::int64_t few = 4, longest = 1 << 17;
+    constexpr std::int64_t longest = 1 << 17;
+    const std::int64_t few = Split<T>::suits(length) ? 4 : 1; // a convolution pays for a lone line only
     if (length >= Split<T>::shortest && (lines <= few || length > longest))
         single.emplace(length, tables);
     else

@@ -89,8 +89,10 @@ TZO_INLINE void loadRows(B* const* rows, std::int64_t length, Register<T>* to)
         for (int i = 0; i < lanes; ++i)
             to[at * stride ^ flip][i] = row[i] ? reinterpret_cast<const Cell<T>*>(row[i])[at] : T{};
 }
+// Streaming stores, past the caches, want rows that begin at multiples of 32 bytes.
 template <class T, int stride, int flip>
-TZO_INLINE void storeRows(std::byte* const* rows, std::int64_t length, const Register<T>* from)
+TZO_INLINE void storeRows(std::byte* const* rows, std::int64_t length, const Register<T>* from,
+                          bool streaming = false)
 {
     constexpr int half = 16 / sizeof(T), lanes = 2 * half;
     std::byte* row[lanes];
@@ -106,7 +108,9 @@ TZO_INLINE void storeRows(std::byte* const* rows, std::int64_t length, const Reg
         detail::transposeHalves(low);
         detail::transposeHalves(high);
         const auto store = [&](int i, __m256 x) {
-            if (row[i]) _mm256_storeu_ps(reinterpret_cast<float*>(row[i] + at * sizeof(T)), x);
+            if (!row[i]) return;
+            auto* const to = reinterpret_cast<float*>(row[i] + at * sizeof(T));
+            streaming ? _mm256_stream_ps(to, x) : _mm256_storeu_ps(to, x);
         };
         for (int i = 0; i < half; ++i) {
             store(i, _mm256_permute2f128_ps((__m256)low[i], (__m256)high[i], 0x20));

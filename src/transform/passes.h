@@ -7,6 +7,7 @@
 // the one with the result. Inverse transforms see exchanged parts, see Lines.
 #pragma once
 
+#include "frame/stores.h"
 #include "transform/lines.h"
 
 namespace tzo {
@@ -59,6 +60,10 @@ template <bool inverse, class T, class Run>
 void complexRowPass(Image<const T> src, Image<T> dst, std::int64_t width, Band band, Buffers<T> work, Run run)
 {
     constexpr int lanes = sizeof(Register<T>) / sizeof(T);
+    const bool isAligned =
+        (reinterpret_cast<std::uintptr_t>(dst.pixels) | dst.step) % sizeof(Register<T>) == 0;
+    const StoreFence stores(isAligned && src.pixels != dst.pixels &&
+                            streams(2 * width * (band.end - band.first) * std::ptrdiff_t{sizeof(T)}));
     for (int y = band.first; y < band.end; y += lanes) {
         const std::byte* from[lanes] = {};
         std::byte* to[lanes] = {};
@@ -67,7 +72,7 @@ void complexRowPass(Image<const T> src, Image<T> dst, std::int64_t width, Band b
             to[i] = dst.bytes(y + i);
         }
         loadRows<T, 1, inverse>(from, 2 * width, &work[0]->re);
-        storeRows<T, 1, inverse>(to, 2 * width, &run(work[0], work[1])->re);
+        storeRows<T, 1, inverse>(to, 2 * width, &run(work[0], work[1])->re, stores.streaming);
     }
 }
 

@@ -39,13 +39,12 @@ struct DFT {
 
 // Lines that are transformed one by one, of a direct length and of a prime.
 struct LongLines : DFT {
-    static constexpr TzoExtent sizes[] = {{8256, 1}, {2, 8191}};
+    static constexpr TzoExtent sizes[] = {{8256, 1}, {1, 1009}, {448, 3}, {3, 448}};
 };
 
 } // namespace
 
-TEST(DFT, EveryForm)
-{
+TEST(DFT, EveryForm){
 #define TZO_DFT_GETSIZE(name, kind)
 #define TZO_DFT_INIT(name, kind)
 #define TZO_DFT_INITALLOC(name, kind)
@@ -59,6 +58,21 @@ TEST(DFT, LongLines)
     TZO_REAL_R(tzoiDFTFwd_RToPack_32f_AC4R, LongLines, Fwd, AC4)
     TZO_REAL_IR(tzoiDFTInv_PackToR_32f_C3IR, LongLines, Inv, C3)
     checkCallersMemory<LongLines>();
+}
+
+// Results that no cache holds take another way to memory.
+TEST(DFT, LargeImages)
+{
+    const TzoExtent size = {1024, 1025};
+    const auto plan = makePlan<DFT>(DFT::complexPlan, size, TzoDivideNone);
+    Canvas<Tzo32fc> src(size, 1), dst(size, 1);
+    src.fill([random = RandomValues<Tzo32f>(5)](int, int, int) mutable {
+        return Tzo32fc{random(), random()};
+    });
+    ASSERT_EQ(StatusOk,
+              tzoiDFTFwd_CToC_32fc_C1R(src.data(), src.step(), dst.data(), dst.step(), plan.get(), nullptr));
+    tzoiDFTFwd_CToC_32fc_C1IR(src.data(), src.step(), plan.get(), nullptr);
+    EXPECT_TRUE(dst == src);
 }
 
 TEST(DFT, MemoryOfTheCaller) { checkCallersMemory<DFT>(); }
