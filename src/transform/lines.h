@@ -139,21 +139,23 @@ public:
     {
         line[0][i] = re;
         line[1][i] = im;
-        sideBySide = width == 1 && re && im == re + sizeof(T) &&
-                     (i == 0 || (sideBySide && re == line[1][i - 1] + sizeof(T)));
+        constexpr std::ptrdiff_t value = L::stride * sizeof(T);
+        sideBySide = L::used == width && re && im == re + value &&
+                     (i == 0 || (sideBySide && re == line[1][i - 1] + value));
     }
 
     // Where the first values of all lines lie, if they lie side by side.
     Byte<T>* run() const { return sideBySide ? line[0][0] : nullptr; }
     static TZO_INLINE Parts<V> loadRun(const std::byte* from)
     {
-        const Parts<V> x = detail::separate(detail::loadRegister<Value>(from),
-                                            detail::loadRegister<Value>(from + sizeof(V)));
+        const V a = detail::loadRegister<Value>(from), b = detail::loadRegister<Value>(from + sizeof(V));
+        const Parts<V> x = width == 4 ? exchangeHalves(a, b) : detail::separate(a, b);
         return inverse ? exchanged(x) : x;
     }
     static TZO_INLINE void storeRun(std::byte* to, Parts<V> x)
     {
-        const Parts<V> together = detail::interleave(inverse ? exchanged(x) : x);
+        if (inverse) x = exchanged(x);
+        const Parts<V> together = width == 4 ? exchangeHalves(x.re, x.im) : detail::interleave(x);
         detail::storeRegister<Value>(to, together.re);
         detail::storeRegister<Value>(to + sizeof(V), together.im);
     }
@@ -204,6 +206,13 @@ public:
 
 private:
     using Bytes = Byte<T>* const*;
+
+    // Of four pixels, the first and third, and the second and fourth; or the way back.
+    static TZO_INLINE Parts<V> exchangeHalves(V a, V b)
+    {
+        return {(V)_mm256_permute2f128_ps((__m256)a, (__m256)b, 0x20),
+                (V)_mm256_permute2f128_ps((__m256)a, (__m256)b, 0x31)};
+    }
 
     static TZO_INLINE V numbers(Bytes line, std::ptrdiff_t at)
     {
