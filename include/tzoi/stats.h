@@ -85,7 +85,8 @@ extern "C" {
 
 /* The smallest and the largest value of every block of a grid that starts at the first pixel; blocks at the right
    and lower edges may be smaller. `min` and `max` are images with a pixel for each block. One of them may be null,
-   and so may `globalMin` and `globalMax`, which receive the extremes of the whole region. */
+   and so may `globalMin` and `globalMax`, which receive the extremes of the whole region. NaN is the result only where
+   there is no number. */
 #define TZO_BLOCK_MIN_MAX(name, T, layout)                                                                   \
     TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, T* min, int minStep,   \
                                         T* max, int maxStep, TzoExtent blockSize, T* globalMin,              \

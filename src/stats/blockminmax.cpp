@@ -13,51 +13,89 @@ namespace {
 constexpr int most = 4096;
 
 // NaN gives way to any number.
-template <class Better>
-constexpr auto betterLanes =
-    [](auto kept, auto value) { return select(kept == kept, Better::of(value, kept), value); };
 template <class Better, class T> T better(T kept, T value)
 {
     return Better::improves(value, kept) || kept != kept ? value : kept;
 }
 
-// The extremes of each column.
+// The extremes of each column. Where there are only NaN, the smallest stays above the largest.
 template <class T> TZO_KERNEL void reduceRows(Image<const T> src, int count, int height, T* low, T* high)
 {
-    constexpr int N = 128 / sizeof(T), band = 8; // rows that are read side by side
+    using Limits = std::numeric_limits<T>;
+    constexpr T top = Limits::has_infinity ? Limits::infinity() : Limits::max();
+    constexpr T bottom = Limits::has_infinity ? -top : Limits::lowest();
+
+    constexpr int N = 64 / sizeof(T), ahead = 1024;
     using L = Lanes<T, N>;
-    detail::Pixels<N, const T> row(src);
-    for (std::ptrdiff_t top = 0; top < height; top += band)
-        for (int x = 0; x < count; x += N) {
-            const int n = std::min(N, count - x);
-            const auto load = [&](std::ptrdiff_t y) {
-                row.moveTo(y);
-                // The processor foresees what is read of one row, but not of several in turns.
-                for (const int ahead : {1024, 1088})
+    using Row = detail::Pixels<N, const T>;
+    // Each of the rows that are read side by side has instructions of its own: so the processor foresees what comes.
+    // Where fewer are left, the last one takes part again.
+    [&]<int... i>(std::integer_sequence<int, i...>)
+    {
+        for (std::ptrdiff_t y = 0; y < height; y += sizeof...(i)) {
+            const Row rows[] = {Row(src.from(std::min<std::ptrdiff_t>(y + i, height - 1)))...};
+            for (int x = 0; x < count; x += N) {
+                const int n = std::min(N, count - x);
+                L lowest = y ? L::load(low + x) : L(top), highest = y ? L::load(high + x) : L(bottom);
+                const auto take = [&](const Row& row) {
                     _mm_prefetch(row.row + x * sizeof(T) + ahead, _MM_HINT_T0);
-                return n == N ? row.template whole<0>(x) : row.part(x, n);
-            };
-            L lowest = top ? L::load(low + x) : load(0), highest = top ? L::load(high + x) : lowest;
-            for (auto y = top; y < std::min<std::ptrdiff_t>(top + band, height); ++y) {
-                const L value = load(y);
-                lowest = betterLanes<Smallest>(lowest, value);
-                highest = betterLanes<Largest>(highest, value);
+                    const L value = n == N ? row.template whole<0>(x) : row.part(x, n);
+                    lowest = min(value, lowest);
+                    highest = max(value, highest);
+                };
+                (take(rows[i]), ...);
+                lowest.store(low + x);
+                highest.store(high + x);
             }
-            lowest.store(low + x);
-            highest.store(high + x);
         }
+    }
+    (std::make_integer_sequence<int, 8>{});
+}
+
+// Each pair becomes one. Reads and writes whole blocks of `best`, which holds `most` values.
+template <class Better, class T> TZO_KERNEL void halve(T* best, int pairs)
+{
+    constexpr int N = 128 / sizeof(T), bits = 8 * sizeof(T);
+    static_assert(most % N == 0);
+    for (int x = 0; x < pairs; x += N / 2) {
+        const auto values = Lanes<T, N>::load(best + 2 * x);
+        if constexpr (std::is_floating_point_v<T>) {
+            using Half = Lanes<T, N / 2>;
+            const auto first = Half::make([&](auto i) {
+                return __builtin_shufflevector(values.r[2 * i], values.r[2 * i + 1], 0, 2, 4, 6, 8, 10, 12,
+                                               14);
+            });
+            const auto second = Half::make([&](auto i) {
+                return __builtin_shufflevector(values.r[2 * i], values.r[2 * i + 1], 1, 3, 5, 7, 9, 11, 13,
+                                               15);
+            });
+            Better::of(first, second).store(best + x);
+        } else { // in lanes of twice the width
+            using Word = Wide<T>;
+            using Pair = std::conditional_t<std::is_signed_v<T>, Word, std::make_unsigned_t<Word>>;
+            using Half = Lanes<Word, N / 2>;
+            const auto first = Half::make(
+                [&](auto i) { return (Register<Word>)((Register<Pair>)values.r[i] << bits >> bits); });
+            const auto second =
+                Half::make([&](auto i) { return (Register<Word>)((Register<Pair>)values.r[i] >> bits); });
+            saturate<T>(Better::of(first, second)).store(best + x);
+        }
+    }
 }
 
 // Brings `n` blocks of `width` columns, of which the last may lack some, down to the first n values.
 template <class Better, class T> void reduceColumns(T* best, int n, int width, int count)
 {
     std::fill(best + count, best + n * width, best[count - 1]);
+    for (; width % 2 == 0; width /= 2) halve<Better>(best, n * width / 2);
+    if (width == 1) return;
     // Each column takes in as many of its neighbours to the right as a power of two allows; two such runs cover a
     // block.
     int run = 1;
     for (; run * 2 <= width; run *= 2)
-        pointwise<C1>(Image<T>{best, 0}, {n * width - run, 1}, betterLanes<Better>, Image<const T>{best, 0},
-                      Image<const T>{best + run, 0});
+        pointwise<C1>(
+            Image<T>{best, 0}, {n * width - run, 1}, [](auto a, auto b) { return Better::of(a, b); },
+            Image<const T>{best, 0}, Image<const T>{best + run, 0});
     for (int block = 0; block < n; ++block)
         best[block] = better<Better>(best[block * width], best[(block + 1) * width - run]);
 }
@@ -105,6 +143,10 @@ TzoResultCode blockMinMax(Image<const T> src, TzoExtent size, Results<T> min, Re
             reduceRows({reinterpret_cast<const T*>(src.row(y) + x), src.step}, count, height, low, high);
             reduceColumns<Smallest>(low, n, width, count);
             reduceColumns<Largest>(high, n, width, count);
+            if constexpr (std::is_floating_point_v<T>)
+                for (int block = 0; block < n; ++block)
+                    if (low[block] > high[block])
+                        low[block] = high[block] = std::numeric_limits<T>::quiet_NaN();
             min.template take<Smallest>(low, n, i, x, block.width);
             max.template take<Largest>(high, n, i, x, block.width);
         }

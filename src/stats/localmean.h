@@ -55,6 +55,8 @@ template <int by = 1, class R> TZO_INLINE R runningSums(R x)
 // twice the largest sum of a square.
 template <class Sum> class BoxMean {
 public:
+    static constexpr std::ptrdiff_t together = 1; // rows that are compared at once
+
     BoxMean(const ThresholdTask& task, std::ptrdiff_t mask)
         : task(task),
           mask(mask),
@@ -64,7 +66,7 @@ public:
           ring(reinterpret_cast<Cell<Tzo8u>*>(task.buffer)),
           columns(reinterpret_cast<Cell<Sum>*>(ring + (mask + 1) * length) + 1)
     {
-        std::memset(task.buffer, 0, (mask + 1) * length + (1 + length + together) * sizeof(Sum));
+        std::memset(task.buffer, 0, (mask + 1) * length + (1 + length + pixels) * sizeof(Sum));
     }
 
     TZO_KERNEL void enter(const GreyRows& rows, std::ptrdiff_t y)
@@ -75,11 +77,11 @@ public:
         for (std::ptrdiff_t x = 0; x < length; ++x) columns[x] = columns[x] + entering[x] - leaving[x];
     }
 
-    TZO_KERNEL void compare(const GreyRows&, std::ptrdiff_t y) const
+    TZO_KERNEL void compare(std::ptrdiff_t y, std::ptrdiff_t) const
     {
-        constexpr std::ptrdiff_t N = together;
+        constexpr std::ptrdiff_t N = pixels;
         using Sums = Lanes<Sum, N>;
-        const auto* const pixels = kept(y) + mask / 2;
+        const auto* const from = kept(y) + mask / 2;
         auto* const to = task.dst.row(y);
 
         Sum first = -margin;
@@ -93,7 +95,7 @@ public:
                 sums.r[i] = before + changes;
                 before += changes[sizeof(changes) / sizeof(Sum) - 1];
             });
-            const auto isAbove = Sums(area) * convert<Sum>(Lanes<Tzo8u, N>::load(pixels + x)) > sums;
+            const auto isAbove = Sums(area) * convert<Sum>(Lanes<Tzo8u, N>::load(from + x)) > sums;
             const auto bits = toBytes(isAbove);
             const Lanes<Tzo8u, N> result = (bits & task.above) | (~bits & task.notAbove);
             if (x + N <= task.size.width)
@@ -107,7 +109,7 @@ public:
     }
 
 private:
-    static constexpr std::ptrdiff_t together = registerLanes<Tzo8u>; // pixels compared at once
+    static constexpr std::ptrdiff_t pixels = registerLanes<Tzo8u>; // that are compared at once
 
     // One row more than the mask has: a new one enters before the oldest leaves.
     Cell<Tzo8u>* kept(std::ptrdiff_t y) const { return ring + (y + 2 * mask) % (mask + 1) * length; }
@@ -122,15 +124,21 @@ private:
 // Rows that are weighted sums along the row already.
 class GaussMean {
 public:
+    // With large masks, a few rows are compared at once, column by column: what they share stays close to the
+    // processor.
+    const std::ptrdiff_t together;
+
     GaussMean(const ThresholdTask& task, std::ptrdiff_t mask, const Cell<Tzo32f>* weights)
-        : task(task),
+        : together(1 + mask / 8),
+          task(task),
           mask(mask),
           radius(mask / 2),
+          kept(mask + together - 1),
           length((task.size.width + 7) / 8 * 8),
           stride(length + (length < 256 ? 0 : 16)),
           weights(weights),
           ring(reinterpret_cast<Cell<Tzo32f>*>(task.buffer)),
-          values(ring + mask * stride),
+          values(ring + kept * stride),
           pixels(reinterpret_cast<Cell<Tzo8u>*>(values + length + mask - 1))
     {
         std::memset(values, 0, (length + mask - 1) * sizeof(*values)); // numbers behind the end of rows, too
@@ -140,42 +148,57 @@ public:
     {
         rows.write(y, pixels);
         for (std::ptrdiff_t x = 0; x < task.size.width + mask - 1; ++x) values[x] = pixels[x];
-        weigh(ring + slotOf(y) * stride, [&](std::ptrdiff_t i) { return values + radius + i; });
+        weigh(ring + slotOf(y) * stride, length, {values, mask, 1}, radius);
     }
 
-    TZO_KERNEL void compare(const GreyRows& rows, std::ptrdiff_t y) const
+    TZO_KERNEL void compare(std::ptrdiff_t first, std::ptrdiff_t count) const
     {
-        weigh(values, [&, middle = slotOf(y)](std::ptrdiff_t i) {
-            const std::ptrdiff_t slot = middle + i;
-            return ring + (slot < 0 ? slot + mask : slot < mask ? slot : slot - mask) * stride;
-        });
-        rows.write(y, pixels);
-        auto* const to = task.dst.row(y);
-        for (std::ptrdiff_t x = 0; x < task.size.width; ++x)
-            to[x] = pixels[x + radius] > values[x] - task.delta ? task.above : task.notAbove;
+        const std::ptrdiff_t columns = together == 1 ? length : block;
+        for (std::ptrdiff_t left = 0; left < length; left += columns)
+            for (std::ptrdiff_t y = first; y < first + count; ++y) {
+                weigh(values, std::min(columns, length - left), {ring + left, kept, stride}, slotOf(y));
+                const auto* const from = task.src.row(y) + left;
+                auto* const to = task.dst.row(y) + left;
+                for (std::ptrdiff_t x = 0; x < std::min(columns, task.size.width - left); ++x)
+                    to[x] = from[x] > values[x] - task.delta ? task.above : task.notAbove;
+            }
     }
 
 private:
-    std::ptrdiff_t slotOf(std::ptrdiff_t y) const { return (y + mask) % mask; }
+    static constexpr int block = 48; // sums that fit into registers
 
-    // at(i) is what weight i from the middle applies to. The middle comes first, then pair by pair outward.
-    template <class At> void weigh(Cell<Tzo32f>* to, At at) const
+    // After the last comes the first.
+    struct Ring {
+        const Cell<Tzo32f>* first;
+        std::ptrdiff_t count, step;
+    };
+
+    std::ptrdiff_t slotOf(std::ptrdiff_t y) const { return (y + mask) % kept; }
+
+    // Weighted sums of what lies around `middle`, and of what follows each. The middle comes first, then pair by pair
+    // outward.
+    void weigh(Cell<Tzo32f>* to, std::ptrdiff_t count, Ring from, std::ptrdiff_t middle) const
     {
-        const auto block = [&]<int N>(std::ptrdiff_t x, std::integral_constant<int, N>) {
+        const auto sums = [&, end = from.count * from.step]<int N>(std::ptrdiff_t x,
+                                                                   std::integral_constant<int, N>) {
             using Values = Lanes<Tzo32f, N>;
-            Values sum = Values(weights[radius]) * Values::load(at(0) + x);
-            for (std::ptrdiff_t i = 1; i <= radius; ++i)
-                sum =
-                    sum + Values(weights[radius - i]) * (Values::load(at(-i) + x) + Values::load(at(i) + x));
+            const auto at = [&](std::ptrdiff_t offset) { return Values::load(from.first + x + offset); };
+            std::ptrdiff_t before = middle * from.step, after = before;
+            Values sum = Values(weights[radius]) * at(before);
+            for (std::ptrdiff_t i = radius - 1; i >= 0; --i) {
+                before = before == 0 ? end - from.step : before - from.step;
+                after = after + from.step == end ? 0 : after + from.step;
+                sum = sum + Values(weights[i]) * (at(before) + at(after));
+            }
             sum.store(to + x);
         };
         std::ptrdiff_t x = 0;
-        for (; x + 64 <= length; x += 64) block(x, std::integral_constant<int, 64>{});
-        for (; x < length; x += 8) block(x, std::integral_constant<int, 8>{});
+        for (; x + block <= count; x += block) sums(x, std::integral_constant<int, block>{});
+        for (; x < count; x += 8) sums(x, std::integral_constant<int, 8>{});
     }
 
     const ThresholdTask& task;
-    std::ptrdiff_t mask, radius, length;
+    std::ptrdiff_t mask, radius, kept, length;
     std::ptrdiff_t stride; // of long rows, not a power of 2: those would share few places in the caches
     const Cell<Tzo32f>* weights;
     Cell<Tzo32f>*ring, *values;
@@ -188,9 +211,10 @@ template <class Mean> void compareToMean(const ThresholdTask& task, std::ptrdiff
     const GreyRows rows(task.src, task.size, {radius, radius, radius, radius}, task.border,
                         &task.borderValue);
     for (std::ptrdiff_t y = -radius; y < radius; ++y) mean.enter(rows, y);
-    for (std::ptrdiff_t y = 0; y < task.size.height; ++y) {
-        mean.enter(rows, y + radius);
-        mean.compare(rows, y);
+    for (std::ptrdiff_t y = 0, count; y < task.size.height; y += count) {
+        count = std::min<std::ptrdiff_t>(mean.together, task.size.height - y);
+        for (std::ptrdiff_t i = 0; i < count; ++i) mean.enter(rows, y + i + radius);
+        mean.compare(y, count);
     }
 }
 
