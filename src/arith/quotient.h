@@ -3,18 +3,10 @@
 #pragma once
 
 #include "arith/product.h"
+#include "arith/scaled.h"
 #include "frame/image.h"
 
-#include <algorithm>
-#include <cmath>
-
 namespace tzo {
-
-// 2 to the power of -scaleFactor. Beyond these limits results stay the same.
-template <class Real> Real scaleOf(int scaleFactor)
-{
-    return std::ldexp(Real{1}, -std::clamp(scaleFactor, -100, 100));
-}
 
 // x / divisor * scale. Any x but 0 becomes too large for every integer where the divisor is 0.
 template <class Real, class T, int N>
