@@ -19,7 +19,7 @@ template <class T, class V> auto isZero(V divisor)
         const auto [re, im] = std::bit_cast<Tzo32fc>(divisor);
         return re * re + im * im == 0;
     } else
-        return reinterpret<Tzo64f>(squaredMagnitude(reinterpret<Tzo32f>(divisor))) == 0.0;
+        return reinterpret<Tzo64f>(hasMagnitude(reinterpret<Tzo32f>(divisor))) == 0.0;
 }
 
 // A quotient that tells when it meets a divisor that is 0, in the channels of L that count.

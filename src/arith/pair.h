@@ -94,7 +94,9 @@ void compute(Image<T> dst, TzoExtent size, const A& a, const B& b, int scaleFact
     // 32sc with constants for several channels.
     constexpr bool halvesAway =
         std::is_same_v<T, Tzo32sc> && L::stride > 1 && !std::is_same_v<A, Image<const Whole<T>>>;
-    withScale<Part<T>, halvesAway>(scaleFactor, [&](auto scaled) {
+    using Parts = Lanes<Part<T>, 32>;
+    using Exact = typename decltype(Formula<Operation, T, Unscaled>::exact(Parts{}, Parts{}))::Value;
+    withScale<Part<T>, Exact, halvesAway>(scaleFactor, [&](auto scaled) {
         pointwise<L>(whole(dst), size, Formula<Operation, T, decltype(scaled)>{scaled}, a, b);
     });
 }

@@ -3,18 +3,10 @@
 #pragma once
 
 #include "arith/product.h"
+#include "arith/scaled.h"
 #include "frame/image.h"
 
-#include <algorithm>
-#include <cmath>
-
 namespace tzo {
-
-// 2 to the power of -scaleFactor. Beyond these limits results stay the same.
-template <class Real> Real scaleOf(int scaleFactor)
-{
-    return std::ldexp(Real{1}, -std::clamp(scaleFactor, -100, 100));
-}
 
 // x / divisor * scale. Any x but 0 becomes too large for every integer where the divisor is 0.
 template <class Real, class T, int N>
@@ -83,6 +75,12 @@ template <class T, int N> TZO_INLINE Lanes<T, N> squaredMagnitude(Lanes<T, N> x)
     const auto squares = x * x;
     return squares + swapParts(squares);
 }
+// 0 for both parts where the squares of both are 0 in single precision. Computing those is slow where they underflow.
+template <int N> TZO_INLINE Lanes<Tzo32f, N> hasMagnitude(Lanes<Tzo32f, N> x)
+{
+    const auto parts = select(abs(x) <= 0x1p-75F, Lanes<Tzo32f, N>(0), Lanes<Tzo32f, N>(1));
+    return parts + swapParts(parts);
+}
 template <int N> TZO_INLINE Lanes<Tzo64f, N> conjugate(Lanes<Tzo64f, N> x)
 {
     return Lanes<Tzo64f, N>::make([&](auto i) { return x.r[i] * Register<Tzo64f>{1, -1, 1, -1}; });
@@ -118,7 +116,7 @@ struct ComplexRealQuotient {
     {
         const auto d = convert<Tzo64f>(divisor);
         const auto quotient = complexProduct(convert<Tzo64f>(x), conjugate(d)) / squaredMagnitude(d);
-        return select(squaredMagnitude(divisor) == 0.0F,
+        return select(hasMagnitude(divisor) == 0.0F,
                       Lanes<Tzo32f, N>(std::numeric_limits<Tzo32f>::quiet_NaN()), convert<Tzo32f>(quotient));
     }
 };

@@ -2,17 +2,22 @@
 // rounded once, halves to even, and saturated. Every factor is valid.
 #pragma once
 
+#include "frame/control.h"
 #include "frame/lanes.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace tzo {
 
-// Lanes wide enough for every sum and difference, unpacked; floating point stays as it is.
+// Lanes wide enough for every sum and difference, unpacked; floating point stays as it is. For 32s that is double
+// precision, where scaling and saturating are much quicker than in 64-bit integers.
 template <class T, int N> TZO_INLINE auto wide(Lanes<T, N> x)
 {
     if constexpr (std::is_floating_point_v<T>)
         return x;
+    else if constexpr (sizeof(T) == 4)
+        return convert<Tzo64f>(x);
     else
         return unpack(x);
 }
@@ -85,12 +90,33 @@ template <class T> struct Enlarged {
     }
 };
 
-// Calls run(scaled), where scaled(x) follows the rule for this factor.
-template <class T, bool halvesAway = false, class Run> void withScale(int factor, Run run)
+// 2 to the power of -scaleFactor. Beyond these limits results stay the same.
+template <class Real> Real scaleOf(int scaleFactor)
+{
+    return std::ldexp(Real{1}, -std::clamp(scaleFactor, -100, 100));
+}
+
+// Every factor at once, for exact values in double precision. The control register must say to the nearest.
+template <class T, bool halvesAway> struct Multiplied {
+    Tzo64f scale;
+    template <int N> Lanes<T, N> operator()(Lanes<Tzo64f, N> x) const
+    {
+        if constexpr (halvesAway)
+            return round<T>(roundHalfAway(x * scale));
+        else
+            return round<T>(x * scale);
+    }
+};
+
+// Calls run(scaled), where scaled(x) follows the rule for this factor and lanes x of type Exact.
+template <class T, class Exact, bool halvesAway = false, class Run> void withScale(int factor, Run run)
 {
     if (factor == 0)
         run(Saturated<T>{});
-    else if (factor > 0)
+    else if constexpr (std::is_same_v<Exact, Tzo64f>) {
+        const RoundingGuard guard(TzoRoundHalfEven);
+        run(Multiplied<T, halvesAway>{scaleOf<Tzo64f>(factor)});
+    } else if (factor > 0)
         run(std::conditional_t<halvesAway, ReducedAway<T>, Reduced<T>>{factor});
     else
         run(Enlarged<T>{-std::max(factor, -64)});

@@ -190,6 +190,10 @@ TEST(Div, ComplexReals)
     EXPECT_EQ(StatusDivisorConstZero, tzoiDivC_32fc_C1R(&x, 8, small, &dst, 8, {1, 1}));
     EXPECT_EQ(WarningDivideByZero, tzoiDiv_32fc_C1R(&small, 8, &x, 8, &dst, 8, {1, 1}));
     EXPECT_TRUE(std::isnan(dst.re) && std::isnan(dst.im));
+
+    const Tzo32fc largestZero{0x1p-75F, -0x1p-75F}, smallest{0, std::nextafter(0x1p-75F, 1.0F)};
+    EXPECT_EQ(WarningDivideByZero, tzoiDiv_32fc_C1R(&largestZero, 8, &x, 8, &dst, 8, {1, 1}));
+    EXPECT_EQ(StatusOk, tzoiDiv_32fc_C1R(&smallest, 8, &x, 8, &dst, 8, {1, 1}));
 }
 
 // Equal constants are one constant for 16u, not for 16s.
