@@ -5,7 +5,7 @@
 //
 // An order (filter/orders.h) decides how products are added; sums are 32f or 64f; the last argument turns them into
 // results. The source is read as it lies: the caller's memory holds all that the windows reach, and nothing else is
-// touched. The work memory is 40 KiB of the stack, whatever the sizes.
+// touched. The work memory is 80 KiB of the stack, whatever the sizes.
 #pragma once
 
 #include "filter/sums.h"
@@ -119,7 +119,7 @@ void linearFilter(Image<const S> src, Image<D> dst, TzoExtent size, Kernel<K> ke
 {
     using namespace detail;
     using Channels = std::conditional_t<L::keepsAlpha, L, C1>;
-    constexpr std::ptrdiff_t bytes = sizeof(Sum), lanes = 32 / bytes, widest = 2048 / bytes,
+    constexpr std::ptrdiff_t bytes = sizeof(Sum), lanes = 32 / bytes, widest = 4096 / bytes,
                              capacity = 16 * widest;
     alignas(64) Sum values[capacity], results[4 * widest];
 
@@ -137,7 +137,9 @@ void linearFilter(Image<const S> src, Image<D> dst, TzoExtent size, Kernel<K> ke
     std::ptrdiff_t columns = widest;
     while (columns > 64 && tileRows(columns) < 2 * below + 2) columns /= 2;
     const bool fits = tileRows(columns) > below;
-    const std::ptrdiff_t most = fits ? tileRows(columns) - below : 1;
+    // A row of sums on its own takes longer than half a pair.
+    const auto pairs = [](std::ptrdiff_t rows) { return std::max(rows / 2 * 2, std::ptrdiff_t{1}); };
+    const std::ptrdiff_t most = fits ? pairs(tileRows(columns) - below) : 1;
 
     // Values and results that have the type of the sums stay where they are, as far as whole registers reach.
     constexpr bool sourceIsPlain = std::is_same_v<S, Sum>;
@@ -167,7 +169,7 @@ void linearFilter(Image<const S> src, Image<D> dst, TzoExtent size, Kernel<K> ke
                 if (whole) tile = at(windows, x, y);
             if (!tile.pixels && fits) tile = read(0, 0, beside, rows + below);
 
-            const std::ptrdiff_t atOnce = std::size(results) / padded;
+            const std::ptrdiff_t atOnce = pairs(std::size(results) / padded);
             for (std::ptrdiff_t top = 0; top < rows; top += atOnce) {
                 const std::ptrdiff_t n = std::min(atOnce, rows - top);
                 const auto to = at(dst, x, y + top);

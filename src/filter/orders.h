@@ -90,10 +90,13 @@ struct RealC4 : IntegerC4 {
 // Column filters of 8 and 16 bits, and of 32f.
 struct IntegerColumn : IntegerC4 {
     static constexpr bool down = true;
-    static constexpr char steps[][4] = {"", "1", "B", "C", "D", "5", "DB", "Dc", "Dd"};
+    static constexpr char steps[][4] = {"", "1", "B", "C", "D", "5", "F", "G", "H"};
     using IntegerC4::add;
     TZO_STEP('C', (p[0] + p[1] + p[2]))
     TZO_STEP('5', p[0] + p[1] + (p[3] + p[4] + p[2]))
+    TZO_STEP('F', (p[0] + p[1] + (p[2] + p[3])) + (p[4] + p[5]))
+    TZO_STEP('G', (p[0] + p[1] + (p[2] + p[3])) + p[6] + (p[4] + p[5]))
+    TZO_STEP('H', (p[0] + p[1] + (p[2] + p[3])) + p[7] + p[6] + (p[4] + p[5]))
 };
 struct RealColumn : IntegerColumn {
     static constexpr char steps[][4] = {"", "1", "B", "C", "D", "E", "F", "G", "H"};
