@@ -45,10 +45,10 @@ extern "C" {
                                         const K* kernel, int kernelSize, int anchor);
 #define TZO_FILTER_COLUMN TZO_FILTER_ROW
 
-#include "tzoi/filter_column.inc"
-#include "tzoi/filter_column32f.inc"
-#include "tzoi/filter_row.inc"
-#include "tzoi/filter_row32f.inc"
+#include "tzoi/filtercolumn.inc"
+#include "tzoi/filtercolumn32f.inc"
+#include "tzoi/filterrow.inc"
+#include "tzoi/filterrow32f.inc"
 
 /* ---- Integer weights and a divisor ---- */
 
@@ -68,9 +68,9 @@ extern "C" {
                                         const Tzo32s* kernel, int kernelSize, int anchor, int divisor);
 #define TZO_FILTER_COLUMN_INTEGER TZO_FILTER_ROW_INTEGER
 
-#include "tzoi/filter_column_integer.inc"
-#include "tzoi/filter_integer.inc"
-#include "tzoi/filter_row_integer.inc"
+#include "tzoi/filtercolumninteger.inc"
+#include "tzoi/filterinteger.inc"
+#include "tzoi/filterrowinteger.inc"
 
 /* ---- Rounding as the caller says ---- */
 
@@ -91,7 +91,7 @@ extern "C" {
 #define TZO_FILTER_ROUND_SIZE(name, perPixel, besides)                                                       \
     TZO_API TzoResultCode TZO_CALL name(TzoExtent kernelSize, int roiWidth, int* pBufferSize);
 
-#include "tzoi/filter_round.inc"
+#include "tzoi/filterround.inc"
 
 /* ---- Sums of windows ---- */
 
@@ -103,8 +103,8 @@ extern "C" {
                                         TzoExtent roiSize, int maskSize, int anchor);
 #define TZO_SUM_WINDOW_COLUMN TZO_SUM_WINDOW_ROW
 
-#include "tzoi/sum_window_column.inc"
-#include "tzoi/sum_window_row.inc"
+#include "tzoi/sumwindowcolumn.inc"
+#include "tzoi/sumwindowrow.inc"
 
 /* ---- Fewer pixels ---- */
 
@@ -115,7 +115,7 @@ extern "C" {
     TZO_API TzoResultCode TZO_CALL name(const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo8u* dst,        \
                                         int dstStep, TzoDecimateFraction fraction);
 
-#include "tzoi/decimate_filter.inc"
+#include "tzoi/decimatefilter.inc"
 
 #undef TZO_FILTER
 #undef TZO_FILTER_64F

@@ -21,5 +21,5 @@ using Order = std::conditional_t<
         return filter<layout, Order<T>, T, T, K>({src, srcStep}, {dst, dstStep}, roiSize,                    \
                                                  {kernel, {1, kernelSize}, {0, anchor}});                    \
     }
-#include "tzoi/filter_column.inc"
-#include "tzoi/filter_column32f.inc"
+#include "tzoi/filtercolumn.inc"
+#include "tzoi/filtercolumn32f.inc"

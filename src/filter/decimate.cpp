@@ -132,4 +132,4 @@ void decimateRow(Pixels src, Cell<Tzo8u>* dst, std::ptrdiff_t width, const Fract
             decimateRow(from.row(y), to.row(y), roiSize.width, fractions[fraction]);                         \
         return StatusOk;                                                                                     \
     }
-#include "tzoi/decimate_filter.inc"
+#include "tzoi/decimatefilter.inc"

@@ -17,8 +17,8 @@ template <class T, class L> constexpr auto realColumn = nullptr;
 #define TZO_FILTER_ROW(name, T, layout, K) template <> constexpr auto realRow<T, layout> = name;
 #define TZO_FILTER_COLUMN(name, T, layout, K) template <> constexpr auto realColumn<T, layout> = name;
 #include "tzoi/filter32f.inc"
-#include "tzoi/filter_column32f.inc"
-#include "tzoi/filter_row32f.inc"
+#include "tzoi/filtercolumn32f.inc"
+#include "tzoi/filterrow32f.inc"
 
 // The divisor becomes part of the weights.
 template <class Filter> TzoResultCode withRealWeights(Kernel<Tzo32s> kernel, int divisor, Filter filter)
@@ -68,7 +68,7 @@ TzoResultCode withExactSums(Image<const T> src, Image<T> dst, TzoExtent size, Ke
                 return real<T, T, layout>(src, srcStep, dst, dstStep, roiSize, weights, kernelSize, anchor); \
             });                                                                                              \
     }
-#include "tzoi/filter_integer.inc"
+#include "tzoi/filterinteger.inc"
 
 #define TZO_FILTER_LINE(name, T, layout, realFilter, widthFirst, ...)                                        \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
@@ -89,5 +89,5 @@ TzoResultCode withExactSums(Image<const T> src, Image<T> dst, TzoExtent size, Ke
 #define TZO_FILTER_COLUMN_INTEGER(name, T, layout)                                                           \
     TZO_FILTER_LINE(name, T, layout, realColumn, (layout::stride > 1 && !layout::keepsAlpha),                \
                     {1, kernelSize}, {0, anchor})
-#include "tzoi/filter_column_integer.inc"
-#include "tzoi/filter_row_integer.inc"
+#include "tzoi/filtercolumninteger.inc"
+#include "tzoi/filterrowinteger.inc"

@@ -66,4 +66,4 @@ TzoResultCode bufferSize(TzoExtent kernel, int width, int* size, int perPixel, i
     {                                                                                                        \
         return bufferSize(kernelSize, roiWidth, pBufferSize, perPixel, besides);                             \
     }
-#include "tzoi/filter_round.inc"
+#include "tzoi/filterround.inc"

@@ -27,5 +27,5 @@ TzoResultCode filterRows(Image<const T> src, Image<T> dst, TzoExtent size, Kerne
         return filterRows<layout, T, K>({src, srcStep}, {dst, dstStep}, roiSize,                             \
                                         {kernel, {kernelSize, 1}, {anchor, 0}});                             \
     }
-#include "tzoi/filter_row.inc"
-#include "tzoi/filter_row32f.inc"
+#include "tzoi/filterrow.inc"
+#include "tzoi/filterrow32f.inc"

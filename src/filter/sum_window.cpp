@@ -80,7 +80,7 @@ void sumColumns(Image<const T> src, Image<Tzo32f> dst, std::ptrdiff_t length, st
         sumRows<layout, T>({src, srcStep}, {dst, dstStep}, roiSize, maskSize, anchor);                       \
         return StatusOk;                                                                                     \
     }
-#include "tzoi/sum_window_row.inc"
+#include "tzoi/sumwindowrow.inc"
 
 #define TZO_SUM_WINDOW_COLUMN(name, T, layout)                                                               \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize,      \
@@ -96,4 +96,4 @@ void sumColumns(Image<const T> src, Image<Tzo32f> dst, std::ptrdiff_t length, st
             maskSize, anchor);                                                                               \
         return StatusOk;                                                                                     \
     }
-#include "tzoi/sum_window_column.inc"
+#include "tzoi/sumwindowcolumn.inc"

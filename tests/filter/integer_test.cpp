@@ -172,11 +172,11 @@ template <class T> constexpr Rule lineRule = sizeof(T) == 1 ? Rule::MultipliesSu
 #define TZO_FILTER_COLUMN_INTEGER(name, T, layout) LINE(name, T, layout, (TzoExtent{0, 1}), height, y)
 
 TEST(IntegerFilter, EveryForm){
-#include "tzoi/filter_integer.inc"
+#include "tzoi/filterinteger.inc"
 } TEST(IntegerFilter, EveryRow){
-#include "tzoi/filter_row_integer.inc"
+#include "tzoi/filterrowinteger.inc"
 } TEST(IntegerFilter, EveryColumn){
-#include "tzoi/filter_column_integer.inc"
+#include "tzoi/filtercolumninteger.inc"
 }
 
 TEST(IntegerFilter, LongKernelsMayFindNoMemory)
@@ -206,7 +206,7 @@ TEST(IntegerFilter, LongKernelsMayFindNoMemory)
     }
 TEST(RoundingFilter, EveryIntegerForm)
 {
-#include "tzoi/filter_round.inc"
+#include "tzoi/filterround.inc"
 }
 #undef TZO_FILTER_ROUND
 #undef TZO_FILTER_ROUND32F
@@ -233,7 +233,7 @@ template <class L, class T> void checkReal(const char* name, RealFilter<T> filte
 #define TZO_FILTER_ROUND(name, T, layout, K)
 #define TZO_FILTER_ROUND32F(name, T, layout) checkReal<tzo::layout, T>(#name, name);
 TEST(RoundingFilter, EveryRealForm){
-#include "tzoi/filter_round.inc"
+#include "tzoi/filterround.inc"
 }
 
 TEST(RoundingFilter, LooksAtModeAndBufferLast)

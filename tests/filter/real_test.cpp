@@ -35,12 +35,12 @@ TEST(Filter, EveryForm){
 #include "tzoi/filter.inc"
 #include "tzoi/filter32f.inc"
 } TEST(Filter, EveryRow){
-#include "tzoi/filter_row.inc"
-#include "tzoi/filter_row32f.inc"
+#include "tzoi/filterrow.inc"
+#include "tzoi/filterrow32f.inc"
 } TEST(Filter, EveryColumn)
 {
-#include "tzoi/filter_column.inc"
-#include "tzoi/filter_column32f.inc"
+#include "tzoi/filtercolumn.inc"
+#include "tzoi/filtercolumn32f.inc"
 }
 
 // Sums of floats depend on the order of additions, so this shows whether that ever changes: with the width, the place
@@ -82,8 +82,8 @@ TEST(Filter, EveryPixelAlike)
     checkAlike<tzo::layout, T>(#name, [](auto... image) { return name(image..., 13, 12); });
 #define TZO_FILTER_COLUMN TZO_FILTER_ROW
 #include "tzoi/filter.inc"
-#include "tzoi/filter_column.inc"
-#include "tzoi/filter_row.inc"
+#include "tzoi/filtercolumn.inc"
+#include "tzoi/filterrow.inc"
 }
 
 // What sums become where no test of ordinary values looks.

@@ -79,6 +79,6 @@ void checkStatuses(const char* name, bool sizeFirst, TzoResultCode noWidth, TzoR
     }
 TEST(SumWindow, EveryForm)
 {
-#include "tzoi/sum_window_column.inc"
-#include "tzoi/sum_window_row.inc"
+#include "tzoi/sumwindowcolumn.inc"
+#include "tzoi/sumwindowrow.inc"
 }
