@@ -1,9 +1,8 @@
 // tzoiFilterBorder: linear filters that make up what lies around the image.
 #include "tzoi/filter.h"
 
-#include "filter/real.h"
+#include "filter/quotient.h"
 #include "frame/border.h"
-#include "frame/control.h"
 
 #include <climits>
 #include <cstdlib>
@@ -21,18 +20,17 @@ enum PlanKind : Tzo32s {
     Integer16s
 };
 
-// The weights follow as 32f, which holds 16-bit integers exactly.
+// The weights follow, as 32f or 16s.
 struct Record {
     PlanKind kind;
     TzoExtent kernel;
     TzoRounding rounding;
-    Tzo32s divisor;
-    Tzo32s isShort; // sums and quotients are exact in 32f
+    Tzo32s divisor; // of integer weights
 };
 
-Tzo32f* weightsOf(const TzoFilterBorderPlan* plan)
+template <class K> K* weightsOf(const TzoFilterBorderPlan* plan)
 {
-    return reinterpret_cast<Tzo32f*>(reinterpret_cast<std::uintptr_t>(plan) + sizeof(Record));
+    return reinterpret_cast<K*>(reinterpret_cast<std::uintptr_t>(plan) + sizeof(Record));
 }
 
 // What is half built never passes for a plan. `weight(i)` gives the weights.
@@ -40,7 +38,7 @@ template <class Weight> void build(TzoFilterBorderPlan* plan, Record record, Wei
 {
     std::memset(static_cast<void*>(plan), 0, sizeof(Record));
     const std::ptrdiff_t count = std::ptrdiff_t{record.kernel.width} * record.kernel.height;
-    auto* const weights = reinterpret_cast<Cell<Tzo32f>*>(weightsOf(plan));
+    auto* const weights = weightsOf<Cell<decltype(weight(0))>>(plan);
     for (std::ptrdiff_t i = 0; i < count; ++i) weights[i] = weight(i);
     std::memcpy(static_cast<void*>(plan), &record, sizeof(Record));
 }
@@ -67,19 +65,12 @@ TzoResultCode initInteger(const Tzo16s* kernel, TzoExtent size, int divisor, Tzo
                               badRounding(rounding), divisor == 0 ? StatusKernelDivisorZero : StatusOk))
         return status;
     const auto* const weights = reinterpret_cast<const Cell<Tzo16s>*>(kernel);
-    if (!isExact(dataType, channels)) {
-        const Tzo64f scale = 1.0 / divisor;
-        build(plan, {RealWeights, size, rounding, 1, true},
-              [&](auto i) { return static_cast<Tzo32f>(scale * weights[i]); });
-        return StatusOk;
-    }
-    Tzo64s largest = 0;
-    for (std::ptrdiff_t i = 0; i < std::ptrdiff_t{size.width} * size.height; ++i)
-        largest += std::abs(weights[i]) * (dataType == TzoPixel8u ? 255 : 32768);
-    // Up to here, 32f tells every quotient from the next whole number and the next half.
-    const bool isShort = largest <= 1 << 23 && std::abs(Tzo64s{divisor}) <= 1 << 24;
-    build(plan, {dataType == TzoPixel8u ? Integer8u : Integer16s, size, rounding, divisor, isShort},
-          [&](auto i) { return static_cast<Tzo32f>(weights[i]); });
+    if (isExact(dataType, channels))
+        build(plan, {dataType == TzoPixel8u ? Integer8u : Integer16s, size, rounding, divisor},
+              [&](auto i) -> Tzo16s { return weights[i]; });
+    else
+        build(plan, {RealWeights, size, rounding, 1},
+              [&, scale = 1.0 / divisor](auto i) { return static_cast<Tzo32f>(scale * weights[i]); });
     return StatusOk;
 }
 
@@ -89,7 +80,7 @@ TzoResultCode initReal(const Tzo32f* kernel, TzoExtent size, TzoPixelType dataTy
     if (auto status = firstOf(null(kernel, plan), badSize(size), badDataType(dataType), badChannels(channels),
                               badRounding(rounding)))
         return status;
-    build(plan, {RealWeights, size, rounding, 1, true},
+    build(plan, {RealWeights, size, rounding, 1},
           [&](auto i) -> Tzo32f { return reinterpret_cast<const Cell<Tzo32f>*>(kernel)[i]; });
     return StatusOk;
 }
@@ -219,18 +210,6 @@ void filterParts(Image<const T> src, Image<T> dst, TzoExtent size, Margins reach
             });
 }
 
-// A sum as a result.
-template <class D> struct Quotient {
-    Tzo32s divisor;
-    TzoRounding rounding;
-
-    auto operator()(auto sum) const
-    {
-        if (divisor != 1) sum = sum / decltype(sum)(divisor);
-        return roundBy<D>(rounding, sum);
-    }
-};
-
 template <class L, class T>
 TzoResultCode filterBorder(Image<const T> src, Image<T> dst, TzoExtent size, TzoBorderMode border,
                            const T* value, const TzoFilterBorderPlan* plan, Tzo8u* buffer)
@@ -252,26 +231,29 @@ TzoResultCode filterBorder(Image<const T> src, Image<T> dst, TzoExtent size, Tzo
 
     const int left = record.kernel.width / 2, right = record.kernel.width - 1 - left;
     const int top = record.kernel.height / 2, bottom = record.kernel.height - 1 - top;
-    const Kernel<Tzo32f> kernel{weightsOf(plan), record.kernel, {right, bottom}};
-
-    constexpr bool isReal = std::is_same_v<T, Tzo32f>;
-    using Round = std::conditional_t<isReal, Unrounded, Quotient<T>>;
-    Round round;
-    void (*filter)(Image<const T>, Image<T>, TzoExtent, Kernel<Tzo32f>, Round);
-    if constexpr (isReal)
-        filter = linearFilter<L, order::Real<L>, Tzo32f>;
-    else {
-        round = {record.divisor, record.rounding};
-        filter = linearFilter<L, order::Integer<L>, Tzo32f>;
-    }
+    const auto run = [&](auto filter) {
+        filterParts<L>(src, dst, size, {left, top, right, bottom}, border, value, buffer, filter);
+        return StatusOk;
+    };
     if constexpr (exact != RealWeights)
-        if (!record.isShort) filter = linearFilter<L, order::Integer32, Tzo64f>;
-
-    // Integer results follow the plan's mode, not the thread's.
-    const ControlGuard guard(isReal ? 0 : _MM_ROUND_MASK, _MM_ROUND_NEAREST);
-    filterParts<L>(src, dst, size, {left, top, right, bottom}, border, value, buffer,
-                   [&](auto from, auto to, TzoExtent part) { filter(from, to, part, kernel, round); });
-    return StatusOk;
+        if (record.kind == exact) {
+            const Kernel<Tzo16s> kernel{weightsOf<Tzo16s>(plan), record.kernel, {right, bottom}};
+            return run([&, reach = Reach(kernel)](auto from, auto to, TzoExtent part) {
+                filterAndDivide<L>(from, to, part, kernel, reach, record.divisor, record.rounding);
+            });
+        }
+    const Kernel<Tzo32f> kernel{weightsOf<Tzo32f>(plan), record.kernel, {right, bottom}};
+    if constexpr (std::is_same_v<T, Tzo32f>)
+        return run([&](auto from, auto to, TzoExtent part) {
+            linearFilter<L, order::Real<L>, Tzo32f>(from, to, part, kernel, Unrounded{});
+        });
+    else {
+        const RoundingGuard nearest(TzoRoundHalfEven); // the plan's mode holds, not the thread's
+        const auto round = [rounding = record.rounding](auto sum) { return roundBy<T>(rounding, sum); };
+        return run([&](auto from, auto to, TzoExtent part) {
+            linearFilter<L, order::Integer<L>, Tzo32f>(from, to, part, kernel, round);
+        });
+    }
 }
 
 } // namespace
