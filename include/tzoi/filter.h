@@ -56,7 +56,8 @@ extern "C" {
    saturated. How it is divided shows where the quotient lies beside a half:
      - 8u images, and tzoiFilter_16s_C1R: sums are exact. A power of two divides them exactly; for any other divisor
        they become 32f numbers and are multiplied by its 32f reciprocal, so that 75 / 30 gives 3. For 16s, this quotient
-       too is exact if the kernel has less than three columns, or weights that add up to more than 65534.
+       too is exact if the kernel has less than three columns, a weight outside -32767 to 32766, or weights whose
+       magnitudes add up to more than 65534.
      - All others: each weight becomes a 32f number and is multiplied by the 32f reciprocal of the divisor. The rest is
        what tzoiFilter32f, tzoiFilterRow32f and tzoiFilterColumn32f do. */
 #define TZO_FILTER_INTEGER(name, T, layout)                                                                  \
@@ -156,8 +157,9 @@ typedef struct TzoFilterBorderPlan TzoFilterBorderPlan;
                                         TzoPixelType kernelType, int channels, int* planSize,                \
                                         int* bufferSize);
 
-/* Integer weights: the exact sum is divided by `divisor`, rounded once as `rounding` says, and saturated. For 16u, and
-   for 16s with three or four channels, they become weights of 32f, each divided by `divisor`. */
+/* Integer weights: the exact sum is divided by `divisor`, which is not 0, rounded once as `rounding` says, and
+   saturated. Such a plan serves images of `dataType` only. For 16u, and for 16s with three or four channels, the weights
+   become 32f numbers, each divided by `divisor`, and the plan is as below. */
 #define TZO_FILTER_BORDER_INIT_16S(name)                                                                     \
     TZO_API TzoResultCode TZO_CALL name(const Tzo16s* kernel, TzoExtent kernelSize, int divisor,             \
                                         TzoPixelType dataType, int channels, TzoRounding rounding,           \

@@ -148,7 +148,9 @@ private:
                 const One weights[] = {tap->upper, tap->lower};
                 const auto value = Lanes<Sum, 4 * lanes>::load(from + tap->from + x);
                 sum = Rows::make([&](auto i) __attribute__((always_inline)) {
-                    return sum.r[i] + addProducts(value.r[i / 2], weights[i % 2].r[0]);
+                    using Wrapping = Register<std::make_unsigned_t<Sum>>; // as sums that nobody reads may
+                    return (Register<Sum>)((Wrapping)sum.r[i] +
+                                           (Wrapping)addProducts(value.r[i / 2], weights[i % 2].r[0]));
                 });
             }
             Rows::each([&](auto i) { One::make([&](auto) { return sum.r[i]; }).store(place(i)); });
