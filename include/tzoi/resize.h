@@ -45,7 +45,9 @@ typedef struct TzoResizePlan TzoResizePlan;
 typedef TzoResizePlan TzoResizePlan_64f;
 
 /* Pixels that a filter reads beyond each side of the source. */
-typedef struct { int32_t left, top, right, bottom; } TzoBorderSize;
+typedef struct {
+    int32_t left, top, right, bottom;
+} TzoBorderSize;
 
 /* ---- Sizes and places ---- */
 

@@ -129,8 +129,9 @@ TZO_API TzoResultCode TZO_CALL tzoiSSIM_32f_C1R(const Tzo32f* mean1, int mean1St
 #undef TZO_SAD_Sfs
 #undef TZO_SAD
 
-TZO_API TzoResultCode TZO_CALL tzoiSADGetBufferSize(TzoExtent srcSize, TzoExtent patternSize, TzoPixelType type,
-                                                    int channels, TzoAlgorithmWord shape, int* size);
+TZO_API TzoResultCode TZO_CALL tzoiSADGetBufferSize(TzoExtent srcSize, TzoExtent patternSize,
+                                                    TzoPixelType type, int channels, TzoAlgorithmWord shape,
+                                                    int* size);
 
 #ifdef __cplusplus
 }

@@ -61,8 +61,8 @@ extern "C" {
 
 /* Otsu's threshold: the level that best separates dark from bright pixels, which maximises the variance between the
    two classes. Pixels of that level are dark ones. 0 where all pixels are equal. */
-TZO_API TzoResultCode TZO_CALL tzoiComputeThreshold_Otsu_8u_C1R(const Tzo8u* src, int srcStep, TzoExtent roiSize,
-                                                                Tzo8u* threshold);
+TZO_API TzoResultCode TZO_CALL tzoiComputeThreshold_Otsu_8u_C1R(const Tzo8u* src, int srcStep,
+                                                                TzoExtent roiSize, Tzo8u* threshold);
 
 /* ---- A limit for each pixel, from its neighbourhood ----
 
@@ -77,34 +77,34 @@ TZO_API TzoResultCode TZO_CALL tzoiComputeThreshold_Otsu_8u_C1R(const Tzo8u* src
 TZO_API TzoResultCode TZO_CALL tzoiThresholdAdaptiveBoxGetBufferSize(TzoExtent roiSize, TzoExtent maskSize,
                                                                      TzoPixelType type, int channels,
                                                                      int* bufferSize);
-TZO_API TzoResultCode TZO_CALL tzoiThresholdAdaptiveBox_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
-                                                               TzoExtent roiSize, TzoExtent maskSize, Tzo32f delta,
-                                                               Tzo8u valGT, Tzo8u valLE, TzoBorderMode border,
+TZO_API TzoResultCode TZO_CALL tzoiThresholdAdaptiveBox_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+                                                               int dstStep, TzoExtent roiSize,
+                                                               TzoExtent maskSize, Tzo32f delta, Tzo8u valGT,
+                                                               Tzo8u valLE, TzoBorderMode border,
                                                                Tzo8u borderValue, Tzo8u* buffer);
-TZO_API TzoResultCode TZO_CALL tzoiThresholdAdaptiveBox_8u_C1IR(Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize,
-                                                                TzoExtent maskSize, Tzo32f delta, Tzo8u valGT,
-                                                                Tzo8u valLE, TzoBorderMode border, Tzo8u borderValue,
+TZO_API TzoResultCode TZO_CALL tzoiThresholdAdaptiveBox_8u_C1IR(Tzo8u* srcDst, int srcDstStep,
+                                                                TzoExtent roiSize, TzoExtent maskSize,
+                                                                Tzo32f delta, Tzo8u valGT, Tzo8u valLE,
+                                                                TzoBorderMode border, Tzo8u borderValue,
                                                                 Tzo8u* buffer);
 
 typedef struct TzoThresholdAdaptiveGaussPlan TzoThresholdAdaptiveGaussPlan;
 
 TZO_API TzoResultCode TZO_CALL tzoiThresholdAdaptiveGaussGetBufferSize(TzoExtent roiSize, TzoExtent maskSize,
-                                                                       TzoPixelType type, int channels, int* planSize,
-                                                                       int* bufferSize);
-TZO_API TzoResultCode TZO_CALL tzoiThresholdAdaptiveGaussInit(TzoExtent roiSize, TzoExtent maskSize, TzoPixelType type,
-                                                              int channels, Tzo32f sigma,
+                                                                       TzoPixelType type, int channels,
+                                                                       int* planSize, int* bufferSize);
+TZO_API TzoResultCode TZO_CALL tzoiThresholdAdaptiveGaussInit(TzoExtent roiSize, TzoExtent maskSize,
+                                                              TzoPixelType type, int channels, Tzo32f sigma,
                                                               TzoThresholdAdaptiveGaussPlan* plan);
 TZO_API TzoResultCode TZO_CALL tzoiThresholdAdaptiveGauss_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst,
                                                                  int dstStep, TzoExtent roiSize, Tzo32f delta,
-                                                                 Tzo8u valGT, Tzo8u valLE, TzoBorderMode border,
-                                                                 Tzo8u borderValue,
+                                                                 Tzo8u valGT, Tzo8u valLE,
+                                                                 TzoBorderMode border, Tzo8u borderValue,
                                                                  const TzoThresholdAdaptiveGaussPlan* plan,
                                                                  Tzo8u* buffer);
-TZO_API TzoResultCode TZO_CALL tzoiThresholdAdaptiveGauss_8u_C1IR(Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize,
-                                                                  Tzo32f delta, Tzo8u valGT, Tzo8u valLE,
-                                                                  TzoBorderMode border, Tzo8u borderValue,
-                                                                  const TzoThresholdAdaptiveGaussPlan* plan,
-                                                                  Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiThresholdAdaptiveGauss_8u_C1IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, Tzo32f delta, Tzo8u valGT, Tzo8u valLE,
+    TzoBorderMode border, Tzo8u borderValue, const TzoThresholdAdaptiveGaussPlan* plan, Tzo8u* buffer);
 
 #ifdef __cplusplus
 }

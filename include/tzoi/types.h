@@ -2,6 +2,8 @@
 #ifndef TZOI_TYPES_H
 #define TZOI_TYPES_H
 
+/* clang-format off: short types on one line, comments in columns */
+
 #include <stdint.h>
 
 #define TZO_API __attribute__((visibility("default")))
