@@ -2,7 +2,8 @@
 #ifndef TZOI_TYPES_H
 #define TZOI_TYPES_H
 
-/* clang-format off: short types on one line, comments in columns */
+/* Short types stay on one line. */
+/* clang-format off */
 
 #include <stdint.h>
 
