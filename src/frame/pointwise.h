@@ -189,15 +189,19 @@ TZO_KERNEL void pointwiseRows(Image<D> dst, Rows rows, bool streaming, F formula
                 if (i) storePart(part(0, i), 0, i);
                 (source.startAt(i), ...);
             }
-            while (i <= last) {
+            // All phases at once: with a test after each, rows take up to a third longer.
+            for (; i <= last - (phases - 1) * N; i += phases * N) {
+                whole(std::integral_constant<int, 0>{}, i);
+                if constexpr (phases == 3) {
+                    whole(std::integral_constant<int, 1>{}, i + N);
+                    whole(std::integral_constant<int, 2>{}, i + 2 * N);
+                }
+            }
+            if (phases == 3 && i <= last) {
                 whole(std::integral_constant<int, 0>{}, i);
                 i += N;
-                if constexpr (phases == 3) {
-                    if (i > last) break;
+                if (i <= last) {
                     whole(std::integral_constant<int, 1>{}, i);
-                    i += N;
-                    if (i > last) break;
-                    whole(std::integral_constant<int, 2>{}, i);
                     i += N;
                 }
             }
