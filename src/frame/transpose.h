@@ -46,17 +46,21 @@ template <int bytes, int half> TZO_INLINE IntegerRegister interleave(IntegerRegi
         return half ? TZO_MM(unpackhi_epi64)(a, b) : TZO_MM(unpacklo_epi64)(a, b);
 }
 
-// As many pixels of a row as 16 bytes hold, from as many rows as then fill a register with one column. In
-// registers a pixel takes a power of two of bytes: 4, 8 and 16 for those of 3, 6 and 12.
+// As many pixels of a row as 16 bytes hold, from as many rows as then fill a register with one column. A pixel takes
+// a power of two of bytes.
 template <int pixelBytes> class Block {
 public:
-    static constexpr int room = std::bit_ceil(unsigned{pixelBytes});
-    static constexpr bool packed = pixelBytes == room; // or else a row's pixels are 12 bytes
-    static constexpr int columns = 16 / room, rows = sizeof(IntegerRegister) / room;
+    static constexpr int columns = 16 / pixelBytes, rows = sizeof(IntegerRegister) / pixelBytes;
 
     IntegerRegister r[columns];
 
-    TZO_INLINE explicit Block(Image<const std::byte> from) : Block(from, Index{}) {}
+    // Registers of 32 bytes hold a second row, `second` bytes further on. Of each row, 12 or 16 bytes are read.
+    template <int rowBytes>
+    TZO_INLINE Block(Image<const std::byte> from, std::ptrdiff_t second,
+                     std::integral_constant<int, rowBytes> bytes)
+        : Block(from, second, bytes, Index{})
+    {
+    }
 
     // Shuffles the registers like a deck of cards, first half into second. Done once for each bit of a column's
     // index, that exchanges rows and columns.
@@ -68,99 +72,118 @@ public:
             return Block(*this, Index{}).template transposed<left / 2>();
     }
 
-    static TZO_INLINE void transpose(Image<std::byte> to, Image<const std::byte> from)
+    static TZO_INLINE void transpose(Image<std::byte> to, Image<const std::byte> from, std::ptrdiff_t)
     {
-        for (const IntegerRegister column : Block(from).transposed().r)
+        const Block block(from, columns * from.step, std::integral_constant<int, 16>{});
+        for (const IntegerRegister column : block.transposed().r)
             std::memcpy(nextRow(to), &column, sizeof(column));
     }
 
 private:
     using Index = std::make_integer_sequence<int, columns>;
 
-    template <int... i>
-    TZO_INLINE Block(Image<const std::byte> from, std::integer_sequence<int, i...>)
-        : r{(static_cast<void>(i), load(nextRow(from), columns * from.step))...}
+    template <int rowBytes, int... i>
+    TZO_INLINE Block(Image<const std::byte> from, std::ptrdiff_t second,
+                     std::integral_constant<int, rowBytes>, std::integer_sequence<int, i...>)
+        : r{(static_cast<void>(i), load<rowBytes>(nextRow(from), second))...}
     {
     }
     template <int... i>
     TZO_INLINE Block(const Block& x, std::integer_sequence<int, i...>)
-        : r{interleave<room, i % 2>(x.r[i / 2], x.r[i / 2 + columns / 2])...}
+        : r{interleave<pixelBytes, i % 2>(x.r[i / 2], x.r[i / 2 + columns / 2])...}
     {
     }
 
-    // Registers of 32 bytes hold a second row, `second` bytes further on.
+    template <int rowBytes>
     static TZO_INLINE IntegerRegister load(const std::byte* from, [[maybe_unused]] std::ptrdiff_t second)
     {
 #ifdef __AVX2__
-        return spaced(_mm256_set_m128i(loadRow(from + second), loadRow(from)));
+        return _mm256_set_m128i(loadRow<rowBytes>(from + second), loadRow<rowBytes>(from));
 #else
-        return spaced(loadRow(from));
+        return loadRow<rowBytes>(from);
 #endif
     }
-    static TZO_INLINE __m128i loadRow(const std::byte* from)
+    template <int rowBytes> static TZO_INLINE __m128i loadRow(const std::byte* from)
     {
-        if constexpr (packed) return _mm_loadu_si128(reinterpret_cast<const __m128i*>(from));
+        if constexpr (rowBytes == 16) return _mm_loadu_si128(reinterpret_cast<const __m128i*>(from));
         const __m128i first12 = _mm_setr_epi32(-1, -1, -1, 0);
         return _mm_castps_si128(_mm_maskload_ps(reinterpret_cast<const float*>(from), first12));
     }
-    // Gives each pixel its room.
-    static TZO_INLINE IntegerRegister spaced(IntegerRegister x)
-    {
-        if constexpr (packed || columns == 1) return x;
-        alignas(32) static constexpr auto pattern = [] {
-            std::array<Tzo8s, 32> from{};
-            for (int i = 0; i < 32; ++i)
-                from[i] = i % room < pixelBytes ? i % 16 / room * pixelBytes + i % room : -1;
-            return from;
-        }();
-        return TZO_MM(shuffle_epi8)(x, *reinterpret_cast<const IntegerRegister*>(pattern.data()));
-    }
 };
 
-// Blocks of pixels with three channels, one below the other. A column has 12 bytes in each 16 of their registers;
+// Pixels with three channels: 12 bytes of each row, in four blocks one below the other. They are transposed as words of
+// 4, 8 or 16 bytes, the next power of two. Each block then has 12 bytes of a column in every 16 of its registers;
 // four times 12 are three times 16, and whole registers are stored at twice the speed of parts.
 template <int pixelBytes> class ThreeChannelBlocks {
-    using Block = detail::Block<pixelBytes>;
-    using Column = Lanes<Tzo8u, 64>;
+    static constexpr int word = std::bit_ceil(unsigned{pixelBytes});
+    using Block = detail::Block<word>;
+    static constexpr int halves = sizeof(IntegerRegister) / 16, rowsOfHalf = 4 * Block::columns;
 
 public:
-    static constexpr int columns = Block::columns, rows = Column::registers * Block::rows;
+    static constexpr int columns = 12 / pixelBytes, rows = halves * rowsOfHalf;
 
-    static TZO_INLINE void transpose(Image<std::byte> to, Image<const std::byte> from)
+    // Reads 16 bytes of a row where it has them.
+    static TZO_INLINE void transpose(Image<std::byte> to, Image<const std::byte> from,
+                                     std::ptrdiff_t rowBytes)
     {
-        transpose(to, from, std::make_integer_sequence<int, Column::registers>{});
+        if (rowBytes < 16) return transposeLast(to, from);
+        transpose(to, from, std::integral_constant<int, 16>{}, std::make_integer_sequence<int, columns>{});
     }
 
 private:
-    template <int... i>
-    static TZO_INLINE void transpose(Image<std::byte> to, Image<const std::byte> from,
-                                     std::integer_sequence<int, i...>)
+    // A function of its own: in one, both ways would compete for registers.
+    static TZO_KERNEL void transposeLast(Image<std::byte> to, Image<const std::byte> from)
     {
-        const Block blocks[] = {Block({from.bytes(i * Block::rows), from.step}).transposed()...};
-        for (int c = 0; c < columns; ++c) {
-            const Column x = placed(Column::make([&](auto k) { return (Register<Tzo8u>)blocks[k].r[c]; }));
-            auto* const p = reinterpret_cast<__m128i*>(nextRow(to));
-            _mm_storeu_si128(p, _mm_blend_epi16(bytes16<0>(x), bytes16<1>(x), 0b11000000));
-            _mm_storeu_si128(p + 1, _mm_blend_epi16(bytes16<1>(x), bytes16<2>(x), 0b11110000));
-            _mm_storeu_si128(p + 2, _mm_blend_epi16(bytes16<2>(x), bytes16<3>(x), 0b11111100));
-        }
+        transpose(to, from, std::integral_constant<int, 12>{}, std::make_integer_sequence<int, columns>{});
+    }
+    template <int rowBytes, int... column>
+    static TZO_INLINE void transpose(Image<std::byte> to, Image<const std::byte> from,
+                                     std::integral_constant<int, rowBytes> bytes,
+                                     std::integer_sequence<int, column...>)
+    {
+        const auto block = [&](int i) {
+            return Block({from.bytes(i * Block::columns), from.step}, rowsOfHalf * from.step, bytes)
+                .transposed();
+        };
+        const Block blocks[] = {block(0), block(1), block(2), block(3)};
+        (storeColumn<column>(nextRow(to), blocks), ...);
     }
 
-    // Moves each value to where it belongs within the 16 bytes that it will be stored with.
-    static TZO_INLINE Column placed(Column x)
+    template <int column> static TZO_INLINE void storeColumn(std::byte* to, const Block (&blocks)[4])
+    {
+        const IntegerRegister x[] = {placed<column, 0>(blocks[0]), placed<column, 1>(blocks[1]),
+                                     placed<column, 2>(blocks[2]), placed<column, 3>(blocks[3])};
+        store(to, TZO_MM(blend_epi16)(x[0], x[1], 0b11000000));
+        store(to + 16, TZO_MM(blend_epi16)(x[1], x[2], 0b11110000));
+        store(to + 32, TZO_MM(blend_epi16)(x[2], x[3], 0b11111100));
+    }
+    static TZO_INLINE void store(std::byte* to, IntegerRegister x)
+    {
+        _mm_storeu_si128(reinterpret_cast<__m128i*>(to), reg::halfOf<0>(x));
+        if (halves == 2) _mm_storeu_si128(reinterpret_cast<__m128i*>(to + 48), reg::halfOf<1>(x));
+    }
+
+    // The column's pixels from block i, each byte where it belongs within the 16 that it will be stored with.
+    template <int column, int i> static TZO_INLINE IntegerRegister placed(const Block& block)
     {
         alignas(32) static constexpr auto pattern = [] {
-            std::array<Tzo8u, Column::count> from{};
-            for (int i = 0; i < Column::count; ++i) {
-                const int byte = (i + i / 16 * 4) % 16;
-                from[i] = byte < 12 ? byte / pixelBytes * Block::room + byte % pixelBytes : 0x80;
+            std::array<Tzo8u, 32> from{};
+            for (int k = 0; k < 32; ++k) {
+                const int byte = (k + 4 * i) % 16, pixel = byte / pixelBytes;
+                from[k] = byte < 12 ? pixel * word + (column * pixelBytes + byte % pixelBytes) % word : 0x80;
             }
             return from;
         }();
-        const Column from = Column::load(pattern.data());
-        return Column::make([&](auto i) {
-            return (Register<Tzo8u>)TZO_MM(shuffle_epi8)((IntegerRegister)x.r[i], (IntegerRegister)from.r[i]);
-        });
+        return TZO_MM(shuffle_epi8)(pixels<column>(block),
+                                    *reinterpret_cast<const IntegerRegister*>(pattern.data()));
+    }
+    // A pixel that begins in one word and ends in the next has its end in the lower half, before its beginning.
+    template <int column> static TZO_INLINE IntegerRegister pixels(const Block& block)
+    {
+        constexpr int first = column * pixelBytes / word, last = ((column + 1) * pixelBytes - 1) / word;
+        if constexpr (first == last) return block.r[first];
+        constexpr int lowerHalves = word == 4 ? 0b01010101 : 0b00110011;
+        return TZO_MM(blend_epi16)(block.r[first], block.r[last], lowerHalves);
     }
 };
 
@@ -205,8 +228,8 @@ public:
     }
 
 private:
-    using Block = std::conditional_t<detail::Block<pixelBytes>::packed, detail::Block<pixelBytes>,
-                                     ThreeChannelBlocks<pixelBytes>>;
+    using Block =
+        std::conditional_t<pixelBytes % 3 == 0, ThreeChannelBlocks<pixelBytes>, detail::Block<pixelBytes>>;
     static constexpr std::ptrdiff_t step = side * pixelBytes;
     alignas(64) std::byte pixels[side * step];
 
@@ -217,11 +240,15 @@ private:
             y = std::min(y, size.height - Block::rows); // the last blocks may repeat pixels of others
             for (int x = 0; x < size.width; x += Block::columns) {
                 x = std::min(x, size.width - Block::columns);
-                Block::transpose(startingAt<pixelBytes>(dst, y, x), startingAt<pixelBytes>(src, x, y));
+                Block::transpose(startingAt<pixelBytes>(dst, y, x), startingAt<pixelBytes>(src, x, y),
+                                 (size.width - x) * pixelBytes);
             }
         }
     }
 };
+
+// Tiles of smaller images are in the core's own caches: fetching them early only takes time.
+constexpr std::ptrdiff_t leastToPrefetch = 1 << 20;
 
 inline TzoExtent atMost(std::ptrdiff_t side, std::ptrdiff_t width, std::ptrdiff_t height)
 {
@@ -234,14 +261,16 @@ inline TzoExtent atMost(std::ptrdiff_t side, std::ptrdiff_t width, std::ptrdiff_
 template <int pixelBytes> void transpose(Image<std::byte> dst, TzoExtent size, Image<const std::byte> src)
 {
     using Tile = detail::Tile<pixelBytes>;
+    const std::ptrdiff_t bytes = std::ptrdiff_t{size.width} * size.height * pixelBytes;
     const bool wholeLines = (reinterpret_cast<std::uintptr_t>(dst.pixels) | dst.step) % 64 == 0;
-    const StoreFence stores(wholeLines && streams(std::ptrdiff_t{size.width} * size.height * pixelBytes));
+    const StoreFence stores(wholeLines && streams(bytes));
     for (std::ptrdiff_t y = 0; y < size.height; y += Tile::side)
         for (std::ptrdiff_t x = 0; x < size.width; x += Tile::side) {
             const auto from = detail::startingAt<pixelBytes>(src, x, y);
             const auto to = detail::startingAt<pixelBytes>(dst, y, x);
             const TzoExtent part = detail::atMost(Tile::side, size.width - x, size.height - y);
-            Tile::prefetch(detail::startingAt<pixelBytes>(src, x + Tile::side, y));
+            if (bytes >= detail::leastToPrefetch)
+                Tile::prefetch(detail::startingAt<pixelBytes>(src, x + Tile::side, y));
             if (stores.streaming && part.height == Tile::side) {
                 Tile tile;
                 tile.loadTransposed(part, from);
@@ -255,12 +284,14 @@ template <int pixelBytes> void transpose(Image<std::byte> dst, TzoExtent size, I
 template <int pixelBytes> void transposeSquare(Image<std::byte> image, int side)
 {
     using Tile = detail::Tile<pixelBytes>;
+    const std::ptrdiff_t bytes = std::ptrdiff_t{side} * side * pixelBytes;
     const Image<const std::byte> src{image.pixels, image.step};
     for (std::ptrdiff_t y = 0; y < side; y += Tile::side)
         for (std::ptrdiff_t x = y; x < side; x += Tile::side) {
             const TzoExtent part = detail::atMost(Tile::side, side - x, side - y);
             const TzoExtent mirrored{part.height, part.width};
-            Tile::prefetch(detail::startingAt<pixelBytes>(src, x + Tile::side, y));
+            if (bytes >= detail::leastToPrefetch)
+                Tile::prefetch(detail::startingAt<pixelBytes>(src, x + Tile::side, y));
             Tile tile;
             tile.loadTransposed(part, detail::startingAt<pixelBytes>(src, x, y));
             if (x != y)
