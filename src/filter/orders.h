@@ -51,7 +51,7 @@ struct IntegerC1 : Integer32 {
     TZO_STEP('5', p[4] + p[0] + p[3] + (p[1] + p[2]))
 };
 struct IntegerC3 : Integer32 {
-    static constexpr char steps[][4] = {"", "1", "2", "3", "4", "E", "D2", "D21", "D13"};
+    static constexpr char steps[][4] = {"", "1", "2", "3", "4", "E", "D2", "E2", "E3"};
 };
 struct IntegerC4 : Eights {
     static constexpr char steps[][4] = {"", "1", "2", "3", "4", "E", "DB", "Dc", "Dd"};
@@ -79,7 +79,7 @@ struct RealC1 : Eights {
     TZO_STEP('b', p[1] + p[0])
 };
 struct RealC3 : IntegerC1 {
-    static constexpr char steps[][4] = {"", "1", "2", "3", "4", "5", "D2", "G", "D13"};
+    static constexpr char steps[][4] = {"", "1", "2", "3", "4", "5", "D2", "G", "E3"};
     using IntegerC1::add;
     TZO_STEP('G', p[6] + (p[0] + p[3] + (p[1] + p[2]) + p[4] + p[5]))
 };
