@@ -35,12 +35,13 @@ struct Eights {
 
 // 32s, any layout.
 struct Integer32 : Eights {
-    static constexpr char steps[][4] = {"", "1", "2", "3", "4", "D1", "D2", "D3", "D4"};
+    static constexpr char steps[][4] = {"", "1", "2", "3", "4", "E", "D2", "D3", "D4"};
     TZO_STEP('1', p[0])
     TZO_STEP('2', p[0] + p[1])
     TZO_STEP('3', p[0] + (p[1] + p[2]))
     TZO_STEP('4', p[0] + p[3] + (p[1] + p[2]))
     TZO_STEP('D', (p[0] + p[3] + (p[1] + p[2])))
+    TZO_STEP('E', (p[0] + p[3] + (p[1] + p[2])) + p[4])
 };
 
 // Integers of 8 and 16 bits, by layout.
@@ -50,16 +51,17 @@ struct IntegerC1 : Integer32 {
     TZO_STEP('5', p[4] + p[0] + p[3] + (p[1] + p[2]))
 };
 struct IntegerC3 : Integer32 {
-    static constexpr char steps[][4] = {"", "1", "2", "3", "4", "D1", "D2", "D21", "D13"};
+    static constexpr char steps[][4] = {"", "1", "2", "3", "4", "E", "D2", "E2", "E3"};
 };
 struct IntegerC4 : Eights {
-    static constexpr char steps[][4] = {"", "1", "2", "3", "4", "D1", "DB", "Dc", "Dd"};
+    static constexpr char steps[][4] = {"", "1", "2", "3", "4", "E", "DB", "Dc", "Dd"};
     TZO_STEP('1', p[0])
     TZO_STEP('2', p[0] + p[1])
     TZO_STEP('3', p[0] + p[1] + p[2])
     TZO_STEP('4', p[0] + p[1] + (p[2] + p[3]))
     TZO_STEP('B', (p[0] + p[1]))
     TZO_STEP('D', (p[0] + p[1] + (p[2] + p[3])))
+    TZO_STEP('E', (p[0] + p[1] + (p[2] + p[3])) + p[4])
     TZO_STEP('c', p[2] + (p[0] + p[1]))
     TZO_STEP('d', p[3] + p[2] + (p[0] + p[1]))
 };
@@ -77,7 +79,7 @@ struct RealC1 : Eights {
     TZO_STEP('b', p[1] + p[0])
 };
 struct RealC3 : IntegerC1 {
-    static constexpr char steps[][4] = {"", "1", "2", "3", "4", "5", "D2", "G", "D13"};
+    static constexpr char steps[][4] = {"", "1", "2", "3", "4", "5", "D2", "G", "E3"};
     using IntegerC1::add;
     TZO_STEP('G', p[6] + (p[0] + p[3] + (p[1] + p[2]) + p[4] + p[5]))
 };
@@ -110,17 +112,18 @@ struct RealColumn : IntegerColumn {
 // One product after the other, row by row.
 struct Sequential {
     static constexpr bool down = false;
-    static constexpr char steps[][4] = {"", "1", "2", "3", "4", "41", "42", "43", "44"};
+    static constexpr char steps[][4] = {"", "1", "2", "3", "4", "5", "42", "43", "44"};
     template <class F> static void parts(int width, F add) { add(0, width); }
     TZO_STEP('1', p[0])
     TZO_STEP('2', p[0] + p[1])
     TZO_STEP('3', p[0] + p[1] + p[2])
     TZO_STEP('4', p[0] + p[1] + p[2] + p[3])
+    TZO_STEP('5', p[0] + p[1] + p[2] + p[3] + p[4])
 };
 
 // 64f: threes are added as such, and so are the last three or six columns of wide kernels.
 struct Real64 : Sequential {
-    static constexpr char steps[][4] = {"", "1", "2", "C", "4", "41", "CC", "", "44"};
+    static constexpr char steps[][4] = {"", "1", "2", "C", "4", "5", "CC", "", "44"};
     template <class F> static void parts(int width, F add)
     {
         constexpr int last[] = {0, 5, 6, 3};
