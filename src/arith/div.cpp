@@ -93,11 +93,8 @@ template <class T, class L>
 TzoResultCode divideRounded(Image<const T> divisor, Image<const T> x, Image<T> dst, TzoExtent size,
                             TzoRounding rounding, int scaleFactor)
 {
-    const bool known =
-        rounding == TzoRoundToZero || rounding == TzoRoundHalfEven || rounding == TzoRoundHalfAway;
-    const auto status =
-        firstOf(null(divisor.pixels, x.pixels, dst.pixels), badSize(size),
-                badStep(divisor.step, x.step, dst.step), known ? StatusOk : StatusBadRoundMode);
+    const auto status = firstOf(null(divisor.pixels, x.pixels, dst.pixels), badSize(size),
+                                badStep(divisor.step, x.step, dst.step), badRounding(rounding));
     if (status) return status;
     const RoundingGuard guard(rounding);
     const auto run = [&](auto quotient) { return divide<T, L>(dst, size, divisor, x, quotient); };

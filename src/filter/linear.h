@@ -37,7 +37,7 @@ template <class Sum> struct Converted {
 
 template <class T> Image<T> at(Image<T> image, std::ptrdiff_t x, std::ptrdiff_t y)
 {
-    return {reinterpret_cast<T*>(image.bytes(y) + x * std::ptrdiff_t{sizeof(T)}), image.step};
+    return image.from(y, x);
 }
 inline TzoExtent extent(std::ptrdiff_t width, std::ptrdiff_t height)
 {

@@ -45,7 +45,7 @@ template <class T> struct Tile {
     Tile part(Tzo32s x, Tzo32s y, Tzo32s width, Tzo32s height, int channels) const
     {
         Tile tile = *this;
-        tile.dst.pixels = reinterpret_cast<T*>(dst.bytes(y)) + std::ptrdiff_t{x} * channels;
+        tile.dst = dst.from(y, std::ptrdiff_t{x} * channels);
         tile.at = {at.x + x, at.y + y};
         tile.size = {width, height};
         return tile;

@@ -140,7 +140,7 @@ TzoResultCode blockMinMax(Image<const T> src, TzoExtent size, Results<T> min, Re
             count =
                 std::min(together ? together : std::min(most, block.width - x % block.width), size.width - x);
             const int n = (count - 1) / block.width + 1, width = std::min(block.width, count);
-            reduceRows({reinterpret_cast<const T*>(src.row(y) + x), src.step}, count, height, low, high);
+            reduceRows(src.from(y, x), count, height, low, high);
             reduceColumns<Smallest>(low, n, width, count);
             reduceColumns<Largest>(high, n, width, count);
             if constexpr (std::is_floating_point_v<T>)

@@ -50,21 +50,18 @@ TzoResultCode position(Image<const T> src, TzoExtent size, T* values, int* xs, i
 
     const std::ptrdiff_t rowBytes = std::ptrdiff_t{size.width} * L::stride * int{sizeof(T)};
     const int most = static_cast<int>(std::max<std::ptrdiff_t>(1, (64 << 10) / rowBytes));
-    const auto from = [&](int y) {
-        return Image<const T>{reinterpret_cast<const T*>(src.bytes(y)), src.step};
-    };
     auto best = firstPixel<L>(src);
     std::array<int, L::used> origin = {};
     for (int y = 0, rows; y < size.height; y += rows) {
         rows = std::min(most, size.height - y);
-        const auto [better] = extremes<L, Better>({size.width, rows}, best, identity, from(y));
+        const auto [better] = extremes<L, Better>({size.width, rows}, best, identity, src.from(y));
         for (int c = 0; c < L::used; ++c)
             if (Better::improves(better[c], best[c])) origin[c] = y;
         best = better;
     }
     for (int c = 0; c < L::used; ++c) {
         const int y = origin[c], rows = std::min(most, size.height - y);
-        const TzoCoord at = find<L::stride>(from(y), {size.width, rows}, c, best[c]);
+        const TzoCoord at = find<L::stride>(src.from(y), {size.width, rows}, c, best[c]);
         values[c] = best[c];
         xs[c] = at.x;
         ys[c] = y + at.y;
