@@ -6,23 +6,6 @@
 namespace tzo {
 namespace reg {
 
-// Values of two registers in turn, in the order of unpack.
-template <int half> TZO_INLINE auto interleave(Register<Tzo16s> a, Register<Tzo16s> b)
-{
-    return half ? TZO_MM(unpackhi_epi16)((IntegerRegister)a, (IntegerRegister)b)
-                : TZO_MM(unpacklo_epi16)((IntegerRegister)a, (IntegerRegister)b);
-}
-template <int half> TZO_INLINE auto interleave(Register<Tzo32s> a, Register<Tzo32s> b)
-{
-    return half ? TZO_MM(unpackhi_epi32)((IntegerRegister)a, (IntegerRegister)b)
-                : TZO_MM(unpacklo_epi32)((IntegerRegister)a, (IntegerRegister)b);
-}
-template <int half> TZO_INLINE auto interleave(Register<Tzo64s> a, Register<Tzo64s> b)
-{
-    return half ? TZO_MM(unpackhi_epi64)((IntegerRegister)a, (IntegerRegister)b)
-                : TZO_MM(unpacklo_epi64)((IntegerRegister)a, (IntegerRegister)b);
-}
-
 template <class W> struct ComplexProduct {
     Register<W> re, im;
 
@@ -60,16 +43,16 @@ template <int N> TZO_INLINE Lanes<Tzo32s, N> product(Lanes<Tzo16s, N> a, Lanes<T
 {
     return Lanes<Tzo32s, N>::make([&](auto i) {
         const auto x = (IntegerRegister)a.r[i / 2], y = (IntegerRegister)b.r[i / 2];
-        return (Register<Tzo32s>)reg::interleave<i % 2>((Register<Tzo16s>)TZO_MM(mullo_epi16)(x, y),
-                                                        (Register<Tzo16s>)TZO_MM(mulhi_epi16)(x, y));
+        return (Register<Tzo32s>)reg::interleave<2, i % 2>(TZO_MM(mullo_epi16)(x, y),
+                                                           TZO_MM(mulhi_epi16)(x, y));
     });
 }
 template <int N> TZO_INLINE Lanes<Tzo32u, N> product(Lanes<Tzo16u, N> a, Lanes<Tzo16u, N> b)
 {
     return Lanes<Tzo32u, N>::make([&](auto i) {
         const auto x = (IntegerRegister)a.r[i / 2], y = (IntegerRegister)b.r[i / 2];
-        return (Register<Tzo32u>)reg::interleave<i % 2>((Register<Tzo16s>)TZO_MM(mullo_epi16)(x, y),
-                                                        (Register<Tzo16s>)TZO_MM(mulhi_epu16)(x, y));
+        return (Register<Tzo32u>)reg::interleave<2, i % 2>(TZO_MM(mullo_epi16)(x, y),
+                                                           TZO_MM(mulhi_epu16)(x, y));
     });
 }
 template <int N> TZO_INLINE Lanes<Tzo32f, N> product(Lanes<Tzo32f, N> a, Lanes<Tzo32f, N> b) { return a * b; }
@@ -79,7 +62,8 @@ template <class T, int N> TZO_INLINE Lanes<Wide<T>, N> complexProduct(Lanes<T, N
 {
     return Lanes<Wide<T>, N>::make([&](auto i) {
         const auto c = reg::multiply(a.r[i / 2], b.r[i / 2]);
-        return (Register<Wide<T>>)reg::interleave<i % 2>(c.re, c.im);
+        return (Register<Wide<T>>)reg::interleave<sizeof(Wide<T>), i % 2>((IntegerRegister)c.re,
+                                                                          (IntegerRegister)c.im);
     });
 }
 template <int N> TZO_INLINE Lanes<Tzo32f, N> complexProduct(Lanes<Tzo32f, N> a, Lanes<Tzo32f, N> b)

@@ -205,6 +205,19 @@ template <class R, class D> TZO_INLINE Register<D> narrow(R low, R high, D)
 #endif
 }
 
+// The lower or upper halves of each 16 bytes, `bytes` of a and of b in turns.
+template <int bytes, int half> TZO_INLINE IntegerRegister interleave(IntegerRegister a, IntegerRegister b)
+{
+    if constexpr (bytes == 1)
+        return half ? TZO_MM(unpackhi_epi8)(a, b) : TZO_MM(unpacklo_epi8)(a, b);
+    else if constexpr (bytes == 2)
+        return half ? TZO_MM(unpackhi_epi16)(a, b) : TZO_MM(unpacklo_epi16)(a, b);
+    else if constexpr (bytes == 4)
+        return half ? TZO_MM(unpackhi_epi32)(a, b) : TZO_MM(unpacklo_epi32)(a, b);
+    else
+        return half ? TZO_MM(unpackhi_epi64)(a, b) : TZO_MM(unpacklo_epi64)(a, b);
+}
+
 } // namespace reg
 
 // ---- N lanes ----------------------------------------------------------------------------------------------

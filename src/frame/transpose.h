@@ -33,19 +33,6 @@ template <class Byte> TZO_INLINE Byte* nextRow(Image<Byte>& image)
     return row;
 }
 
-// The lower or upper halves of each 16 bytes, `bytes` of a and of b in turns.
-template <int bytes, int half> TZO_INLINE IntegerRegister interleave(IntegerRegister a, IntegerRegister b)
-{
-    if constexpr (bytes == 1)
-        return half ? TZO_MM(unpackhi_epi8)(a, b) : TZO_MM(unpacklo_epi8)(a, b);
-    else if constexpr (bytes == 2)
-        return half ? TZO_MM(unpackhi_epi16)(a, b) : TZO_MM(unpacklo_epi16)(a, b);
-    else if constexpr (bytes == 4)
-        return half ? TZO_MM(unpackhi_epi32)(a, b) : TZO_MM(unpacklo_epi32)(a, b);
-    else
-        return half ? TZO_MM(unpackhi_epi64)(a, b) : TZO_MM(unpacklo_epi64)(a, b);
-}
-
 // As many pixels of a row as 16 bytes hold, from as many rows as then fill a register with one column. A pixel takes
 // a power of two of bytes.
 template <int pixelBytes> class Block {
@@ -90,7 +77,7 @@ private:
     }
     template <int... i>
     TZO_INLINE Block(const Block& x, std::integer_sequence<int, i...>)
-        : r{interleave<pixelBytes, i % 2>(x.r[i / 2], x.r[i / 2 + columns / 2])...}
+        : r{reg::interleave<pixelBytes, i % 2>(x.r[i / 2], x.r[i / 2 + columns / 2])...}
     {
     }
 
