@@ -8,6 +8,7 @@
 #include "tzoi/blocks.h"
 #include "tzoi/compare.h"
 #include "tzoi/convert.h"
+#include "tzoi/features.h"
 #include "tzoi/filter.h"
 #include "tzoi/frame.h"
 #include "tzoi/median.h"
