@@ -37,16 +37,34 @@ void measureSquare(benchmark::State& state, TzoExtent size, int channels, int si
 
 } // namespace
 
+// Masks of any size, on a small image: on a large one they take as long for each pixel.
+#define TZO_BENCH_SMALL(name)                                                                                \
+    static void name(benchmark::State& state, TzoExtent size);                                               \
+    BENCHMARK_CAPTURE(name, small, tzo::bench::small)->UseManualTime()->Iterations(10);                      \
+    static void name(benchmark::State& state, TzoExtent size)
+
 TZO_BENCH(FilterMedian_8u_C1R_3x3) { measureSquare<Tzo8u>(state, size, 1, 3, tzoiFilterMedian_8u_C1R); }
 TZO_BENCH(FilterMedian_8u_C1R_5x5) { measureSquare<Tzo8u>(state, size, 1, 5, tzoiFilterMedian_8u_C1R); }
 TZO_BENCH(FilterMedian_8u_C1R_9x9) { measureSquare<Tzo8u>(state, size, 1, 9, tzoiFilterMedian_8u_C1R); }
-TZO_BENCH(FilterMedian_8u_C1R_11x11) { measureSquare<Tzo8u>(state, size, 1, 11, tzoiFilterMedian_8u_C1R); }
-TZO_BENCH(FilterMedian_8u_C1R_41x41) { measureSquare<Tzo8u>(state, size, 1, 41, tzoiFilterMedian_8u_C1R); }
+TZO_BENCH_SMALL(FilterMedian_8u_C1R_11x11)
+{
+    measureSquare<Tzo8u>(state, size, 1, 11, tzoiFilterMedian_8u_C1R);
+}
+TZO_BENCH_SMALL(FilterMedian_8u_C1R_41x41)
+{
+    measureSquare<Tzo8u>(state, size, 1, 41, tzoiFilterMedian_8u_C1R);
+}
 TZO_BENCH(FilterMedian_8u_C3R_3x3) { measureSquare<Tzo8u>(state, size, 3, 3, tzoiFilterMedian_8u_C3R); }
 TZO_BENCH(FilterMedian_8u_AC4R_3x3) { measureSquare<Tzo8u>(state, size, 4, 3, tzoiFilterMedian_8u_AC4R); }
 TZO_BENCH(FilterMedian_16u_C1R_3x3) { measureSquare<Tzo16u>(state, size, 1, 3, tzoiFilterMedian_16u_C1R); }
-TZO_BENCH(FilterMedian_16u_C1R_11x11) { measureSquare<Tzo16u>(state, size, 1, 11, tzoiFilterMedian_16u_C1R); }
-TZO_BENCH(FilterMedian_16u_C1R_41x41) { measureSquare<Tzo16u>(state, size, 1, 41, tzoiFilterMedian_16u_C1R); }
+TZO_BENCH_SMALL(FilterMedian_16u_C1R_11x11)
+{
+    measureSquare<Tzo16u>(state, size, 1, 11, tzoiFilterMedian_16u_C1R);
+}
+TZO_BENCH_SMALL(FilterMedian_16u_C1R_41x41)
+{
+    measureSquare<Tzo16u>(state, size, 1, 41, tzoiFilterMedian_16u_C1R);
+}
 TZO_BENCH(FilterMedian_32f_C1R_5x5) { measureSquare<Tzo32f>(state, size, 1, 5, tzoiFilterMedian_32f_C1R); }
 TZO_BENCH(FilterMedianHoriz_8u_C1R_3x1)
 {
@@ -56,11 +74,11 @@ TZO_BENCH(FilterMedianCross_8u_C1R_5x5)
 {
     measureFilter<Tzo8u>(state, size, 1, {5, 5}, tzoiFilterMedianCross_8u_C1R, TzoMask5x5);
 }
-TZO_BENCH(FilterMedianColor_8u_C3R_3x3)
+TZO_BENCH_SMALL(FilterMedianColor_8u_C3R_3x3)
 {
     measureFilter<Tzo8u>(state, size, 3, {3, 3}, tzoiFilterMedianColor_8u_C3R, TzoMask3x3);
 }
-TZO_BENCH(FilterMedianColor_8u_C3R_5x5)
+TZO_BENCH_SMALL(FilterMedianColor_8u_C3R_5x5)
 {
     measureFilter<Tzo8u>(state, size, 3, {5, 5}, tzoiFilterMedianColor_8u_C3R, TzoMask5x5);
 }
