@@ -39,7 +39,8 @@ struct MatchTask {
     int channels;
     bool integers; // in source and template
     Tzo64f scale;  // of integer results
-    // One channel of a row, from its first value on. What `write` reads is padded to a multiple of 32.
+    // One channel of a row, from its first value on. What `write` reads is padded by as many values.
+    static constexpr int padding = 32;
     void (*read)(const std::byte* from, std::ptrdiff_t count, Tzo64f* to);
     void (*write)(const Tzo64f* from, std::ptrdiff_t count, std::byte* to, Tzo64f scale, bool quotients);
 };
@@ -52,7 +53,7 @@ std::ptrdiff_t matchBytes(const Comparison& comparison, TzoExtent srcSize, TzoEx
 
 namespace detail {
 
-inline constexpr int together = 32;
+inline constexpr int together = MatchTask::padding;
 
 template <class T, int stride>
 TZO_KERNEL void readChannel(const std::byte* from, std::ptrdiff_t count, Tzo64f* to)

@@ -1,6 +1,7 @@
 // The sums of the products of a template with the pixels under it, for a tile of places:
 //
 //     SpectralProducts products(tile, pattern, arena);
+//     products.fillTables();
 //     products.setPattern(weights);
 //     products.run(places, [&](int y, Tzo64f* row) { /* the values of row y */ },
 //                  [&](int y, const Tzo64f* sums) { /* one for each place of row y */ });
@@ -32,6 +33,7 @@ public:
     {
     }
 
+    void fillTables() const {}
     void setPattern(const Tzo64f* values)
     {
         std::copy_n(values, std::ptrdiff_t{pattern.width} * pattern.height, weights);
@@ -86,9 +88,9 @@ public:
     {
     }
 
+    void fillTables() const { fft.fill(nullptr); }
     void setPattern(const Tzo64f* values)
     {
-        fft.fill(nullptr);
         const auto fillRow = [&](int y, Tzo64f* row) {
             std::fill(std::copy_n(values + std::ptrdiff_t{y} * pattern.width, pattern.width, row),
                       row + size.width, 0.0);

@@ -57,6 +57,7 @@ public:
         addNeighbours();
     }
 
+    int height() const { return window.height; }
     const Tzo64f* values() const { return result; }
     const Tzo64f* squares() const { return result + length; }
 

@@ -1,0 +1,105 @@
+// What a result of template matching is made of: the sum of products at a place, and the sum and the sum of squares of
+// the window there.
+#pragma once
+
+#include "match/engine.h"
+#include "match/windowsums.h"
+
+#include <cfloat>
+#include <cmath>
+
+namespace tzo {
+
+// For one channel of a template.
+class Formula {
+public:
+    // `pattern` becomes its difference from the mean: small numbers lose less in sums and transforms. The mean of
+    // integers is rounded, so that they stay integers.
+    Formula(const Comparison& comparison, Tzo64f* pattern, std::ptrdiff_t length, bool integers)
+        : comparison(comparison), integers(integers), count(static_cast<Tzo64f>(length))
+    {
+        Tzo64f sum = 0, deviations = 0;
+        for (std::ptrdiff_t i = 0; i < length; ++i) {
+            sum += pattern[i];
+            squares += pattern[i] * pattern[i];
+        }
+        if (!needsSums()) return;
+        mean = integers ? std::round(sum / count) : sum / count;
+        for (std::ptrdiff_t i = 0; i < length; ++i) {
+            pattern[i] -= mean;
+            rest += pattern[i];
+            deviations += pattern[i] * pattern[i];
+        }
+        isFlat = deviations <= std::pow(count * DBL_EPSILON, 2) * squares;
+        spread = std::max(count * deviations - rest * rest, count * comparison.leastSpread);
+        norm = std::max<Tzo64f>(std::sqrt(squares), FLT_EPSILON);
+    }
+
+    bool isQuotient() const { return comparison.normalization() != TzoNormalizeNone; }
+    bool needsSums() const { return comparison.distances || isQuotient(); }
+
+    // Of a window that is not flat, where this is the template's first channel.
+    Tzo64f leastSpread(Tzo64f scale) const { return comparison.leastSpread * spread / (scale * scale); }
+
+    // One result for each place of a row, padded to a multiple of WindowSums::lanes.
+    void operator()(const Tzo64f* products, const WindowSums& windows, Tzo64f leastSpread, int places,
+                    Tzo64f* to) const
+    {
+        const auto each = [&](auto formula) {
+            apply(formula, places, to, products, windows.values(), windows.squares());
+        };
+        const auto distance = [this](auto product, auto sum, auto energy) {
+            return max(Numbers(0), energy - (product + sum * mean) * 2 + squares);
+        };
+        const auto quotient = [this](auto x, auto energy, auto ofDarkness) {
+            return select(energy >= FLT_EPSILON, x / (sqrt(energy) * norm), ofDarkness);
+        };
+        if (comparison.distances && isQuotient())
+            each([&](auto product, auto sum, auto energy) {
+                const auto x = distance(product, sum, energy);
+                return quotient(x, energy, x / FLT_EPSILON);
+            });
+        else if (comparison.distances)
+            each(distance);
+        else if (comparison.normalization() == TzoNormalize)
+            each([&](auto product, auto sum, auto energy) {
+                return quotient(product + sum * mean, energy, Numbers(0));
+            });
+        else if (comparison.normalization() == TzoNormalizeLevel) {
+            // Sums of integers are exact; others lose something with each row.
+            const Tzo64f lost = 2 * DBL_EPSILON * (integers ? 1 : windows.height() + 8);
+            const Tzo64f least = isFlat ? INFINITY : leastSpread;
+            each([=, this](auto product, auto sum, auto energy) {
+                const auto all = energy * count, spreads = all - sum * sum;
+                const auto x = (product * count - sum * rest) / sqrt(spreads * spread);
+                return select((spreads >= least) & (spreads > all * lost), x, Numbers(0));
+            });
+        } else
+            apply([](auto product) { return product; }, places, to, products);
+    }
+
+private:
+    using Numbers = Lanes<Tzo64f, WindowSums::lanes>;
+
+    template <class F, class... Sums>
+    TZO_KERNEL void apply(F formula, int places, Tzo64f* __restrict to, const Tzo64f* products,
+                          const Sums*... sums) const
+    {
+        for (int x = 0; x < places; x += Numbers::count) {
+            auto product = Numbers::load(products + x);
+            if (integers) product = roundToWhole(product); // without the error of transforms
+            formula(product, Numbers::load(sums + x)...).store(to + x);
+        }
+    }
+
+    const Comparison& comparison;
+    const bool integers;
+    bool isFlat = false;
+    const Tzo64f count;
+    Tzo64f mean = 0;
+    Tzo64f rest = 0; // the sum of what the mean leaves
+    Tzo64f squares = 0, norm = 0;
+    Tzo64f spread = 0; // the squared deviations from the true mean, times `count`: for integers, an integer
+};
+
+} // namespace tzo
