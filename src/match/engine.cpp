@@ -70,13 +70,12 @@ Tile tileFor(const Places& places, TzoExtent pattern, bool single)
 
 template <class Products> class Matcher {
 public:
-    Matcher(TzoExtent pattern, const Tile& tile, Arena& arena)
+    Matcher(TzoExtent pattern, const Tile& tile, bool areBytes, Arena& arena)
         : pattern(pattern),
-          patternLength(std::ptrdiff_t{pattern.width} * pattern.height),
           tile(tile.places),
           products(tile, pattern, arena),
-          windows(pattern, tile.places, arena),
-          values(arena.take<Tzo64f>(patternLength)),
+          windows(pattern, tile.places, areBytes, arena),
+          values(arena.take<Tzo64f>(std::ptrdiff_t{pattern.width} * pattern.height)),
           results(arena.take<Tzo64f>(std::ptrdiff_t{tile.places.width} + MatchTask::padding))
     {
     }
@@ -88,7 +87,7 @@ public:
         for (int c = 0; c < task.channels; ++c) {
             for (std::ptrdiff_t y = 0; y < pattern.height; ++y)
                 task.read(task.pattern.at(0, y, c), pattern.width, values + y * pattern.width);
-            const Formula formula(comparison, values, patternLength, task.integers);
+            const Formula formula(comparison, values, pattern, task.integers);
             products.setPattern(values);
             if (c == 0) leastSpread = formula.leastSpread(task.scale);
             for (std::int64_t y = 0; y < places.height; y += tile.height)
@@ -126,7 +125,6 @@ private:
     }
 
     const TzoExtent pattern;
-    const std::ptrdiff_t patternLength;
     const TzoExtent tile;
     Products products;
     WindowSums windows;
@@ -153,7 +151,7 @@ std::ptrdiff_t matchBytes(const Comparison& comparison, TzoExtent srcSize, TzoEx
         return chooseMatcher({comparison, srcSize, patternSize}, patternSize, areBytes,
                              [&]<class M>(std::type_identity<M>, const Tile& tile) {
                                  Arena counted;
-                                 M(patternSize, tile, counted);
+                                 M(patternSize, tile, areBytes, counted);
                                  return counted.bytes();
                              });
     };
@@ -166,11 +164,11 @@ TzoResultCode match(const Comparison& comparison, const MatchTask& task, void* b
     if (!buffer && !own) return StatusNoMemory;
     const RoundingGuard nearest(TzoRoundHalfEven);
     const Places places(comparison, task.srcSize, task.patternSize);
-    chooseMatcher(places, task.patternSize, task.integers && task.src.valueBytes == 1,
-                  [&]<class M>(std::type_identity<M>, const Tile& tile) {
-                      Arena arena(buffer ? buffer : own.data());
-                      M(task.patternSize, tile, arena).run(comparison, task, places);
-                  });
+    const bool areBytes = task.integers && task.src.valueBytes == 1;
+    chooseMatcher(places, task.patternSize, areBytes, [&]<class M>(std::type_identity<M>, const Tile& tile) {
+        Arena arena(buffer ? buffer : own.data());
+        M(task.patternSize, tile, areBytes, arena).run(comparison, task, places);
+    });
     return StatusOk;
 }
 

@@ -15,9 +15,14 @@ class Formula {
 public:
     // `pattern` becomes its difference from the mean: small numbers lose less in sums and transforms. The mean of
     // integers is rounded, so that they stay integers.
-    Formula(const Comparison& comparison, Tzo64f* pattern, std::ptrdiff_t length, bool integers)
-        : comparison(comparison), integers(integers), count(static_cast<Tzo64f>(length))
+    Formula(const Comparison& comparison, Tzo64f* pattern, TzoExtent size, bool integers)
+        : comparison(comparison),
+          integers(integers),
+          count(static_cast<Tzo64f>(size.width) * size.height),
+          // Sums of integers are exact; others lose something with each row.
+          lost(2 * DBL_EPSILON * (integers ? 1 : size.height + 8))
     {
+        const std::ptrdiff_t length = std::ptrdiff_t{size.width} * size.height;
         Tzo64f sum = 0, deviations = 0;
         for (std::ptrdiff_t i = 0; i < length; ++i) {
             sum += pattern[i];
@@ -46,7 +51,12 @@ public:
                     Tzo64f* to) const
     {
         const auto each = [&](auto formula) {
-            apply(formula, places, to, products, windows.values(), windows.squares());
+            windows.read([&](auto at) {
+                const auto withSums = [=](std::ptrdiff_t x, auto product) {
+                    return at(x, [&](auto sum, auto energy) { return formula(product, sum, energy); });
+                };
+                apply(withSums, products, places, to);
+            });
         };
         const auto distance = [this](auto product, auto sum, auto energy) {
             return max(Numbers(0), energy - (product + sum * mean) * 2 + squares);
@@ -66,8 +76,6 @@ public:
                 return quotient(product + sum * mean, energy, Numbers(0));
             });
         else if (comparison.normalization() == TzoNormalizeLevel) {
-            // Sums of integers are exact; others lose something with each row.
-            const Tzo64f lost = 2 * DBL_EPSILON * (integers ? 1 : windows.height() + 8);
             const Tzo64f least = isFlat ? INFINITY : leastSpread;
             each([=, this](auto product, auto sum, auto energy) {
                 const auto all = energy * count, spreads = all - sum * sum;
@@ -75,27 +83,26 @@ public:
                 return select((spreads >= least) & (spreads > all * lost), x, Numbers(0));
             });
         } else
-            apply([](auto product) { return product; }, places, to, products);
+            apply([](std::ptrdiff_t, auto product) { return product; }, products, places, to);
     }
 
 private:
-    using Numbers = Lanes<Tzo64f, WindowSums::lanes>;
+    using Numbers = WindowSums::Numbers;
 
-    template <class F, class... Sums>
-    TZO_KERNEL void apply(F formula, int places, Tzo64f* __restrict to, const Tzo64f* products,
-                          const Sums*... sums) const
+    template <class F>
+    TZO_KERNEL void apply(F formula, const Tzo64f* products, int places, Tzo64f* __restrict to) const
     {
-        for (int x = 0; x < places; x += Numbers::count) {
+        for (std::ptrdiff_t x = 0; x < places; x += WindowSums::lanes) {
             auto product = Numbers::load(products + x);
             if (integers) product = roundToWhole(product); // without the error of transforms
-            formula(product, Numbers::load(sums + x)...).store(to + x);
+            formula(x, product).store(to + x);
         }
     }
 
     const Comparison& comparison;
     const bool integers;
     bool isFlat = false;
-    const Tzo64f count;
+    const Tzo64f count, lost; // the part of a sum that its rounding may take
     Tzo64f mean = 0;
     Tzo64f rest = 0; // the sum of what the mean leaves
     Tzo64f squares = 0, norm = 0;

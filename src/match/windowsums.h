@@ -1,13 +1,15 @@
 // The sum and the sum of squares of all values in a window, for every place of that window:
 //
-//     WindowSums sums(window, places, arena);
+//     WindowSums sums(window, places, areBytes, arena);
 //     for (int y = 0; y < places.height; ++y) {
 //         sums.moveTo(y, [&](int y, Tzo64f* row) { /* the values of row y */ });
-//         use(sums.values(), sums.squares());
+//         sums.read([&](auto at) {
+//             for (int x = 0; x < places.width; x += WindowSums::lanes) use(at(x).values, at(x).squares);
+//         });
 //     }
 //
 // Nothing is ever subtracted: a sum depends on the values in its window only, whatever lies around them. Sums of
-// whole numbers are exact up to 2^53.
+// integers are exact.
 #pragma once
 
 #include "frame/lanes.h"
@@ -20,18 +22,21 @@ namespace tzo {
 
 class WindowSums {
 public:
-    // Results are padded to a multiple of this.
     static constexpr int lanes = 8;
+    using Numbers = Lanes<Tzo64f, lanes>;
 
-    WindowSums(TzoExtent window, TzoExtent places, Arena& arena)
+    // Sums of few values of 8 bits leave room: then one number holds both, which takes half the time.
+    WindowSums(TzoExtent window, TzoExtent places, bool areBytes, Arena& arena)
         : window(window),
+          together(areBytes && std::int64_t{window.width} * window.height <= 8192),
           keptRows(std::min(window.height, places.height)),
           length((std::ptrdiff_t{places.width} + window.width - 1 + lanes) / lanes * lanes),
+          perRow(together ? length : 2 * length),
           row(arena.take<Tzo64f>(length)),
-          kept(arena.take<Tzo64f>(keptRows * 2 * length)),
-          entered(arena.take<Tzo64f>(2 * length)),
-          columns(arena.take<Tzo64f>(2 * length + window.width)),
-          sums(arena.take<Tzo64f>(2 * length + window.width))
+          kept(arena.take<Tzo64f>(keptRows * perRow)),
+          entered(arena.take<Tzo64f>(perRow)),
+          columns(arena.take<Tzo64f>(perRow + window.width)),
+          sums(arena.take<Tzo64f>(perRow + window.width))
     {
     }
 
@@ -40,12 +45,12 @@ public:
     {
         const int i = y % window.height;
         if (i == 0) {
-            // The next windows share their rows: each has some of the last ones of this, and some that follow.
-            std::fill_n(entered, 2 * length, 0.0);
+            // The next windows share rows: each has some of the last ones of this, and some that follow.
+            std::fill_n(entered, perRow, 0.0);
             const Tzo64f* below = entered;
             for (int k = window.height; k-- > 0;) {
                 readRow(y + k, row);
-                Tzo64f* const to = kept + std::min(k, keptRows - 1) * 2 * length;
+                Tzo64f* const to = kept + std::min(k, keptRows - 1) * perRow;
                 addValues(below, to);
                 below = to;
             }
@@ -53,29 +58,43 @@ public:
             readRow(y + window.height - 1, row);
             addValues(entered, entered);
         }
-        add(kept + i * 2 * length, entered, columns);
+        add(kept + i * perRow, entered, columns);
         addNeighbours();
     }
 
-    int height() const { return window.height; }
-    const Tzo64f* values() const { return result; }
-    const Tzo64f* squares() const { return result + length; }
+    // Calls run(at), where at(x, f) returns f(values, squares) for the places from x on. (g++ 12 leaves pairs of
+    // lanes in memory.)
+    template <class Run> void read(Run run) const
+    {
+        if (together)
+            run([from = result](std::ptrdiff_t x, auto f) {
+                const auto both = Numbers::load(from + x), values = roundToWhole(both * (1 / unit));
+                return f(values, both - values * unit);
+            });
+        else
+            run([from = result, squares = result + length](std::ptrdiff_t x, auto f) {
+                return f(Numbers::load(from + x), Numbers::load(squares + x));
+            });
+    }
 
 private:
-    using Numbers = Lanes<Tzo64f, lanes>;
+    static constexpr Tzo64f unit = 0x1p30; // of values, beside squares: those stay below half of it
 
     TZO_KERNEL void addValues(const Tzo64f* before, Tzo64f* to) const
     {
         for (std::ptrdiff_t x = 0; x < length; x += lanes) {
             const auto value = Numbers::load(row + x);
-            (Numbers::load(before + x) + value).store(to + x);
-            (Numbers::load(before + length + x) + value * value).store(to + length + x);
+            if (together)
+                (Numbers::load(before + x) + value * (value + unit)).store(to + x);
+            else {
+                (Numbers::load(before + x) + value).store(to + x);
+                (Numbers::load(before + length + x) + value * value).store(to + length + x);
+            }
         }
     }
-    // Squares lie behind the values, so that one loop adds both.
     TZO_KERNEL void add(const Tzo64f* a, const Tzo64f* b, Tzo64f* to) const
     {
-        for (std::ptrdiff_t x = 0; x < 2 * length; x += lanes)
+        for (std::ptrdiff_t x = 0; x < perRow; x += lanes)
             (Numbers::load(a + x) + Numbers::load(b + x)).store(to + x);
     }
 
@@ -93,8 +112,9 @@ private:
     }
 
     const TzoExtent window;
+    const bool together;
     const int keptRows;
-    const std::ptrdiff_t length;
+    const std::ptrdiff_t length, perRow; // sums of squares lie behind those of values
     Tzo64f* const row;
     Tzo64f* const kept;    // sums from each row to the last one that a few windows share
     Tzo64f* const entered; // sums of the rows below that one
