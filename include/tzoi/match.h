@@ -10,20 +10,24 @@ extern "C" {
 
 /* Each channel is matched by itself; AC4 forms leave the destination's fourth channel as it was.
 
-   Shapes, each with the size of the result, and the source pixel that lies under the template's first pixel
-   for the result at (x, y):
+   The shape says which places count: all where template and source share a pixel (Full), those where a source
+   pixel lies under the middle of the template (Same), or those where the whole template lies inside the
+   source (Valid). Around the source are zeros. The template's first pixel lies over this source pixel for the
+   result at (x, y):
 
-       Full    srcSize + patternSize - 1    (x - patternSize.width + 1, y - patternSize.height + 1)
-       Same    srcSize                      (x - patternSize.width / 2, y - patternSize.height / 2)
-       Valid   srcSize - patternSize + 1    (x, y)
+       shape    size of the result             source pixel
+       Full     srcSize + patternSize - 1      (x - patternSize.width + 1, y - patternSize.height + 1)
+       Same     srcSize                        (x - patternSize.width / 2, y - patternSize.height / 2)
+       Valid    srcSize - patternSize + 1      (x, y)
 
-   Pixels outside the source count as zeros. A template wider or higher than the source is an error,
-   StatusBadSize. Source and destination may not overlap.
+   A template that is wider or higher than the source is an error, StatusBadSize. The destination may not
+   overlap source or template.
 
-   Sums are made in double precision, so that those of integers are exact: such results depend on nothing but
-   the template and the pixels under it. The sum of products of 32f and 64f images has an error of about 1e-15
-   of the largest products around. Results of 8u are the exact ones, times 2 to the power of -scaleFactor, rounded
-   once, halves to even, and saturated; quotients are rounded to single precision before. */
+   Sums are made in double precision. Those of integers are exact (of 16u for templates of up to 512 x 512
+   pixels), so that such results depend on nothing but the template and the pixels under it. Those of 32f and
+   64f are off by about 1e-15 of the largest sums nearby, and a NaN or an infinity may spoil results beside it.
+   Results of 8u are multiplied by 2 to the power of -scaleFactor, rounded once, halves to even, and
+   saturated. */
 #define TZO_MATCH_R(name, shape, normalization, T, D, layout)                                                \
     TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent srcSize, const T* pattern,      \
                                         int patternStep, TzoExtent patternSize, D* dst, int dstStep);
@@ -32,9 +36,9 @@ extern "C" {
                                         int patternStep, TzoExtent patternSize, D* dst, int dstStep,         \
                                         int scaleFactor);
 
-/* These take the shape and the normalization as an argument, for example TzoResultValid | TzoNormalize, and
-   allocate nothing: the buffer, of any alignment, holds as many bytes as the GetBufferSize function of the
-   family says for the same sizes and the same argument. */
+/* These take shape and normalization as an argument, for example TzoResultValid | TzoNormalize, and no memory
+   but the buffer, which may start anywhere. It holds as many bytes as the family's GetBufferSize says for the
+   same sizes and the same argument. TzoAlgorithmDirect and TzoAlgorithmFFT change nothing. */
 #define TZO_MATCH_AS_R(name, T, D)                                                                           \
     TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent srcSize, const T* pattern,      \
                                         int patternStep, TzoExtent patternSize, D* dst, int dstStep,         \
@@ -46,23 +50,23 @@ extern "C" {
 
 /* Cross-correlation: the sum of the products of the template's pixels and those under it.
 
-   Norm divides it by the L2 norms of both. The result is 0 where the squares under the template add up to less than
-   2^-23.
+   Norm divides it by the L2 norms of both. It is 0 where the squares of the pixels under the template add up
+   to less than 2^-23.
 
-   NormLevel is the correlation coefficient, from -1 to 1: the same for the deviations of all pixels from their
-   mean, so that neither brightness nor contrast matter. The result is 0 where the pixels under the template hardly
-   deviate from their mean: where the sum of their squared deviations is below that of the template's first
-   channel, times 2^-46 (2^-23 * 4^scaleFactor for results of 8u, 2^-23 for
-   tzoiCrossCorrValid_NormLevel_16u32f_C1R, 2^-104 for 64f), or is lost in the rounding of their squares. */
+   NormLevel is the correlation coefficient, from -1 to 1: the same for how much the pixels differ from their
+   mean, so that neither brightness nor contrast matter. It is 0 where the pixels under the template are flat:
+   where their squared differences from the mean add up to less than those of the template's first channel,
+   times 2^-46. That factor is 2^-104 for 64f, 2^-23 for tzoiCrossCorrValid_NormLevel_16u32f_C1R, and 2^-23 *
+   4^scaleFactor for results of 8u (for tzoiCrossCorrNorm_8u_C1RSfs 2^-46 * 4^scaleFactor). */
 #include "tzoi/crosscorr.inc"
 
 TZO_API TzoResultCode TZO_CALL tzoiCrossCorrNormGetBufferSize(TzoExtent srcSize, TzoExtent patternSize,
                                                               TzoAlgorithmWord algorithm, int* size);
 
-/* The sum of the squared differences between the template's pixels and those under it: 0 where they are the same.
+/* Squared distance: the sum of the squared differences between the template's pixels and those under it.
 
-   Norm divides it by the L2 norms of both. Where the squares under the template add up to less than 2^-23, it
-   multiplies by 2^23 instead. There is no TzoNormalizeLevel. */
+   Norm divides it by the L2 norms of both. Where the squares of the pixels under the template add up to less
+   than 2^-23, it multiplies by 2^23 instead. TzoNormalizeLevel is an error, StatusBadAlgType. */
 #include "tzoi/sqrdistance.inc"
 
 TZO_API TzoResultCode TZO_CALL tzoiSqrDistanceNormGetBufferSize(TzoExtent srcSize, TzoExtent patternSize,

@@ -58,8 +58,7 @@ Tile tileFor(const Places& places, TzoExtent pattern, bool single)
                            height = fastLength(std::int64_t{down.size} + pattern.height - 1);
         const auto area = static_cast<double>(width) * static_cast<double>(height);
         const auto tiles = static_cast<double>(across.count * down.count);
-        const double time =
-            (tiles + 0.4) * area * (2.6 + std::sqrt(area) / 512); // 0.4 for the template's own
+        const double time = (tiles + 1) * area * (2.6 + std::sqrt(area) / 512); // 0.4 for the template's own
         if (time < least && std::max(width, height) <= INT32_MAX) {
             least = time;
             best = {{across.size, down.size}, {static_cast<int>(width), static_cast<int>(height)}};

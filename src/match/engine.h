@@ -1,6 +1,7 @@
 // The engine of template matching: a result for every place of a template over an image.
 //
-//     return match({TzoResultValid | TzoNormalizeLevel}, matchTask<C3>(src, srcSize, pattern, patternSize, dst));
+//     return match({TzoResultValid | TzoNormalizeLevel},
+//                  matchTask<C3>(src, srcSize, pattern, patternSize, dst, scaleFactor));
 //
 // One engine serves all types and layouts, in double precision. Sums of integers come out exact, however they are made:
 // such results depend on nothing but the template and the pixels under it.
@@ -39,7 +40,9 @@ struct MatchTask {
     int channels;
     bool integers; // in source and template
     Tzo64f scale;  // of integer results
-    // One channel of a row, from its first value on. What `write` reads is padded by as many values.
+
+    // One channel of a row as numbers, and numbers as one. `write` also reads, but does not use, what lies behind its
+    // numbers: up to `padding` of them.
     static constexpr int padding = 32;
     void (*read)(const std::byte* from, std::ptrdiff_t count, Tzo64f* to);
     void (*write)(const Tzo64f* from, std::ptrdiff_t count, std::byte* to, Tzo64f scale, bool quotients);

@@ -7,18 +7,19 @@
 namespace tzo {
 namespace {
 
-TzoResultCode larger(TzoExtent pattern, TzoExtent src)
+TzoResultCode badSizes(TzoExtent src, TzoExtent pattern)
 {
-    return pattern.width > src.width || pattern.height > src.height ? StatusBadSize : StatusOk;
+    const bool larger = pattern.width > src.width || pattern.height > src.height;
+    return larger ? StatusBadSize : badSize(src, pattern);
 }
-template <class T, class D>
-TzoResultCode check(Image<const T> src, TzoExtent srcSize, Image<const T> pattern, TzoExtent patternSize,
-                    Image<D> dst)
+TzoResultCode badTask(const MatchTask& task)
 {
-    return firstOf(null(src.pixels, pattern.pixels, dst.pixels), badSize(srcSize, patternSize),
-                   larger(patternSize, srcSize), badStep(src.step, pattern.step, dst.step));
+    const auto &src = task.src.image, &pattern = task.pattern.image;
+    const auto& dst = task.dst.image;
+    return firstOf(null(src.pixels, pattern.pixels, dst.pixels), badSizes(task.srcSize, task.patternSize),
+                   badStep(src.step, pattern.step, dst.step));
 }
-// The lowest byte once chose between direct sums and transforms.
+// The lowest byte, a wish for direct sums or transforms, changes nothing.
 TzoResultCode badKind(const Comparison& comparison)
 {
     const auto shape = comparison.shape(), normalization = comparison.normalization();
@@ -29,28 +30,20 @@ TzoResultCode badKind(const Comparison& comparison)
     return valid ? StatusOk : StatusBadAlgType;
 }
 
-template <class L, class T, class D>
-TzoResultCode match(const Comparison& comparison, Image<const T> src, TzoExtent srcSize,
-                    Image<const T> pattern, TzoExtent patternSize, Image<D> dst, int scaleFactor = 0)
+TzoResultCode checkAndMatch(const Comparison& comparison, const MatchTask& task)
 {
-    if (const auto status = check(src, srcSize, pattern, patternSize, dst)) return status;
-    return match(comparison, matchTask<L>(src, srcSize, pattern, patternSize, dst, scaleFactor));
+    const auto status = badTask(task);
+    return status ? status : match(comparison, task);
 }
-template <class T, class D>
-TzoResultCode matchAs(const Comparison& comparison, Image<const T> src, TzoExtent srcSize,
-                      Image<const T> pattern, TzoExtent patternSize, Image<D> dst, Tzo8u* buffer,
-                      int scaleFactor = 0)
+TzoResultCode checkAndMatch(const Comparison& comparison, const MatchTask& task, Tzo8u* buffer)
 {
-    if (const auto status =
-            firstOf(check(src, srcSize, pattern, patternSize, dst), null(buffer), badKind(comparison)))
-        return status;
-    return match(comparison, matchTask<C1>(src, srcSize, pattern, patternSize, dst, scaleFactor), buffer);
+    const auto status = firstOf(badTask(task), null(buffer), badKind(comparison));
+    return status ? status : match(comparison, task, buffer);
 }
 
 TzoResultCode reportBytes(const Comparison& comparison, TzoExtent srcSize, TzoExtent patternSize, int* size)
 {
-    if (const auto status = firstOf(null(size), badSize(srcSize, patternSize), larger(patternSize, srcSize),
-                                    badKind(comparison)))
+    if (const auto status = firstOf(null(size), badSizes(srcSize, patternSize), badKind(comparison)))
         return status;
     constexpr int alignment = 64;
     const std::ptrdiff_t bytes = matchBytes(comparison, srcSize, patternSize);
@@ -59,50 +52,47 @@ TzoResultCode reportBytes(const Comparison& comparison, TzoExtent srcSize, TzoEx
     return fits ? StatusOk : StatusNoMemory;
 }
 
-template <TzoAlgorithmWord kind, class L, class T, class D> constexpr Tzo64f leastSpread()
+template <TzoAlgorithmWord kind, class T, class D, class L> constexpr Tzo64f leastSpread()
 {
-    constexpr bool exception = kind == (TzoResultValid | TzoNormalizeLevel) && std::is_same_v<L, C1>;
+    constexpr bool isException =
+        kind == (TzoResultValid | TzoNormalizeLevel) && std::is_same_v<T, Tzo16u> && std::is_same_v<L, C1>;
     if (std::is_same_v<T, Tzo64f>) return 0x1p-104;
-    return std::is_same_v<D, Tzo8u> || (exception && std::is_same_v<T, Tzo16u>) ? 0x1p-23 : 0x1p-46;
+    return std::is_same_v<D, Tzo8u> || isException ? 0x1p-23 : 0x1p-46;
 }
 
 } // namespace
 } // namespace tzo
 
+#define TZO_ARGUMENTS(T, D)                                                                                  \
+    const T *src, int srcStep, TzoExtent srcSize, const T *pattern, int patternStep, TzoExtent patternSize,  \
+        D *dst, int dstStep
+#define TZO_TASK(T, D, L, scaleFactor)                                                                       \
+    tzo::matchTask<tzo::L, T, D>({src, srcStep}, srcSize, {pattern, patternStep}, patternSize,               \
+                                 {dst, dstStep}, scaleFactor)
+#define TZO_COMPARISON(kind, T, D, L)                                                                        \
+    tzo::Comparison(kind, TZO_DISTANCES, tzo::leastSpread<kind, T, D, tzo::L>())
+
 #define TZO_MATCH_R(name, shape, normalization, T, D, L)                                                     \
-    TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent srcSize, const T* pattern,              \
-                                int patternStep, TzoExtent patternSize, D* dst, int dstStep)                 \
+    TzoResultCode TZO_CALL name(TZO_ARGUMENTS(T, D))                                                         \
     {                                                                                                        \
-        using namespace tzo;                                                                                 \
-        constexpr auto kind = shape | normalization;                                                         \
-        return match<L, T, D>({kind, TZO_DISTANCES, leastSpread<kind, L, T, D>()}, {src, srcStep}, srcSize,  \
-                              {pattern, patternStep}, patternSize, {dst, dstStep});                          \
+        return tzo::checkAndMatch(TZO_COMPARISON(shape | normalization, T, D, L), TZO_TASK(T, D, L, 0));     \
     }
 #define TZO_MATCH_RSfs(name, shape, normalization, T, D, L)                                                  \
-    TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent srcSize, const T* pattern,              \
-                                int patternStep, TzoExtent patternSize, D* dst, int dstStep,                 \
-                                int scaleFactor)                                                             \
+    TzoResultCode TZO_CALL name(TZO_ARGUMENTS(T, D), int scaleFactor)                                        \
     {                                                                                                        \
-        using namespace tzo;                                                                                 \
-        constexpr auto kind = shape | normalization;                                                         \
-        return match<L, T, D>({kind, TZO_DISTANCES, leastSpread<kind, L, T, D>()}, {src, srcStep}, srcSize,  \
-                              {pattern, patternStep}, patternSize, {dst, dstStep}, scaleFactor);             \
+        return tzo::checkAndMatch(TZO_COMPARISON(shape | normalization, T, D, L),                            \
+                                  TZO_TASK(T, D, L, scaleFactor));                                           \
     }
 #define TZO_MATCH_AS_R(name, T, D)                                                                           \
-    TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent srcSize, const T* pattern,              \
-                                int patternStep, TzoExtent patternSize, D* dst, int dstStep,                 \
-                                TzoAlgorithmWord algorithm, Tzo8u* buffer)                                   \
+    TzoResultCode TZO_CALL name(TZO_ARGUMENTS(T, D), TzoAlgorithmWord algorithm, Tzo8u* buffer)              \
     {                                                                                                        \
-        return tzo::matchAs<T, D>({algorithm, TZO_DISTANCES}, {src, srcStep}, srcSize,                       \
-                                  {pattern, patternStep}, patternSize, {dst, dstStep}, buffer);              \
+        return tzo::checkAndMatch({algorithm, TZO_DISTANCES}, TZO_TASK(T, D, C1, 0), buffer);                \
     }
 #define TZO_MATCH_AS_RSfs(name, T, D)                                                                        \
-    TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent srcSize, const T* pattern,              \
-                                int patternStep, TzoExtent patternSize, D* dst, int dstStep,                 \
-                                int scaleFactor, TzoAlgorithmWord algorithm, Tzo8u* buffer)                  \
+    TzoResultCode TZO_CALL name(TZO_ARGUMENTS(T, D), int scaleFactor, TzoAlgorithmWord algorithm,            \
+                                Tzo8u* buffer)                                                               \
     {                                                                                                        \
-        return tzo::matchAs<T, D>({algorithm, TZO_DISTANCES}, {src, srcStep}, srcSize,                       \
-                                  {pattern, patternStep}, patternSize, {dst, dstStep}, buffer, scaleFactor); \
+        return tzo::checkAndMatch({algorithm, TZO_DISTANCES}, TZO_TASK(T, D, C1, scaleFactor), buffer);      \
     }
 
 #define TZO_DISTANCES false
