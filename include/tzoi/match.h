@@ -25,7 +25,7 @@ extern "C" {
 
    Sums are made in double precision. Those of integers are exact (of 16u for templates of up to 512 x 512
    pixels), so that such results depend on nothing but the template and the pixels under it. Those of 32f and
-   64f are off by about 1e-15 of the largest sums nearby, and a NaN or an infinity may spoil results beside it.
+   64f are off by about 1e-15 of the largest sums nearby, and NaN or infinity may spoil results beside it.
    Results of 8u are multiplied by 2 to the power of -scaleFactor, rounded once, halves to even, and
    saturated. */
 #define TZO_MATCH_R(name, shape, normalization, T, D, layout)                                                \

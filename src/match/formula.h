@@ -61,8 +61,8 @@ public:
         const auto distance = [this](auto product, auto sum, auto energy) {
             return max(Numbers(0), energy - (product + sum * mean) * 2 + squares);
         };
-        const auto quotient = [this](auto x, auto energy, auto ofDarkness) {
-            return select(energy >= FLT_EPSILON, x / (sqrt(energy) * norm), ofDarkness);
+        const auto quotient = [this](auto x, auto energy, auto otherwise) {
+            return select(energy >= FLT_EPSILON, x / (sqrt(energy) * norm), otherwise);
         };
         if (comparison.distances && isQuotient())
             each([&](auto product, auto sum, auto energy) {

@@ -4,7 +4,8 @@
 //     for (int y = 0; y < places.height; ++y) {
 //         sums.moveTo(y, [&](int y, Tzo64f* row) { /* the values of row y */ });
 //         sums.read([&](auto at) {
-//             for (int x = 0; x < places.width; x += WindowSums::lanes) use(at(x).values, at(x).squares);
+//             for (int x = 0; x < places.width; x += WindowSums::lanes)
+//                 at(x, [&](auto values, auto squares) { /* the sums for the places from x on */ });
 //         });
 //     }
 //
@@ -25,7 +26,7 @@ public:
     static constexpr int lanes = 8;
     using Numbers = Lanes<Tzo64f, lanes>;
 
-    // Sums of few values of 8 bits leave room: then one number holds both, which takes half the time.
+    // Sums of few values of 8 bits leave room: then one number holds both, which takes half the time to add.
     WindowSums(TzoExtent window, TzoExtent places, bool areBytes, Arena& arena)
         : window(window),
           together(areBytes && std::int64_t{window.width} * window.height <= 8192),
@@ -62,8 +63,7 @@ public:
         addNeighbours();
     }
 
-    // Calls run(at), where at(x, f) returns f(values, squares) for the places from x on. (g++ 12 leaves pairs of
-    // lanes in memory.)
+    // at(x, f) returns f(values, squares), as g++ 12 would leave a pair of lanes in memory.
     template <class Run> void read(Run run) const
     {
         if (together)

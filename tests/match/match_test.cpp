@@ -275,6 +275,26 @@ TEST(Match, FindsTheTemplate)
     });
 }
 
+// The largest sums of bytes, on both sides of the size up to which values and squares are added as one number.
+TEST(Match, WhiteOnWhite)
+{
+    const TzoExtent srcSize{150, 70};
+    std::vector<Tzo8u> src(srcSize.width * srcSize.height, 255), pattern(src), buffer;
+    src[0] = 0;
+    for (const TzoExtent size : {TzoExtent{128, 64}, {129, 64}}) {
+        const TzoExtent map = resultSize(TzoResultValid, srcSize, size);
+        std::vector<Tzo32f> distances(map.width * map.height), expected(distances);
+        expected[0] = 255 * 255;
+        int bytes = 0;
+        tzoiSqrDistanceNormGetBufferSize(srcSize, size, TzoResultValid, &bytes);
+        buffer.resize(bytes);
+        ASSERT_EQ(StatusOk, tzoiSqrDistanceNorm_8u32f_C1R(src.data(), srcSize.width, srcSize, pattern.data(),
+                                                          size.width, size, distances.data(), map.width * 4,
+                                                          TzoResultValid, buffer.data()));
+        EXPECT_EQ(expected, distances);
+    }
+}
+
 // The same functions with the kind as an argument and a buffer that holds no byte too many.
 TEST(Match, KindAsArgument)
 {
