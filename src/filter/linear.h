@@ -45,6 +45,15 @@ template <class To> struct Converted {
     auto operator()(auto value) const { return convert<To>(value); }
 };
 
+// Has rows fetched from memory while others are worked on: strips are too narrow for the processor to foresee it. Rows
+// that do not exist do no harm.
+template <class T> void fetch(Image<T> from, TzoExtent size)
+{
+    for (int y = 0; y < size.height; ++y)
+        for (std::ptrdiff_t i = 0; i < size.width * std::ptrdiff_t{sizeof(T)}; i += 64)
+            _mm_prefetch(from.bytes(y) + i, _MM_HINT_T0);
+}
+
 // Rows of registers in work memory: of values that a filter adds up, or of sums.
 template <class Sum> struct WorkRows {
     Sum* first;
@@ -233,6 +242,8 @@ void linearFilter(Image<const S> src, Image<D> dst, TzoExtent size, Kernel<K> ke
                 Form::read(held.from(end - first), registers, at(windows, x, end), count, beside,
                            needed - end);
                 end = needed;
+                fetch(at(windows, x, end), extent(count + beside, Form::sumRows));
+                fetch(at(dst, x, y + rows), extent(count, Form::sumRows));
                 sum(blocks, true, [&](int i, int v, int) {
                     return Rows{held.from(y - first + v).first + i * Form::next * lanes, held.perRow};
                 });
