@@ -8,6 +8,7 @@
 #include "tzoi/blocks.h"
 #include "tzoi/compare.h"
 #include "tzoi/convert.h"
+#include "tzoi/elementary.h"
 #include "tzoi/filter.h"
 #include "tzoi/frame.h"
 #include "tzoi/logic.h"

@@ -134,7 +134,9 @@ struct StepsFirst {
 template <class T>
 void checkStatuses(const Form& form, const std::string& order, bool hasPointer, Call<T> call)
 {
-    T a[4] = {}, b[4] = {}, dst[4] = {};
+    T a[4] = {}, b[4], dst[4];
+    std::memset(b, 1, sizeof(b));
+    std::memset(dst, 1, sizeof(dst));
     enum {
         FirstNull = 1,
         SecondNull = 2,
