@@ -1,6 +1,7 @@
 // tzoiLn: natural logarithms.
 #include "tzoi/elementary.h"
 
+#include "arith/bytetable.h"
 #include "arith/scaled.h"
 #include "arith/single.h"
 
@@ -120,7 +121,11 @@ struct Operation : SizeThenSteps {
     static TzoResultCode compute(Image<T> dst, TzoExtent size, Image<const T> src, int scaleFactor)
     {
         const RoundingGuard guard(TzoRoundHalfEven);
-        return tzo::compute<L>(dst, size, ScaledLogarithm{scaleOf<Tzo32f>(scaleFactor)}, src);
+        const ScaledLogarithm logarithm{scaleOf<Tzo32f>(scaleFactor)};
+        if constexpr (sizeof(T) == 1)
+            return tzo::compute<L>(dst, size, ByteTable(logarithm), src);
+        else
+            return tzo::compute<L>(dst, size, logarithm, src);
     }
 };
 

@@ -1,6 +1,7 @@
 // tzoiSqrt: square roots.
 #include "tzoi/elementary.h"
 
+#include "arith/bytetable.h"
 #include "arith/scaled.h"
 #include "arith/single.h"
 
@@ -35,7 +36,10 @@ template <class Real> struct ScaledRoot {
 template <class L, class T, class Root>
 TzoResultCode compute(Image<T> dst, TzoExtent size, Root root, Image<const T> src)
 {
-    if constexpr (std::is_unsigned_v<T>) {
+    if constexpr (sizeof(T) == 1) {
+        pointwise<L>(dst, size, ByteTable(root), src);
+        return StatusOk;
+    } else if constexpr (std::is_unsigned_v<T>) {
         pointwise<L>(dst, size, root, src);
         return StatusOk;
     } else {
