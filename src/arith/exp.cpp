@@ -1,6 +1,7 @@
 // tzoiExp: powers of e.
 #include "tzoi/elementary.h"
 
+#include "arith/polynomial.h"
 #include "arith/single.h"
 #include "frame/control.h"
 
@@ -20,9 +21,8 @@ struct Exponential {
         x = max(Real(-110), min(Real(110), x));
         const Real n = roundToWhole(x * Real(1.44269502F));
         const Real r = x - n * Real(0.693145752F) - n * Real(1.42860677e-06F);
-        Real power = Real(0.00829171948F) * r + Real(0.0418735221F);
-        for (const Tzo32f next : {0.166674316F, 0.49999392F, 0.999999881F, 1.0F})
-            power = power * r + Real(next);
+        const Real power =
+            polynomial(r, 0.00829171948F, 0.0418735221F, 0.166674316F, 0.49999392F, 0.999999881F, 1.0F);
         // In two steps, since 2^n may be too large or too small for a number of its own.
         const auto whole = roundToInt(n), half = whole >> 1;
         return power * powerOf2(half) * powerOf2(whole - half);

@@ -2,6 +2,7 @@
 #include "tzoi/elementary.h"
 
 #include "arith/bytetable.h"
+#include "arith/polynomial.h"
 #include "arith/scaled.h"
 #include "arith/single.h"
 
@@ -47,10 +48,8 @@ private:
         using Real = Lanes<Tzo32f, N>;
         const Split<N> split(x, 0.666666687F);
         const Real f = split.m - Real(1);
-        Real series = -0.151772052F;
-        for (const Tzo32f next :
-             {0.169648811F, -0.164624572F, 0.198225036F, -0.250046641F, 0.333365649F, -0.5F})
-            series = series * f + Real(next);
+        const Real series = polynomial(f, -0.151772052F, 0.169648811F, -0.164624572F, 0.198225036F,
+                                       -0.250046641F, 0.333365649F, -0.5F);
         return f + f * (f * series) + (split.power + morePower) * Real(ln2);
     }
 };
@@ -63,9 +62,7 @@ struct ScaledLogarithm {
         using Real = Lanes<Tzo32f, N>;
         const Split<N> split(convert<Tzo32f>(x), 0.707106709F);
         const Real s = (split.m - Real(1)) / (split.m + Real(1)), square = s * s;
-        Real series = 0.237624556F;
-        for (const Tzo32f next : {0.285253823F, 0.400005966F, 0.666666627F, 2.0F})
-            series = series * square + Real(next);
+        const Real series = polynomial(square, 0.237624556F, 0.285253823F, 0.400005966F, 0.666666627F, 2.0F);
         const Real result = series * (s * Real(scale)) + split.power * Real(scale * ln2);
         return select(x > 0, round<T>(result), Lanes<T, N>(std::numeric_limits<T>::min()));
     }

@@ -20,8 +20,8 @@ struct SizeThenSteps {
     }
 };
 
-template <class Operation, class T, class L, class... Factor>
-TzoResultCode change(Image<const T> src, Image<T> dst, TzoExtent size, Factor... scaleFactor)
+template <class Operation, class T, class L, class D, class... Factor>
+TzoResultCode change(Image<const T> src, Image<D> dst, TzoExtent size, Factor... scaleFactor)
 {
     const auto status =
         Operation::template check<T, L>(null(src.pixels, dst.pixels), size, src.step, dst.step);
@@ -37,25 +37,29 @@ TzoResultCode change(Image<const T> src, Image<T> dst, TzoExtent size, Factor...
 } // namespace tzo
 
 // The exported functions of a list of such operations; `Operation` names the one.
-#define TZO_SINGLE_R(name, T, layout)                                                                        \
-    TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize)           \
+#define TZO_RETYPE_R(name, S, D, layout)                                                                     \
+    TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize)           \
     {                                                                                                        \
-        return tzo::change<Operation, T, tzo::layout>({src, srcStep}, {dst, dstStep}, roiSize);              \
+        return tzo::change<Operation, S, tzo::layout, D>({src, srcStep}, {dst, dstStep}, roiSize);           \
     }
-#define TZO_SINGLE_RSfs(name, T, layout)                                                                     \
-    TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
+#define TZO_RETYPE_RSfs(name, S, D, layout)                                                                  \
+    TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize,           \
                                 int scaleFactor)                                                             \
     {                                                                                                        \
-        return tzo::change<Operation, T, tzo::layout>({src, srcStep}, {dst, dstStep}, roiSize, scaleFactor); \
+        return tzo::change<Operation, S, tzo::layout, D>({src, srcStep}, {dst, dstStep}, roiSize,            \
+                                                         scaleFactor);                                       \
     }
+#define TZO_SINGLE_R(name, T, layout) TZO_RETYPE_R(name, T, T, layout)
+#define TZO_SINGLE_RSfs(name, T, layout) TZO_RETYPE_RSfs(name, T, T, layout)
 #define TZO_SINGLE_IR(name, T, layout)                                                                       \
     TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent roiSize)                                \
     {                                                                                                        \
-        return tzo::change<Operation, T, tzo::layout>({srcDst, srcDstStep}, {srcDst, srcDstStep}, roiSize);  \
+        return tzo::change<Operation, T, tzo::layout, T>({srcDst, srcDstStep}, {srcDst, srcDstStep},         \
+                                                         roiSize);                                           \
     }
 #define TZO_SINGLE_IRSfs(name, T, layout)                                                                    \
     TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent roiSize, int scaleFactor)               \
     {                                                                                                        \
-        return tzo::change<Operation, T, tzo::layout>({srcDst, srcDstStep}, {srcDst, srcDstStep}, roiSize,   \
-                                                      scaleFactor);                                          \
+        return tzo::change<Operation, T, tzo::layout, T>({srcDst, srcDstStep}, {srcDst, srcDstStep},         \
+                                                         roiSize, scaleFactor);                              \
     }
