@@ -17,6 +17,20 @@ struct Magnitude {
     }
 };
 
+// Without a scale factor, single precision comes so close that the squares can tell whether to round up.
+struct WholeMagnitude {
+    template <int N> Lanes<Tzo16s, N> operator()(Lanes<Whole<Tzo16sc>, N> x) const
+    {
+        const auto sum = Lanes<Tzo32s, N>::make([&](auto i) {
+            const auto parts = (IntegerRegister)x.r[i];
+            const auto sum = (Register<Tzo32s>)TZO_MM(madd_epi16)(parts, parts);
+            return (Register<Tzo32s>)(sum ^ (sum < 0)); // the one sum that is too large: one less
+        });
+        const auto root = truncateToInt(sqrt(convert<Tzo32f>(sum)));
+        return saturate<Tzo16s>(select(sum - root > root * root, root + 1, root));
+    }
+};
+
 // Exact where sums of squares fit into double precision: for all but 32sc.
 template <class C, bool halvesUp> struct ScaledMagnitude {
     Tzo64f scale;
@@ -40,6 +54,8 @@ template <class L> void magnitude(Image<Tzo32f> dst, TzoExtent size, Image<const
 template <class L, class C>
 void magnitude(Image<Part<C>> dst, TzoExtent size, Image<const C> src, int scaleFactor)
 {
+    if constexpr (std::is_same_v<C, Tzo16sc>)
+        if (scaleFactor == 0) return pointwise<L>(dst, size, WholeMagnitude{}, whole(src));
     const RoundingGuard guard(TzoRoundHalfEven);
     const Tzo64f scale = scaleOf<Tzo64f>(scaleFactor);
     if (std::is_same_v<C, Tzo32sc> && scaleFactor <= 0)
