@@ -10,6 +10,7 @@
 #include "tzoi/convert.h"
 #include "tzoi/filter.h"
 #include "tzoi/frame.h"
+#include "tzoi/histogram.h"
 #include "tzoi/norm.h"
 #include "tzoi/resize.h"
 #include "tzoi/stats.h"
