@@ -118,9 +118,10 @@ TzoResultCode TZO_CALL tzoiHistogramGetBufferSize(TzoPixelType type, TzoExtent r
         bytes += Tzo64s{4} * levelCounts[c];
     }
     if (bytes > INT32_MAX) return StatusBadSize;
+    if (const auto status = badType(type)) return status;
     *planSize = static_cast<int>(bytes);
-    *bufferSize = std::max(bufferBytes(type), 0) * channels;
-    return badType(type);
+    *bufferSize = bufferBytes(type) * channels;
+    return StatusOk;
 }
 
 TzoResultCode TZO_CALL tzoiHistogramInit(TzoPixelType type, const Tzo32f* const levels[],

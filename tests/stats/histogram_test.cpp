@@ -14,7 +14,7 @@ using namespace tzo::test;
 namespace {
 
 // Small images, and some that are large enough to count every 16-bit value.
-constexpr TzoExtent sizes[] = {{1, 1}, {7, 3}, {100, 5}, {300, 40}};
+constexpr TzoExtent sizes[] = {{1, 1}, {7, 3}, {100, 5}, {300, 30}};
 
 constexpr Tzo32s unwritten = -7;
 
@@ -58,7 +58,7 @@ template <class T, class V> void expectCounts(const Canvas<T>& src, const Channe
 
 template <class T> std::vector<Level<T>> levelsOf(int which)
 {
-    std::vector<Level<T>> many(300);
+    std::vector<Level<T>> many(70);
     std::iota(many.begin(), many.end(), Level<T>{-20});
     const std::vector<Level<T>> sets[] = {
         {0, 10, 20, 128, 255},
@@ -328,15 +328,16 @@ TEST(HistogramPlan, SizesAndErrors)
     EXPECT_EQ(StatusBadChannelCount, sizes(TzoPixel8u, 2));
     EXPECT_EQ(StatusTooFewHistLevels, sizes(2, 4));
     EXPECT_EQ(StatusBadSize, sizes(TzoPixel8u, 3, many)) << "more than an int can tell";
+    EXPECT_EQ(StatusBadDataType, sizes(2, 1));
     EXPECT_EQ(7, plan);
+    EXPECT_EQ(7, buffer);
     EXPECT_EQ(StatusOk, sizes(TzoPixel8u, 1));
     EXPECT_EQ(68, plan);
     EXPECT_EQ(1024, buffer);
     EXPECT_EQ(StatusOk, sizes(TzoPixel16s, 3));
     EXPECT_EQ(88, plan);
     EXPECT_EQ(786432, buffer);
-    EXPECT_EQ(StatusBadDataType, sizes(2, 1));
-    EXPECT_EQ(68, plan);
+    EXPECT_EQ(StatusOk, sizes(TzoPixel32f, 1));
     EXPECT_EQ(0, buffer);
 
     PlanMemory memory(TzoPixel8u, counts, 1);

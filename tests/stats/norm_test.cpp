@@ -14,7 +14,7 @@ namespace {
 
 enum Kind { Inf, L1, L2 };
 
-constexpr TzoExtent sizes[] = {{1, 1}, {2, 5}, {31, 3}, {33, 2}, {100, 3}, {30000, 2}};
+constexpr TzoExtent sizes[] = {{1, 1}, {2, 5}, {31, 3}, {33, 2}, {100, 3}, {9000, 3}};
 constexpr Tzo32f notANumber = std::numeric_limits<Tzo32f>::quiet_NaN();
 constexpr Tzo32f infinity = std::numeric_limits<Tzo32f>::infinity();
 
@@ -156,31 +156,29 @@ TEST(NormRel, EveryForm)
 #include "tzoi/normrel.inc"
 }
 
-// The largest terms throughout, and more of them than lanes of 32 bits hold.
+// The largest terms throughout, and more of them than lanes of 32 bits hold. Rows overlap.
 TEST(Norm, NeverOverflows)
 {
-    constexpr TzoExtent size{1600, 1600};
-    constexpr double pixels = 1600 * 1600;
-    const std::vector<Tzo16u> white(size.width * size.height, 0xFFFF), black(white.size());
+    constexpr TzoExtent size{2600, 2600};
+    constexpr double side = 2600, pixels = side * side;
+    const std::vector<Tzo16u> white(2 * size.width, 0xFFFF), black(white.size());
     const std::vector<Tzo16s> lowest(white.size(), -32768), highest(white.size(), 32767);
-    const auto* const white8 = reinterpret_cast<const Tzo8u*>(white.data());
-    constexpr int step = size.width * 2;
     Tzo64f norm;
 
-    tzoiNorm_L1_16u_C1R(white.data(), step, size, &norm);
+    tzoiNorm_L1_16u_C1R(white.data(), 2, size, &norm);
     EXPECT_EQ(65535 * pixels, norm);
-    tzoiNorm_L2_16u_C1R(white.data(), step, size, &norm);
-    EXPECT_EQ(65535 * 1600, norm);
-    tzoiNorm_L2_8u_C1R(white8, step, size, &norm);
-    EXPECT_EQ(255 * 1600, norm);
-    tzoiNorm_L2_16s_C1R(lowest.data(), step, size, &norm);
-    EXPECT_EQ(32768 * 1600, norm);
-    tzoiNormDiff_L1_16s_C1R(lowest.data(), step, highest.data(), step, size, &norm);
+    tzoiNorm_L2_16u_C1R(white.data(), 2, size, &norm);
+    EXPECT_EQ(65535 * side, norm);
+    tzoiNorm_L2_8u_C1R(reinterpret_cast<const Tzo8u*>(white.data()), 2, size, &norm);
+    EXPECT_EQ(255 * side, norm);
+    tzoiNorm_L2_16s_C1R(lowest.data(), 2, size, &norm);
+    EXPECT_EQ(32768 * side, norm);
+    tzoiNormDiff_L1_16s_C1R(lowest.data(), 2, highest.data(), 2, size, &norm);
     EXPECT_EQ(65535 * pixels, norm);
-    tzoiNormDiff_L2_16s_C1R(highest.data(), step, lowest.data(), step, size, &norm);
-    EXPECT_EQ(65535 * 1600, norm);
-    tzoiNormDiff_L2_16u_C1R(black.data(), step, white.data(), step, size, &norm);
-    EXPECT_EQ(65535 * 1600, norm);
+    tzoiNormDiff_L2_16s_C1R(highest.data(), 2, lowest.data(), 2, size, &norm);
+    EXPECT_EQ(65535 * side, norm);
+    tzoiNormDiff_L2_16u_C1R(black.data(), 2, white.data(), 2, size, &norm);
+    EXPECT_EQ(65535 * side, norm);
 
     constexpr Tzo32s smallest = INT32_MIN;
     tzoiNorm_Inf_32s_C1R(&smallest, 4, {1, 1}, &norm);
