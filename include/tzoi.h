@@ -11,6 +11,7 @@
 #include "tzoi/filter.h"
 #include "tzoi/frame.h"
 #include "tzoi/histogram.h"
+#include "tzoi/lut.h"
 #include "tzoi/moments.h"
 #include "tzoi/norm.h"
 #include "tzoi/resize.h"

@@ -5,6 +5,7 @@
 #pragma once
 
 #include "frame/image.h"
+#include "frame/levels.h"
 #include "frame/reduce.h"
 
 #include <algorithm>
@@ -12,8 +13,6 @@
 #include <limits>
 
 namespace tzo {
-
-template <class T> using Level = std::conditional_t<std::is_floating_point_v<T>, Tzo32f, Tzo32s>;
 
 // One channel's levels, and what lies between each and the next.
 template <class T> struct Bins {
@@ -76,34 +75,21 @@ void countInTable(Image<const T> src, TzoExtent size, const Bins<T>& bins, Cell<
     addUp(table, bins);
 }
 
-// False where a level is NaN.
-template <class V> bool rise(const Cell<V>* levels, int count)
+template <int stride, class T>
+void search(Image<const T> src, TzoExtent size, const Levels<Level<T>>& levels, const Bins<T>& bins)
 {
-    for (int i = 1; i < count; ++i)
-        if (!(levels[i - 1] <= levels[i])) return false;
-    return true;
-}
-
-// For levels that rise. Several values search side by side, since each step waits for the one before.
-template <int stride, class T> void search(Image<const T> src, TzoExtent size, const Bins<T>& bins)
-{
-    constexpr int together = 8;
-    const auto* const levels = bins.levels;
-    const Level<T> first = levels[0], last = levels[bins.count()];
+    constexpr int together = Levels<Level<T>>::together;
     std::fill_n(bins.counts, bins.count(), 0);
     for (std::ptrdiff_t y = 0; y < size.height; ++y) {
         const auto* const row = src.row(y);
         for (std::ptrdiff_t x = 0; x < size.width; x += together) {
-            Level<T> values[together];
-            int found[together] = {};
-            for (int i = 0; i < together; ++i) values[i] = x + i < size.width ? row[(x + i) * stride] : last;
-            for (int left = bins.count(), half; left > 1; left -= half) {
-                half = left / 2;
-                for (int i = 0; i < together; ++i)
-                    found[i] += levels[found[i] + half] <= values[i] ? half : 0;
-            }
-            for (int i = 0; i < together; ++i)
-                if (values[i] >= first && values[i] < last) ++bins.counts[found[i]];
+            const auto count = std::min<std::ptrdiff_t>(together, size.width - x);
+            Level<T> values[together] = {};
+            int found[together];
+            for (int i = 0; i < count; ++i) values[i] = row[(x + i) * stride];
+            levels.find(values, found);
+            for (int i = 0; i < count; ++i)
+                if (found[i] >= 0) ++bins.counts[found[i]];
         }
     }
 }
@@ -133,8 +119,9 @@ void countChannel(Image<const T> src, TzoExtent size, const Bins<T>& bins, Cell<
     } else {
         if constexpr (sizeof(T) == 2)
             if (table) return countInTable<stride>(src, size, bins, table);
-        if (rise(bins.levels, bins.levelCount))
-            search<stride>(src, size, bins);
+        const Levels<Level<T>> levels(bins.levels, bins.levelCount);
+        if (levels.rise())
+            search<stride>(src, size, levels, bins);
         else
             countEach<stride>(src, size, bins);
     }
