@@ -51,12 +51,7 @@ TzoResultCode normDiff(Image<const T> a, Image<const T> b, TzoExtent size, Tzo64
 #define TZO_NORM_HINT(name, kind, T, layout) TZO_NORM_OF(name, kind, T, layout, TzoAccuracyHint)
 #include "tzoi/norm.inc"
 
-#define TZO_DIFFERENCE(name, kind, T, layout, ...)                                                           \
-    TzoResultCode TZO_CALL name(const T* src1, int src1Step, const T* src2, int src2Step, TzoExtent roiSize, \
-                                Tzo64f* norm __VA_OPT__(, ) __VA_ARGS__)                                     \
-    {                                                                                                        \
-        return tzo::normDiff<tzo::kind, tzo::layout, T>({src1, src1Step}, {src2, src2Step}, roiSize, norm);  \
-    }
-#define TZO_NORM_DIFF(name, kind, T, layout) TZO_DIFFERENCE(name, kind, T, layout)
-#define TZO_NORM_DIFF_HINT(name, kind, T, layout) TZO_DIFFERENCE(name, kind, T, layout, TzoAccuracyHint)
+#define TZO_NORM_DIFF(name, kind, T, layout) TZO_NORM_OF_TWO(name, normDiff, kind, T, layout)
+#define TZO_NORM_DIFF_HINT(name, kind, T, layout)                                                            \
+    TZO_NORM_OF_TWO(name, normDiff, kind, T, layout, TzoAccuracyHint)
 #include "tzoi/normdiff.inc"

@@ -40,12 +40,7 @@ TzoResultCode normRel(Image<const T> a, Image<const T> b, TzoExtent size, Tzo64f
 } // namespace
 } // namespace tzo
 
-#define TZO_RELATION(name, kind, T, layout, ...)                                                             \
-    TzoResultCode TZO_CALL name(const T* src1, int src1Step, const T* src2, int src2Step, TzoExtent roiSize, \
-                                Tzo64f* norm __VA_OPT__(, ) __VA_ARGS__)                                     \
-    {                                                                                                        \
-        return tzo::normRel<tzo::kind, tzo::layout, T>({src1, src1Step}, {src2, src2Step}, roiSize, norm);   \
-    }
-#define TZO_NORM_REL(name, kind, T, layout) TZO_RELATION(name, kind, T, layout)
-#define TZO_NORM_REL_HINT(name, kind, T, layout) TZO_RELATION(name, kind, T, layout, TzoAccuracyHint)
+#define TZO_NORM_REL(name, kind, T, layout) TZO_NORM_OF_TWO(name, normRel, kind, T, layout)
+#define TZO_NORM_REL_HINT(name, kind, T, layout)                                                             \
+    TZO_NORM_OF_TWO(name, normRel, kind, T, layout, TzoAccuracyHint)
 #include "tzoi/normrel.inc"

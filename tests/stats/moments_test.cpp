@@ -78,12 +78,23 @@ template <class Record, class T, class L, class Call> void checkMeasuring(const 
     EXPECT_EQ(StatusBadSpecId, call(pixel, 0, TzoExtent{1, 1}, moments));
 }
 
-Canvas<Tzo8u> lopsided(TzoExtent size)
-{
-    Canvas<Tzo8u> src(size, 1);
-    src.fill([](int x, int y, int) { return x >= y && x * x < 300 + 10 * y ? 20 + 3 * x + y * y : 0; });
-    return src;
-}
+// An image without any symmetry, measured both ways.
+struct Lopsided {
+    Canvas<Tzo8u> src{{40, 12}, 1};
+    double mass;
+    Real real;
+    Whole whole;
+
+    Lopsided()
+    {
+        src.fill([](int x, int y, int) { return x >= y && x * x < 300 + 10 * y ? 20 + 3 * x + y * y : 0; });
+        mass = momentOf(src, 0, 0, 0);
+        init(real.get());
+        init(whole.get());
+        tzoiMoments64f_8u_C1R(src.data(), src.step(), src.extent(), real.get());
+        tzoiMoments64s_8u_C1R(src.data(), src.step(), src.extent(), whole.get());
+    }
+};
 
 } // namespace
 
@@ -96,14 +107,8 @@ TEST(Moments, EveryForm)
 
 TEST(Moments, CentralAndNormalized)
 {
-    const auto src = lopsided({40, 12});
-    Real real;
-    Whole whole;
-    init(real.get());
-    init(whole.get());
-    tzoiMoments64f_8u_C1R(src.data(), src.step(), src.extent(), real.get());
-    tzoiMoments64s_8u_C1R(src.data(), src.step(), src.extent(), whole.get());
-    const double mass = momentOf(src, 0, 0, 0);
+    Lopsided image;
+    auto& [src, mass, real, whole] = image;
     const double x = momentOf(src, 0, 1, 0) / mass, y = momentOf(src, 0, 0, 1) / mass;
     for (int q = 0; q < 4; ++q)
         for (int p = 0; p < 4 - q; ++p) {
@@ -131,16 +136,10 @@ TEST(Moments, CentralAndNormalized)
 // The invariants are simple in complex coordinates around the centre.
 TEST(Moments, HuInvariants)
 {
-    const auto src = lopsided({40, 12});
-    Real real;
-    Whole whole;
-    init(real.get());
-    init(whole.get());
-    tzoiMoments64f_8u_C1R(src.data(), src.step(), src.extent(), real.get());
-    tzoiMoments64s_8u_C1R(src.data(), src.step(), src.extent(), whole.get());
+    Lopsided image;
+    auto& [src, mass, real, whole] = image;
 
     using Complex = std::complex<double>;
-    const double mass = momentOf(src, 0, 0, 0);
     const Complex centre(momentOf(src, 0, 1, 0) / mass, momentOf(src, 0, 0, 1) / mass);
     const auto c = [&](int p, int q) {
         Complex sum = 0;
