@@ -4,6 +4,7 @@
 #include "frame/checks.h"
 #include "frame/image.h"
 #include "frame/lanes.h"
+#include "frame/levels.h"
 #include "tzocore.h"
 
 #include <algorithm>
@@ -49,10 +50,12 @@ TZO_INLINE std::array<V, 4> rowMoments(const Cell<T>* row, std::ptrdiff_t width)
     auto x = Columns::load(first);
     Columns sums[4] = {V{0}, V{0}, V{0}, V{0}};
     for (std::ptrdiff_t i = 0; i < width; i += N) {
-        V values[N] = {};
-        const auto count = std::min<std::ptrdiff_t>(N, width - i);
-        for (int k = 0; k < count; ++k) values[k] = row[(i + k) * stride];
-        auto product = Columns::load(values);
+        Level<T> values[N] = {};
+        if (i + N <= width)
+            for (int k = 0; k < N; ++k) values[k] = row[(i + k) * stride];
+        else
+            for (int k = 0; i + k < width; ++k) values[k] = row[(i + k) * stride];
+        auto product = convert<V>(Lanes<Level<T>, N>::load(values));
         for (auto& sum : sums) {
             sum = sum + product;
             product = product * x;
