@@ -14,7 +14,7 @@ void measure(TzoExtent size, Tzo64f* results, const Image<const T>& image, const
         if constexpr (std::is_same_v<Norm, Inf>)
             return extremes<L, Largest>(size, nothing<T, L>, Norm{}, image, second...)[0];
         else
-            return sums<L>(size, Norm{}, image, second...);
+            return sums<L>(size, TermOf<Norm, T, L>{}, image, second...);
     }();
     for (const double total : totals) *results++ = Norm::result(total);
 }

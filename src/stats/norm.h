@@ -2,7 +2,7 @@
 #pragma once
 
 #include "frame/checks.h"
-#include "frame/reduce.h"
+#include "frame/factors.h"
 
 #include <cmath>
 
@@ -108,6 +108,14 @@ struct L2 {
     auto operator()(auto x, auto y) const { return square(distance(exact(x), exact(y))); }
     static double result(double sum) { return std::sqrt(sum); }
 };
+
+struct L2OfBytes : L2 {
+    auto operator()(auto x) const { return Factors{x, x}; }
+    auto operator()(auto x, auto y) const { return (*this)(distance(x, y)); }
+};
+template <class Norm, class T, class L>
+using TermOf =
+    std::conditional_t<std::is_same_v<Norm, L2> && sizeof(T) == 1 && L::stride == 1, L2OfBytes, Norm>;
 
 // Where the search for the largest magnitude begins.
 template <class T, class L>

@@ -6,8 +6,8 @@
 namespace tzo {
 namespace {
 
-template <class Norm> struct DifferenceAndSecond {
-    auto operator()(auto x, auto y) const { return std::tuple(Norm{}(x, y), Norm{}(y)); }
+template <class Term> struct DifferenceAndSecond {
+    auto operator()(auto x, auto y) const { return std::tuple(Term{}(x, y), Term{}(y)); }
 };
 
 template <class Norm, class L, class T>
@@ -15,7 +15,7 @@ TzoResultCode normRel(Image<const T> a, Image<const T> b, TzoExtent size, Tzo64f
 {
     if (const auto status = checkNorm<T>(null(a.pixels, b.pixels, results), size, a.step, b.step))
         return status;
-    constexpr DifferenceAndSecond<Norm> terms;
+    constexpr DifferenceAndSecond<TermOf<Norm, T, L>> terms;
     const auto [differences, seconds] = [&] {
         if constexpr (std::is_same_v<Norm, Inf>)
             return extremes<L, Largest, Largest>(size, nothing<T, L>, terms, a, b);
