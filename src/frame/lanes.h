@@ -284,6 +284,22 @@ template <class T, int N> TZO_INLINE bool any(Mask<T, N> x)
         return !_mm_testz_si128((__m128i)either, (__m128i)either);
 }
 
+// How many lanes say "yes".
+template <class T, int N> TZO_INLINE int count(Mask<T, N> x)
+{
+    return [&]<int... i>(std::integer_sequence<int, i...>) __attribute__((always_inline))
+    {
+        const auto bytes = [](auto r) {
+            if constexpr (sizeof(r) == 32)
+                return __builtin_popcount(_mm256_movemask_epi8((__m256i)r));
+            else
+                return __builtin_popcount(_mm_movemask_epi8((__m128i)r));
+        };
+        return (bytes(x.r[i]) + ...) / int{sizeof(T)};
+    }
+    (std::make_integer_sequence<int, Mask<T, N>::registers>{});
+}
+
 template <class T, int N> struct Lanes {
     using Value = T;
     static constexpr int count = N;
