@@ -9,6 +9,7 @@
 #include "tzoi/compare.h"
 #include "tzoi/convert.h"
 #include "tzoi/filter.h"
+#include "tzoi/fixedfilter.h"
 #include "tzoi/frame.h"
 #include "tzoi/resize.h"
 #include "tzoi/stats.h"

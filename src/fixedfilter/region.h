@@ -1,0 +1,147 @@
+// Filters with fixed weights over a region whose surroundings lie in the caller's memory:
+//
+//     filterRegion<fixed::Lowpass<3>, C3>(src, dst, size);
+#pragma once
+
+#include "fixedfilter/filters.h"
+#include "fixedfilter/window.h"
+#include "frame/checks.h"
+#include "frame/control.h"
+
+namespace tzo {
+
+namespace detail {
+
+// Quotients are rounded to the nearest integer, to even from halfway. Where they become floating-point numbers on the
+// way, the control register must say so.
+template <class D, int divisor, class S, int N> TZO_INLINE auto quotient(Lanes<S, N> sum)
+{
+    if constexpr (divisor == 1 || std::is_floating_point_v<S>)
+        return sum;
+    else if constexpr (std::has_single_bit(unsigned{divisor})) {
+        constexpr int shift = std::countr_zero(unsigned{divisor});
+        return (sum + (divisor / 2 - 1) + ((sum >> shift) & 1)) >> shift;
+    } else if constexpr (sizeof(S) == 2) { // 9 or 25, exact for as many 8-bit values
+        constexpr int shift = divisor / 10;
+        const auto product = multiplyHigh(reinterpret<Tzo16u>(sum) + (divisor / 2 + 1),
+                                          Lanes<Tzo16u, N>((65536 << shift) / divisor));
+        return reinterpret<Tzo16s>(product >> shift);
+    } else {
+        constexpr bool isExact = std::int64_t{divisor} * std::numeric_limits<D>::max() < 1 << 24;
+        using Real = std::conditional_t<isExact, Tzo32f, Tzo64f>;
+        return roundToInt(convert<Real>(sum) * (Real{1} / divisor));
+    }
+}
+
+// Sums in the order of unpacked lanes to results, saturated.
+template <class D, class S, int N> TZO_INLINE Lanes<D, N> result(Lanes<S, N> sum)
+{
+    if constexpr (std::is_same_v<D, S>)
+        return std::is_integral_v<S> ? inOrder(sum) : sum;
+    else if constexpr (sizeof(S) == 4 * sizeof(D))
+        return pack<D>(pack<Tzo16s>(sum));
+    else
+        return pack<D>(sum);
+}
+
+} // namespace detail
+
+// One row of `length` values, at least as many as fill a register.
+template <class Filter, class L, class T, class D>
+TZO_KERNEL void filterLongRow(const Neighbours<T, Filter::reach>& rows, Cell<D>* dst, std::ptrdiff_t length,
+                              bool streaming)
+{
+    constexpr int N = registerLanes<T>;
+    const auto around = rows; // out of the reach of what is written
+    constexpr std::uintptr_t alignment =
+        std::min<std::uintptr_t>(N * sizeof(D), 32); // of stores past the caches
+    const auto before = -reinterpret_cast<std::uintptr_t>(dst) % alignment / sizeof(D);
+    const std::ptrdiff_t last = length - N;
+    std::ptrdiff_t next = streaming && before ? before : N;
+    for (std::ptrdiff_t i = 0;; i = std::min(next, last), next = i + N) {
+        const auto sum = detail::quotient<D, Filter::divisor>(sumAround<Filter>(around, i));
+        const auto result = detail::keepAlpha<L>(detail::result<D>(sum), dst + i);
+        if (streaming && reinterpret_cast<std::uintptr_t>(dst + i) % alignment == 0)
+            result.stream(dst + i);
+        else
+            result.store(dst + i);
+        if (i == last) break;
+    }
+}
+
+template <class Filter, class L, class T, class D>
+void filterRow(const Neighbours<T, Filter::reach>& rows, Cell<D>* dst, std::ptrdiff_t length, bool streaming)
+{
+    using Channels = std::conditional_t<L::keepsAlpha, L, C1>;
+    constexpr int N = registerLanes<T>;
+    if (length >= N) return filterLongRow<Filter, Channels>(rows, dst, length, streaming);
+
+    const PaddedRows<T, Filter::reach> padded(rows, length);
+    Cell<D> results[N] = {};
+    if (L::keepsAlpha) std::copy_n(dst, length, results);
+    filterLongRow<Filter, Channels>(padded.neighbours(), results, N, false);
+    std::copy_n(results, length, dst);
+}
+
+template <class Filter, class L, class T, class D>
+void filterRegion(Image<const T> src, Image<D> dst, TzoExtent size)
+{
+    // Of all integer results, only means of 16u follow the thread's rounding mode.
+    constexpr int side = 2 * Filter::reach + 1;
+    constexpr bool follows =
+        std::is_floating_point_v<T> || (std::is_same_v<T, Tzo16u> && Filter::divisor == side * side);
+    const ControlGuard rounding(follows ? 0 : _MM_ROUND_MASK, _MM_ROUND_NEAREST);
+    const std::ptrdiff_t length = std::ptrdiff_t{size.width} * L::stride;
+    const bool aligned = (reinterpret_cast<std::uintptr_t>(dst.pixels) | dst.step) % sizeof(D) == 0;
+    const StoreFence stores(!L::keepsAlpha && aligned &&
+                            streams(length * size.height * std::ptrdiff_t{sizeof(D)}));
+    for (std::ptrdiff_t y = 0; y < size.height; ++y)
+        filterRow<Filter, L>(neighboursOf<Filter::reach>(src, y, L::stride), dst.row(y), length,
+                             stores.streaming);
+}
+
+// ---- Exported functions -----------------------------------------------------------------------------------
+
+template <class Filter, class L, class S, class D>
+TzoResultCode filterFixed(Image<const S> src, Image<D> dst, TzoExtent size)
+{
+    if (auto status = firstOf(null(src.pixels, dst.pixels), badSize(size), badStep(src.step, dst.step)))
+        return status;
+    using Ordered = std::conditional_t<std::is_floating_point_v<S>, fixed::Ordered<Filter, L>,
+                                       fixed::Ordered<Filter, C1>>;
+    filterRegion<typename Ordered::Type, L>(src, dst, size);
+    return StatusOk;
+}
+
+template <template <int> class Filter, class L, class S, class D>
+TzoResultCode filterFixed(Image<const S> src, Image<D> dst, TzoExtent size, TzoMaskCode mask)
+{
+    if (mask == TzoMask3x3) return filterFixed<Filter<3>, L>(src, dst, size);
+    if (mask == TzoMask5x5) return filterFixed<Filter<5>, L>(src, dst, size);
+    const auto status = firstOf(null(src.pixels, dst.pixels), badSize(size), badStep(src.step, dst.step));
+    return status ? status : StatusBadMaskSize;
+}
+
+} // namespace tzo
+
+// The exported functions of a list.
+#define TZO_FIXED(name, filter, S, D, layout)                                                                \
+    TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize)           \
+    {                                                                                                        \
+        return tzo::filterFixed<tzo::fixed::filter<3>, tzo::layout, S, D>({src, srcStep}, {dst, dstStep},    \
+                                                                          roiSize);                          \
+    }
+#define TZO_FIXED_MASK(name, filter, S, D, layout)                                                           \
+    TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize,           \
+                                TzoMaskCode mask)                                                            \
+    {                                                                                                        \
+        return tzo::filterFixed<tzo::fixed::filter, tzo::layout, S, D>({src, srcStep}, {dst, dstStep},       \
+                                                                       roiSize, mask);                       \
+    }
+#define TZO_FIXED_ANY_MASK(name, filter, S, D, layout)                                                       \
+    TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize,           \
+                                TzoMaskCode mask)                                                            \
+    {                                                                                                        \
+        return tzo::filterFixed<tzo::fixed::filter, tzo::layout, S, D>(                                      \
+            {src, srcStep}, {dst, dstStep}, roiSize, mask == TzoMask3x3 ? mask : TzoMask5x5);                \
+    }

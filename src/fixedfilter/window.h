@@ -1,0 +1,177 @@
+// The engine of filters with fixed weights. A filter is a formula over the values around a value:
+//
+//     struct Hipass3 {
+//         static constexpr int reach = 1, divisor = 1;
+//         constexpr auto operator()(auto at) const { return 9 * at(0, 0) - ...; }
+//     };
+//
+// at(x, y) is the value x pixels to the right and y rows below. Floating-point lanes go through the formula as it
+// stands, so it decides in which order they are added. Integers need only its weights, which it tells at compile time:
+// products are added two at a time, in the fewest bits that hold every sum, and divided by `divisor` at the end.
+#pragma once
+
+#include "frame/interleave.h"
+#include "frame/pointwise.h"
+
+#include <algorithm>
+#include <array>
+#include <bit>
+
+namespace tzo {
+
+// The rows that a filter sees from one of them, from the uppermost, each at the first pixel of the region.
+template <class T, int reach> struct Neighbours {
+    const Cell<T>* rows[2 * reach + 1];
+    std::ptrdiff_t channels;
+
+    // Those from value i on, x pixels to the right, y rows below.
+    template <int N> TZO_INLINE Lanes<T, N> load(std::ptrdiff_t i, int x, int y) const
+    {
+        return Lanes<T, N>::load(rows[reach + y] + i + x * channels);
+    }
+};
+
+template <int reach, class T>
+Neighbours<T, reach> neighboursOf(Image<const T> image, std::ptrdiff_t y, std::ptrdiff_t channels)
+{
+    Neighbours<T, reach> found{{}, channels};
+    for (int i = 0; i <= 2 * reach; ++i) found.rows[i] = image.row(y + i - reach);
+    return found;
+}
+
+// A copy of short rows, for filters that read as many values as fill a register.
+template <class T, int reach> class PaddedRows {
+public:
+    PaddedRows(const Neighbours<T, reach>& rows, std::ptrdiff_t length) : channels(rows.channels)
+    {
+        const std::ptrdiff_t beside = reach * channels;
+        for (int i = 0; i <= 2 * reach; ++i)
+            std::copy_n(rows.rows[i] - beside, length + 2 * beside, values[i]);
+    }
+    Neighbours<T, reach> neighbours() const
+    {
+        Neighbours<T, reach> found{{}, channels};
+        for (int i = 0; i <= 2 * reach; ++i) found.rows[i] = values[i] + reach * channels;
+        return found;
+    }
+
+private:
+    static constexpr int mostChannels = 4;
+    std::ptrdiff_t channels;
+    Cell<T> values[2 * reach + 1][registerLanes<T> + 2 * reach * mostChannels] = {};
+};
+
+namespace detail {
+
+struct Tap {
+    int x, y, weight;
+};
+
+// The weights that are not 0, the largest first: a formula answers with its weight where a single value is 1.
+template <class Filter> struct Taps {
+    static constexpr int reach = Filter::reach;
+    std::array<Tap, (2 * reach + 1) * (2 * reach + 1)> list{};
+    int count = 0, total = 0;
+
+    constexpr Taps()
+    {
+        for (int y = -reach; y <= reach; ++y)
+            for (int x = -reach; x <= reach; ++x)
+                if (const int weight = Filter{}([=](int u, int v) { return int{u == x && v == y}; })) {
+                    list[count++] = {x, y, weight};
+                    total += weight;
+                }
+        std::sort(list.begin(), list.begin() + count,
+                  [](Tap a, Tap b) { return magnitude(a) > magnitude(b); });
+    }
+
+    // How far products of 8-bit values can be added in 16 bits.
+    constexpr int endOfGroup(int first) const
+    {
+        int end = first;
+        for (int sum = 0; end < count && (sum += magnitude(list[end])) <= 128;) ++end;
+        return end;
+    }
+
+private:
+    static constexpr int magnitude(Tap tap) { return tap.weight < 0 ? -tap.weight : tap.weight; }
+};
+template <class Filter> inline constexpr Taps<Filter> taps{};
+
+// The processor multiplies unsigned 8-bit and signed 16-bit values. The others move by half their range, and the sum
+// moves back.
+template <class T> inline constexpr bool isMoved = std::is_same_v<T, Tzo8s> || std::is_same_v<T, Tzo16u>;
+
+template <class Filter, int first, int end, class T, int reach>
+TZO_INLINE auto addTaps(const Neighbours<T, reach>& around, std::ptrdiff_t i)
+{
+    constexpr int N = registerLanes<T>, bits = 8 * sizeof(T);
+    using Sum = Wide<T>;
+    using Sums = Lanes<Sum, N>;
+    const auto value = [&](Tap tap) {
+        const auto x = around.template load<N>(i, tap.x, tap.y);
+        return isMoved<T> ? x ^ Lanes<T, N>(static_cast<T>(1 << (bits - 1))) : x;
+    };
+    const auto addPair = [&](auto k) {
+        constexpr Tap a = taps<Filter>.list[k];
+        constexpr Tap b = k + 1 < end ? taps<Filter>.list[k + 1] : Tap{a.x, a.y, 0};
+        constexpr Sum weights = static_cast<Sum>((a.weight & ((1 << bits) - 1)) | b.weight * (1 << bits));
+        const auto x = value(a), y = value(b);
+        return Sums::make([&](auto half) {
+            const auto both =
+                reg::interleave<sizeof(T), half>((IntegerRegister)x.r[0], (IntegerRegister)y.r[0]);
+            return reg::addProducts((Register<Sum>)both, weights - Register<Sum>{});
+        });
+    };
+    return [&]<int... k>(std::integer_sequence<int, k...>) __attribute__((always_inline))
+    {
+        return (addPair(std::integral_constant<int, first + 2 * k>{}) + ...);
+    }
+    (std::make_integer_sequence<int, (end - first + 1) / 2>{});
+}
+
+// Sums of 8-bit values that 16 bits do not hold.
+template <class Filter, int first, class T, int reach>
+TZO_INLINE auto addGroups(const Neighbours<T, reach>& around, std::ptrdiff_t i)
+{
+    constexpr int middle = taps<Filter>.endOfGroup(first), end = taps<Filter>.endOfGroup(middle);
+    const auto a = addTaps<Filter, first, middle>(around, i);
+    auto b = Lanes<Tzo16s, a.count>(0);
+    if constexpr (middle < end) b = addTaps<Filter, middle, end>(around, i);
+    const auto sum = Lanes<Tzo32s, a.count>::make([&](auto i) {
+        const auto both = reg::interleave<2, i % 2>((IntegerRegister)a.r[i / 2], (IntegerRegister)b.r[i / 2]);
+        return reg::addProducts((Register<Tzo32s>)both, 0x10001 - Register<Tzo32s>{});
+    });
+    if constexpr (end < taps<Filter>.count)
+        return sum + addGroups<Filter, end>(around, i);
+    else
+        return sum;
+}
+
+} // namespace detail
+
+// The weighted sums of the values around value i and those after it, as many as fill a register. Sums of integers are
+// in the order of unpacked lanes.
+template <class Filter, class T, int reach>
+TZO_INLINE auto sumAround(const Neighbours<T, reach>& around, std::ptrdiff_t i)
+{
+    constexpr auto& taps = detail::taps<Filter>;
+    if constexpr (std::is_floating_point_v<T>)
+        return Filter{}([&](int x, int y) { return around.template load<registerLanes<T>>(i, x, y); });
+    else if constexpr (sizeof(T) == 1 && taps.endOfGroup(0) < taps.count)
+        return detail::addGroups<Filter, 0>(around, i);
+    else {
+        const auto sum = detail::addTaps<Filter, 0, taps.count>(around, i);
+        if constexpr (!detail::isMoved<T> || taps.total == 0) return sum;
+        constexpr int half = std::is_signed_v<T> ? std::numeric_limits<T>::min() : 1 << (8 * sizeof(T) - 1);
+        return sum + decltype(sum)(taps.total * half);
+    }
+}
+
+// Unpacked lanes in the order of memory.
+template <class T, int N> TZO_INLINE Lanes<T, N> inOrder(Lanes<T, N> unpacked)
+{
+    return detail::fromHalves(unpacked);
+}
+
+} // namespace tzo
