@@ -11,6 +11,7 @@
 #include "tzoi/filter.h"
 #include "tzoi/fixedfilter.h"
 #include "tzoi/frame.h"
+#include "tzoi/gradient.h"
 #include "tzoi/resize.h"
 #include "tzoi/stats.h"
 #include "tzoi/threshold.h"

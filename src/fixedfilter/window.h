@@ -39,8 +39,8 @@ Neighbours<T, reach> neighboursOf(Image<const T> image, std::ptrdiff_t y, std::p
     return found;
 }
 
-// A copy of short rows, for filters that read as many values as fill a register.
-template <class T, int reach> class PaddedRows {
+// A copy of rows shorter than the `count` values that a filter computes at a time.
+template <class T, int reach, int count = registerLanes<T>> class PaddedRows {
 public:
     PaddedRows(const Neighbours<T, reach>& rows, std::ptrdiff_t length) : channels(rows.channels)
     {
@@ -58,7 +58,7 @@ public:
 private:
     static constexpr int mostChannels = 4;
     std::ptrdiff_t channels;
-    Cell<T> values[2 * reach + 1][registerLanes<T> + 2 * reach * mostChannels] = {};
+    Cell<T> values[2 * reach + 1][count + 2 * reach * mostChannels] = {};
 };
 
 namespace detail {
