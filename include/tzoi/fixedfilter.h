@@ -82,6 +82,34 @@ extern "C" {
 #undef TZO_FIXED_MASK
 #undef TZO_FIXED_ANY_MASK
 
+/* ---- With a border ---- */
+
+/* The same derivatives of images that end where the region does:
+
+       tzoiFilterSobelHorizBorderGetBufferSize(size, TzoMask3x3, TzoPixel8u, TzoPixel16s, 1, &bufferSize);
+       tzoiFilterSobelHorizBorder_8u16s_C1R(src, srcStep, dst, dstStep, size, TzoMask3x3, TzoBorderReplicate, 0, buffer);
+
+   Pixels beyond come from `border`: a constant (`borderValue`), the nearest edge pixel, a reflection, or memory, for all
+   sides or for those that are flagged. Sobel takes both masks, the others TzoMask3x3 alone. Steps are multiples of the
+   size of a value. The destination may be the source itself, where both have the same type.
+
+   A buffer serves one call at a time, for a region of the size that it was made for, and may begin at any address. */
+#define TZO_FIXED_BORDER(name, filter, S, D)                                                                 \
+    TZO_API TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize,   \
+                                        TzoMaskCode mask, TzoBorderMode border, S borderValue,               \
+                                        Tzo8u* buffer);
+#define TZO_FIXED_BORDER_SIZE(name, filter)                                                                  \
+    TZO_API TzoResultCode TZO_CALL name(TzoExtent roiSize, TzoMaskCode mask, TzoPixelType srcType,           \
+                                        TzoPixelType dstType, int channels, int* bufferSize);
+#define TZO_FIXED_SIZE(name, S, D)                                                                           \
+    TZO_API TzoResultCode TZO_CALL name(TzoExtent roiSize, TzoMaskCode mask, int* bufferSize);
+
+#include "tzoi/filterfixedborder.inc"
+
+#undef TZO_FIXED_BORDER
+#undef TZO_FIXED_BORDER_SIZE
+#undef TZO_FIXED_SIZE
+
 #ifdef __cplusplus
 }
 #endif

@@ -69,6 +69,16 @@ template <int side> using SobelHorizSecond = Separable<side, Bend, Smooth, side 
 template <int side> using SobelVertSecond = Separable<side, Smooth, Bend, side == 5>;
 template <int side> using SobelCross = Separable<side, Rise, Fall, side == 5>;
 
+// Differences along a diagonal.
+template <int side> struct RobertsDown {
+    static constexpr int reach = 1, divisor = 1;
+    constexpr auto operator()(auto at) const { return at(0, 0) - at(-1, -1); }
+};
+template <int side> struct RobertsUp {
+    static constexpr int reach = 1, divisor = 1;
+    constexpr auto operator()(auto at) const { return at(0, 0) - at(1, -1); }
+};
+
 // ---- Sums of all values around, and what is left without them ---------------------------------------------
 
 // Integer sums are divided when they are rounded.

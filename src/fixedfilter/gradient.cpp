@@ -1,8 +1,8 @@
 // tzoiGradientVector... and tzoiFilterSobel: derivatives, magnitudes and directions.
 #include "tzoi/gradient.h"
 
+#include "fixedfilter/checks.h"
 #include "fixedfilter/gradient.h"
-#include "frame/checks.h"
 #include "frame/control.h"
 #include "frame/perchannel.h"
 
@@ -12,10 +12,6 @@ using namespace tzo;
 
 namespace {
 
-constexpr TzoResultCode badMask(TzoMaskCode mask)
-{
-    return mask != TzoMask3x3 && mask != TzoMask5x5 ? StatusBadMaskSize : StatusOk;
-}
 constexpr TzoResultCode badNorm(TzoNormKind norm)
 {
     return norm != TzoNormL1 && norm != TzoNormL2 ? StatusBadArgument : StatusOk;
@@ -39,7 +35,7 @@ template <class T> constexpr TzoResultCode badResult(Image<T> image)
 // ---- Operators by mask
 
 struct Sobel {
-    static constexpr auto badMask = ::badMask;
+    static constexpr auto badMask = tzo::badMask;
     static void run(TzoMaskCode mask, auto gradients)
     {
         mask == TzoMask3x3 ? gradients(SobelGradient<3>{}) : gradients(SobelGradient<5>{});

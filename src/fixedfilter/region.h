@@ -3,9 +3,9 @@
 //     filterRegion<fixed::Lowpass<3>, C3>(src, dst, size);
 #pragma once
 
+#include "fixedfilter/checks.h"
 #include "fixedfilter/filters.h"
 #include "fixedfilter/window.h"
-#include "frame/checks.h"
 #include "frame/control.h"
 
 namespace tzo {
@@ -83,6 +83,13 @@ void filterRow(const Neighbours<T, Filter::reach>& rows, Cell<D>* dst, std::ptrd
     std::copy_n(results, length, dst);
 }
 
+template <class L, class D> bool streamsTo(Image<D> dst, TzoExtent size)
+{
+    const bool isAligned = (reinterpret_cast<std::uintptr_t>(dst.pixels) | dst.step) % sizeof(D) == 0;
+    return !L::keepsAlpha && isAligned &&
+           streams(std::ptrdiff_t{size.width} * size.height * L::stride * std::ptrdiff_t{sizeof(D)});
+}
+
 template <class Filter, class L, class T, class D>
 void filterRegion(Image<const T> src, Image<D> dst, TzoExtent size)
 {
@@ -92,9 +99,7 @@ void filterRegion(Image<const T> src, Image<D> dst, TzoExtent size)
         std::is_floating_point_v<T> || (std::is_same_v<T, Tzo16u> && Filter::divisor == side * side);
     const ControlGuard rounding(follows ? 0 : _MM_ROUND_MASK, _MM_ROUND_NEAREST);
     const std::ptrdiff_t length = std::ptrdiff_t{size.width} * L::stride;
-    const bool aligned = (reinterpret_cast<std::uintptr_t>(dst.pixels) | dst.step) % sizeof(D) == 0;
-    const StoreFence stores(!L::keepsAlpha && aligned &&
-                            streams(length * size.height * std::ptrdiff_t{sizeof(D)}));
+    const StoreFence stores(streamsTo<L>(dst, size));
     for (std::ptrdiff_t y = 0; y < size.height; ++y)
         filterRow<Filter, L>(neighboursOf<Filter::reach>(src, y, L::stride), dst.row(y), length,
                              stores.streaming);
@@ -118,8 +123,7 @@ TzoResultCode filterFixed(Image<const S> src, Image<D> dst, TzoExtent size, TzoM
 {
     if (mask == TzoMask3x3) return filterFixed<Filter<3>, L>(src, dst, size);
     if (mask == TzoMask5x5) return filterFixed<Filter<5>, L>(src, dst, size);
-    const auto status = firstOf(null(src.pixels, dst.pixels), badSize(size), badStep(src.step, dst.step));
-    return status ? status : StatusBadMaskSize;
+    return firstOf(null(src.pixels, dst.pixels), badSize(size), badStep(src.step, dst.step), badMask(mask));
 }
 
 } // namespace tzo

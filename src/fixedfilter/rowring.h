@@ -55,7 +55,7 @@ private:
     const BorderedRows<T, L> rows;
     const Image<T> copies;
     const bool inPlace;
-    const Cell<T>* places[count];
+    const Cell<T>* places[count] = {};
 };
 
 } // namespace tzo
