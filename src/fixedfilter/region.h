@@ -5,7 +5,7 @@
 
 #include "fixedfilter/checks.h"
 #include "fixedfilter/filters.h"
-#include "fixedfilter/window.h"
+#include "fixedfilter/rowsums.h"
 #include "frame/control.h"
 
 namespace tzo {
@@ -44,6 +44,23 @@ template <class D, class S, int N> TZO_INLINE Lanes<D, N> result(Lanes<S, N> sum
         return pack<D>(sum);
 }
 
+// The first value at an address that a register of results can be streamed to.
+template <int N, class D> std::ptrdiff_t firstAligned(const Cell<D>* dst)
+{
+    constexpr std::uintptr_t alignment = std::min<std::uintptr_t>(N * sizeof(D), 32);
+    return -reinterpret_cast<std::uintptr_t>(dst) % alignment / sizeof(D);
+}
+
+template <class Filter, class L, class Sums, class D>
+TZO_INLINE void write(Sums sums, Cell<D>* to, bool streaming)
+{
+    const auto results = keepAlpha<L>(result<D>(quotient<D, Filter::divisor>(sums)), to);
+    if (streaming && firstAligned<Sums::count>(to) == 0)
+        results.stream(to);
+    else
+        results.store(to);
+}
+
 } // namespace detail
 
 // One row of `length` values, at least as many as fill a register.
@@ -53,18 +70,10 @@ TZO_KERNEL void filterLongRow(const Neighbours<T, Filter::reach>& rows, Cell<D>*
 {
     constexpr int N = registerLanes<T>;
     const auto around = rows; // out of the reach of what is written
-    constexpr std::uintptr_t alignment =
-        std::min<std::uintptr_t>(N * sizeof(D), 32); // of stores past the caches
-    const auto before = -reinterpret_cast<std::uintptr_t>(dst) % alignment / sizeof(D);
-    const std::ptrdiff_t last = length - N;
-    std::ptrdiff_t next = streaming && before ? before : N;
+    const std::ptrdiff_t last = length - N, aligned = detail::firstAligned<N>(dst);
+    std::ptrdiff_t next = streaming && aligned ? aligned : N;
     for (std::ptrdiff_t i = 0;; i = std::min(next, last), next = i + N) {
-        const auto sum = detail::quotient<D, Filter::divisor>(sumAround<Filter>(around, i));
-        const auto result = detail::keepAlpha<L>(detail::result<D>(sum), dst + i);
-        if (streaming && reinterpret_cast<std::uintptr_t>(dst + i) % alignment == 0)
-            result.stream(dst + i);
-        else
-            result.store(dst + i);
+        detail::write<Filter, L>(sumAround<Filter>(around, i), dst + i, streaming);
         if (i == last) break;
     }
 }
@@ -72,15 +81,26 @@ TZO_KERNEL void filterLongRow(const Neighbours<T, Filter::reach>& rows, Cell<D>*
 template <class Filter, class L, class T, class D>
 void filterRow(const Neighbours<T, Filter::reach>& rows, Cell<D>* dst, std::ptrdiff_t length, bool streaming)
 {
-    using Channels = std::conditional_t<L::keepsAlpha, L, C1>;
     constexpr int N = registerLanes<T>;
-    if (length >= N) return filterLongRow<Filter, Channels>(rows, dst, length, streaming);
+    if (length >= N) return filterLongRow<Filter, L>(rows, dst, length, streaming);
 
     const PaddedRows<T, Filter::reach> padded(rows, length);
-    Cell<D> results[N] = {};
-    if (L::keepsAlpha) std::copy_n(dst, length, results);
-    filterLongRow<Filter, Channels>(padded.neighbours(), results, N, false);
+    Cell<D> results[N];
+    filterLongRow<Filter, L>(padded.neighbours(), results, N, false);
     std::copy_n(results, length, dst);
+}
+
+// Columns whose sums of rows fit into RowSums.
+template <class Filter, class L, class T, class D>
+TZO_KERNEL void filterTile(Image<const T> src, Image<D> dst, Rows rows, std::ptrdiff_t channels,
+                           bool streaming)
+{
+    RowSums<Filter, T> sums;
+    sums(
+        src, channels,
+        rows, [=](auto sum, std::ptrdiff_t y, std::ptrdiff_t i) __attribute__((always_inline)) {
+            detail::write<Filter, L>(sum, dst.row(y) + i, streaming);
+        });
 }
 
 template <class L, class D> bool streamsTo(Image<D> dst, TzoExtent size)
@@ -91,18 +111,60 @@ template <class L, class D> bool streamsTo(Image<D> dst, TzoExtent size)
 }
 
 template <class Filter, class L, class T, class D>
+void filterRegion(Image<const T> src, Image<D> dst, TzoExtent size);
+
+// A few rows at a time, copied to where they can be wider.
+template <class Filter, class L, class T, class D>
+void filterNarrow(Image<const T> src, Image<D> dst, TzoExtent size)
+{
+    constexpr int reach = Filter::reach, most = 32, width = registerLanes<T>, beside = reach * L::stride;
+    T copy[most + 2 * reach][width * L::stride + 2 * beside] = {};
+    D results[most][width * L::stride] = {};
+    const std::ptrdiff_t length = std::ptrdiff_t{size.width} * L::stride;
+    for (int y = 0, count; y < size.height; y += count) {
+        count = std::min(most, size.height - y);
+        for (int i = 0; i < count + 2 * reach; ++i)
+            std::copy_n(src.row(y + i - reach) - beside, length + 2 * beside, copy[i]);
+        if (L::keepsAlpha)
+            for (int i = 0; i < count; ++i) std::copy_n(dst.row(y + i), length, results[i]);
+        const Image<const T> from{copy[0], sizeof(copy[0])};
+        const Image<D> to{results[0], sizeof(results[0])};
+        filterRegion<Filter, L>(from.from(reach, beside), to, {width, count});
+        for (int i = 0; i < count; ++i) std::copy_n(results[i], length, dst.row(y + i));
+    }
+}
+
+template <class Filter, class L, class T, class D>
 void filterRegion(Image<const T> src, Image<D> dst, TzoExtent size)
 {
+    using Channels = std::conditional_t<L::keepsAlpha, L, C1>;
+    constexpr int N = registerLanes<T>;
+    const std::ptrdiff_t length = std::ptrdiff_t{size.width} * L::stride;
+    if (length < N) return filterNarrow<Filter, L>(src, dst, size);
+
     // Of all integer results, only means of 16u follow the thread's rounding mode.
     constexpr int side = 2 * Filter::reach + 1;
     constexpr bool follows =
         std::is_floating_point_v<T> || (std::is_same_v<T, Tzo16u> && Filter::divisor == side * side);
     const ControlGuard rounding(follows ? 0 : _MM_ROUND_MASK, _MM_ROUND_NEAREST);
-    const std::ptrdiff_t length = std::ptrdiff_t{size.width} * L::stride;
     const StoreFence stores(streamsTo<L>(dst, size));
-    for (std::ptrdiff_t y = 0; y < size.height; ++y)
-        filterRow<Filter, L>(neighboursOf<Filter::reach>(src, y, L::stride), dst.row(y), length,
-                             stores.streaming);
+    if constexpr (RowSums<Filter, T>::fits) {
+        const auto filter = [&](std::ptrdiff_t x, std::ptrdiff_t count) {
+            filterTile<Filter, Channels>(src.from(0, x), dst.from(0, x), Rows{count, size.height}, L::stride,
+                                         stores.streaming);
+        };
+        // Only aligned results can go past the caches, so the tiles begin where a row is aligned.
+        std::ptrdiff_t x = stores.streaming ? detail::firstAligned<N>(dst.row(0)) : 0;
+        if (x) filter(0, N);
+        for (std::ptrdiff_t count; x < length; x += count) {
+            count = std::min(RowSums<Filter, T>::mostValues, length - x);
+            x = std::min(x, length - N);
+            filter(x, std::max<std::ptrdiff_t>(count, N));
+        }
+    } else
+        for (std::ptrdiff_t y = 0; y < size.height; ++y)
+            filterLongRow<Filter, Channels>(neighboursOf<Filter::reach>(src, y, L::stride), dst.row(y),
+                                            length, stores.streaming);
 }
 
 // ---- Exported functions -----------------------------------------------------------------------------------

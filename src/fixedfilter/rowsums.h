@@ -1,0 +1,120 @@
+// Integer filters over whole regions. The weights of a row are often a multiple of those of another; so each row of the
+// source is summed up once for each kind of row, and its sums serve all rows of results that see it.
+#pragma once
+
+#include "fixedfilter/window.h"
+
+#include <numeric>
+
+namespace tzo {
+
+namespace detail {
+
+template <class Filter> struct RowKinds {
+    static constexpr int reach = Filter::reach, side = 2 * reach + 1;
+
+    int count = 0;
+    int weights[side][side] = {}; // of each kind
+    struct {
+        int kind, factor;
+    } rows[side] = {}; // from the uppermost
+
+    constexpr RowKinds()
+    {
+        for (int y = 0; y < side; ++y) {
+            int row[side] = {}, common = 0;
+            for (int x = 0; x < side; ++x) {
+                row[x] = Filter{}([=](int u, int v) { return int{u == x - reach && v == y - reach}; });
+                common = std::gcd(common, row[x]);
+            }
+            if (common == 0) continue;
+            if (*std::find_if(row, row + side, [](int weight) { return weight != 0; }) < 0) common = -common;
+            for (int& weight : row) weight /= common;
+            int kind = 0;
+            while (kind < count && !std::equal(row, row + side, weights[kind])) ++kind;
+            if (kind == count) std::copy_n(row, side, weights[count++]);
+            rows[y] = {kind, common};
+        }
+    }
+};
+template <class Filter> inline constexpr RowKinds<Filter> rowKinds{};
+
+template <class Filter, int kind> struct RowKind {
+    static constexpr int reach = Filter::reach;
+    constexpr int operator()(auto at) const
+    {
+        int sum = 0;
+        for (int x = -reach; x <= reach; ++x) sum += rowKinds<Filter>.weights[kind][x + reach] * at(x, 0);
+        return sum;
+    }
+};
+
+} // namespace detail
+
+// Sums of `length` values in each of `count` rows, from the uppermost; write(sum, y, i) takes those from value i on, as
+// many as fill a register of T, at least.
+template <class Filter, class T> class RowSums {
+    static constexpr auto& kinds = detail::rowKinds<Filter>;
+    static constexpr int N = registerLanes<T>, reach = Filter::reach, side = 2 * reach + 1;
+    using Sum = Wide<T>;
+    using Sums = Lanes<Sum, N>;
+
+public:
+    // Sums of 8-bit values are 16 bits wide.
+    static constexpr bool fits =
+        std::is_integral_v<T> &&
+        (sizeof(T) > 1 || detail::taps<Filter>.endOfGroup(0) == detail::taps<Filter>.count);
+
+    // What the nearest cache holds.
+    static constexpr std::ptrdiff_t mostValues = 24576 / (side * kinds.count * int{sizeof(Sum)}) / 64 * 64;
+
+    template <class Write>
+    TZO_INLINE void operator()(Image<const T> src, std::ptrdiff_t channels, Rows rows, Write write)
+    {
+        const std::ptrdiff_t last = rows.length - N;
+        for (std::ptrdiff_t y = -reach; y < rows.count + reach; ++y) {
+            Neighbours<T, reach> line{{}, channels};
+            line.rows[reach] = src.row(y);
+            const Sum* above[side];
+            for (int i = 0; i < side; ++i) above[i] = sums[(y + reach + 1 + i) % side][0];
+            auto& newest = sums[(y + reach) % side];
+            for (std::ptrdiff_t k = 0; k < rows.length; k += N) {
+                const std::ptrdiff_t i = std::min(k, last);
+                _mm_prefetch(reinterpret_cast<const char*>(src.row(y + 1) + i), _MM_HINT_T0);
+                [&]<int... kind>(std::integer_sequence<int, kind...>) __attribute__((always_inline))
+                {
+                    (sumAround<detail::RowKind<Filter, kind>>(line, i).store(newest[kind] + k), ...);
+                }
+                (std::make_integer_sequence<int, kinds.count>{});
+                if (y < reach) continue;
+                write(sumOf(above, k), y - reach, i);
+            }
+        }
+    }
+
+private:
+    static TZO_INLINE Sums sumOf(const Sum* const* rows, std::ptrdiff_t k)
+    {
+        Sums sum = 0;
+        const auto add = [&](auto row) {
+            constexpr auto use = kinds.rows[row];
+            if constexpr (use.factor != 0) {
+                const auto value = Sums::load(rows[row] + use.kind * mostValues + k);
+                if constexpr (use.factor == -1)
+                    sum = sum - value;
+                else
+                    sum = sum + value * use.factor;
+            }
+        };
+        [&]<int... row>(std::integer_sequence<int, row...>) __attribute__((always_inline))
+        {
+            (add(std::integral_constant<int, row>{}), ...);
+        }
+        (std::make_integer_sequence<int, side>{});
+        return sum;
+    }
+
+    alignas(64) Sum sums[side][kinds.count][mostValues];
+};
+
+} // namespace tzo
