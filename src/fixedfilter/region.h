@@ -148,7 +148,7 @@ void filterRegion(Image<const T> src, Image<D> dst, TzoExtent size)
         std::is_floating_point_v<T> || (std::is_same_v<T, Tzo16u> && Filter::divisor == side * side);
     const ControlGuard rounding(follows ? 0 : _MM_ROUND_MASK, _MM_ROUND_NEAREST);
     const StoreFence stores(streamsTo<L>(dst, size));
-    if constexpr (RowSums<Filter, T>::fits) {
+    if constexpr (std::is_integral_v<T>) {
         const auto filter = [&](std::ptrdiff_t x, std::ptrdiff_t count) {
             filterTile<Filter, Channels>(src.from(0, x), dst.from(0, x), Rows{count, size.height}, L::stride,
                                          stores.streaming);

@@ -52,21 +52,19 @@ template <class Filter, int kind> struct RowKind {
 } // namespace detail
 
 // Sums of `length` values in each of `count` rows, from the uppermost; write(sum, y, i) takes those from value i on, as
-// many as fill a register of T, at least.
+// many as fill a register of T, in the order of unpacked lanes.
 template <class Filter, class T> class RowSums {
     static constexpr auto& kinds = detail::rowKinds<Filter>;
     static constexpr int N = registerLanes<T>, reach = Filter::reach, side = 2 * reach + 1;
     using Sum = Wide<T>;
     using Sums = Lanes<Sum, N>;
 
-public:
-    // Sums of 8-bit values are 16 bits wide.
-    static constexpr bool fits =
-        std::is_integral_v<T> &&
-        (sizeof(T) > 1 || detail::taps<Filter>.endOfGroup(0) == detail::taps<Filter>.count);
+    // 16 bits do not hold these sums of 8-bit values, but those of a row, if all values move by half their range.
+    static constexpr bool isWide = std::is_same_v<T, Tzo8u> && detail::taps<Filter>.magnitude > 128;
 
-    // What the nearest cache holds.
-    static constexpr std::ptrdiff_t mostValues = 24576 / (side * kinds.count * int{sizeof(Sum)}) / 64 * 64;
+public:
+    // 64 KiB of them.
+    static constexpr std::ptrdiff_t mostValues = 65536 / (side * kinds.count * int{sizeof(Sum)}) / 64 * 64;
 
     template <class Write>
     TZO_INLINE void operator()(Image<const T> src, std::ptrdiff_t channels, Rows rows, Write write)
@@ -83,35 +81,49 @@ public:
                 _mm_prefetch(reinterpret_cast<const char*>(src.row(y + 1) + i), _MM_HINT_T0);
                 [&]<int... kind>(std::integer_sequence<int, kind...>) __attribute__((always_inline))
                 {
-                    (sumAround<detail::RowKind<Filter, kind>>(line, i).store(newest[kind] + k), ...);
+                    (sumOfRow<detail::RowKind<Filter, kind>>(line, i).store(newest[kind] + k), ...);
                 }
                 (std::make_integer_sequence<int, kinds.count>{});
-                if (y < reach) continue;
-                write(sumOf(above, k), y - reach, i);
+                if (y >= reach) write(sumOfRows(above, k), y - reach, i);
             }
         }
     }
 
 private:
-    static TZO_INLINE Sums sumOf(const Sum* const* rows, std::ptrdiff_t k)
+    template <class Kind> static TZO_INLINE Sums sumOfRow(const Neighbours<T, reach>& line, std::ptrdiff_t i)
     {
-        Sums sum = 0;
-        const auto add = [&](auto row) {
-            constexpr auto use = kinds.rows[row];
-            if constexpr (use.factor != 0) {
-                const auto value = Sums::load(rows[row] + use.kind * mostValues + k);
-                if constexpr (use.factor == -1)
-                    sum = sum - value;
-                else
-                    sum = sum + value * use.factor;
-            }
+        if constexpr (isWide)
+            return detail::addProducts<Kind>(line, i, -128 * detail::taps<Kind>.total);
+        else
+            return sumAround<Kind>(line, i);
+    }
+
+    static TZO_INLINE auto sumOfRows(const Sum* const* rows, std::ptrdiff_t k)
+    {
+        const auto load = [&](int row) {
+            return Sums::load(rows[row] + kinds.rows[row].kind * mostValues + k);
         };
-        [&]<int... row>(std::integer_sequence<int, row...>) __attribute__((always_inline))
-        {
-            (add(std::integral_constant<int, row>{}), ...);
-        }
-        (std::make_integer_sequence<int, side>{});
-        return sum;
+        const auto add = [&](auto sum, auto row) {
+            constexpr int factor = kinds.rows[row].factor;
+            if constexpr (factor == 0)
+                return sum;
+            else if constexpr (isWide) {
+                const auto value = unpack(load(row));
+                return sum + value * factor;
+            } else if constexpr (factor == -1)
+                return sum - load(row);
+            else
+                return sum + load(row) * factor;
+        };
+        const auto addFrom = [&](auto self, auto sum, auto row) {
+            if constexpr (row == side)
+                return sum;
+            else
+                return self(self, add(sum, row), std::integral_constant<int, row + 1>{});
+        };
+        using Total = std::conditional_t<isWide, Lanes<Tzo32s, N>, Sums>;
+        return addFrom(addFrom, Total(isWide ? 128 * detail::taps<Filter>.total : 0),
+                       std::integral_constant<int, 0>{});
     }
 
     alignas(64) Sum sums[side][kinds.count][mostValues];

@@ -67,45 +67,36 @@ struct Tap {
     int x, y, weight;
 };
 
-// The weights that are not 0, the largest first: a formula answers with its weight where a single value is 1.
+// The weights that are not 0, the smallest first: a formula answers with its weight where a single value is 1.
 template <class Filter> struct Taps {
     static constexpr int reach = Filter::reach;
     std::array<Tap, (2 * reach + 1) * (2 * reach + 1)> list{};
-    int count = 0, total = 0;
+    int count = 0, total = 0, magnitude = 0;
 
     constexpr Taps()
     {
+        const auto magnitudeOf = [](Tap tap) { return tap.weight < 0 ? -tap.weight : tap.weight; };
         for (int y = -reach; y <= reach; ++y)
             for (int x = -reach; x <= reach; ++x)
                 if (const int weight = Filter{}([=](int u, int v) { return int{u == x && v == y}; })) {
                     list[count++] = {x, y, weight};
                     total += weight;
+                    magnitude += magnitudeOf(list[count - 1]);
                 }
         std::sort(list.begin(), list.begin() + count,
-                  [](Tap a, Tap b) { return magnitude(a) > magnitude(b); });
+                  [=](Tap a, Tap b) { return magnitudeOf(a) < magnitudeOf(b); });
     }
-
-    // How far products of 8-bit values can be added in 16 bits.
-    constexpr int endOfGroup(int first) const
-    {
-        int end = first;
-        for (int sum = 0; end < count && (sum += magnitude(list[end])) <= 128;) ++end;
-        return end;
-    }
-
-private:
-    static constexpr int magnitude(Tap tap) { return tap.weight < 0 ? -tap.weight : tap.weight; }
 };
 template <class Filter> inline constexpr Taps<Filter> taps{};
 
-// The processor multiplies unsigned 8-bit and signed 16-bit values. The others move by half their range, and the sum
-// moves back.
+// The processor multiplies unsigned 8-bit and signed 16-bit values. The others move by half their range.
 template <class T> inline constexpr bool isMoved = std::is_same_v<T, Tzo8s> || std::is_same_v<T, Tzo16u>;
 
-template <class Filter, int first, int end, class T, int reach>
-TZO_INLINE auto addTaps(const Neighbours<T, reach>& around, std::ptrdiff_t i)
+// The sum of all products and `start`.
+template <class Filter, class T, int reach>
+TZO_INLINE auto addProducts(const Neighbours<T, reach>& around, std::ptrdiff_t i, int start)
 {
-    constexpr int N = registerLanes<T>, bits = 8 * sizeof(T);
+    constexpr int N = registerLanes<T>, bits = 8 * sizeof(T), count = taps<Filter>.count;
     using Sum = Wide<T>;
     using Sums = Lanes<Sum, N>;
     const auto value = [&](Tap tap) {
@@ -114,7 +105,7 @@ TZO_INLINE auto addTaps(const Neighbours<T, reach>& around, std::ptrdiff_t i)
     };
     const auto addPair = [&](auto k) {
         constexpr Tap a = taps<Filter>.list[k];
-        constexpr Tap b = k + 1 < end ? taps<Filter>.list[k + 1] : Tap{a.x, a.y, 0};
+        constexpr Tap b = k + 1 < count ? taps<Filter>.list[k + 1] : Tap{a.x, a.y, 0};
         constexpr Sum weights = static_cast<Sum>((a.weight & ((1 << bits) - 1)) | b.weight * (1 << bits));
         const auto x = value(a), y = value(b);
         return Sums::make([&](auto half) {
@@ -125,46 +116,25 @@ TZO_INLINE auto addTaps(const Neighbours<T, reach>& around, std::ptrdiff_t i)
     };
     return [&]<int... k>(std::integer_sequence<int, k...>) __attribute__((always_inline))
     {
-        return (addPair(std::integral_constant<int, first + 2 * k>{}) + ...);
+        return (Sums(static_cast<Sum>(start)) + ... + addPair(std::integral_constant<int, 2 * k>{}));
     }
-    (std::make_integer_sequence<int, (end - first + 1) / 2>{});
-}
-
-// Sums of 8-bit values that 16 bits do not hold.
-template <class Filter, int first, class T, int reach>
-TZO_INLINE auto addGroups(const Neighbours<T, reach>& around, std::ptrdiff_t i)
-{
-    constexpr int middle = taps<Filter>.endOfGroup(first), end = taps<Filter>.endOfGroup(middle);
-    const auto a = addTaps<Filter, first, middle>(around, i);
-    auto b = Lanes<Tzo16s, a.count>(0);
-    if constexpr (middle < end) b = addTaps<Filter, middle, end>(around, i);
-    const auto sum = Lanes<Tzo32s, a.count>::make([&](auto i) {
-        const auto both = reg::interleave<2, i % 2>((IntegerRegister)a.r[i / 2], (IntegerRegister)b.r[i / 2]);
-        return reg::addProducts((Register<Tzo32s>)both, 0x10001 - Register<Tzo32s>{});
-    });
-    if constexpr (end < taps<Filter>.count)
-        return sum + addGroups<Filter, end>(around, i);
-    else
-        return sum;
+    (std::make_integer_sequence<int, (count + 1) / 2>{});
 }
 
 } // namespace detail
 
 // The weighted sums of the values around value i and those after it, as many as fill a register. Sums of integers are
-// in the order of unpacked lanes.
+// in the order of unpacked lanes; those of 8-bit values must fit 16 bits.
 template <class Filter, class T, int reach>
 TZO_INLINE auto sumAround(const Neighbours<T, reach>& around, std::ptrdiff_t i)
 {
-    constexpr auto& taps = detail::taps<Filter>;
     if constexpr (std::is_floating_point_v<T>)
         return Filter{}([&](int x, int y) { return around.template load<registerLanes<T>>(i, x, y); });
-    else if constexpr (sizeof(T) == 1 && taps.endOfGroup(0) < taps.count)
-        return detail::addGroups<Filter, 0>(around, i);
     else {
-        const auto sum = detail::addTaps<Filter, 0, taps.count>(around, i);
-        if constexpr (!detail::isMoved<T> || taps.total == 0) return sum;
+        static_assert(sizeof(T) > 1 || detail::taps<Filter>.magnitude <= 128);
         constexpr int half = std::is_signed_v<T> ? std::numeric_limits<T>::min() : 1 << (8 * sizeof(T) - 1);
-        return sum + decltype(sum)(taps.total * half);
+        return detail::addProducts<Filter>(around, i,
+                                           detail::isMoved<T> ? detail::taps<Filter>.total * half : 0);
     }
 }
 
