@@ -73,6 +73,7 @@ TZO_KERNEL void filterLongRow(const Neighbours<T, Filter::reach>& rows, Cell<D>*
     const std::ptrdiff_t last = length - N, aligned = detail::firstAligned<N>(dst);
     std::ptrdiff_t next = streaming && aligned ? aligned : N;
     for (std::ptrdiff_t i = 0;; i = std::min(next, last), next = i + N) {
+        _mm_prefetch(static_cast<const char*>(around.next) + i * sizeof(T), _MM_HINT_T0);
         detail::write<Filter, L>(sumAround<Filter>(around, i), dst + i, streaming);
         if (i == last) break;
     }

@@ -103,27 +103,31 @@ private:
         const auto load = [&](int row) {
             return Sums::load(rows[row] + kinds.rows[row].kind * mostValues + k);
         };
-        const auto add = [&](auto sum, auto row) {
+        const auto weigh = [&](auto row) {
             constexpr int factor = kinds.rows[row].factor;
-            if constexpr (factor == 0)
-                return sum;
-            else if constexpr (isWide) {
-                const auto value = unpack(load(row));
-                return sum + value * factor;
-            } else if constexpr (factor == -1)
-                return sum - load(row);
-            else
-                return sum + load(row) * factor;
+            return factor ? load(row) * factor : Sums(0);
         };
-        const auto addFrom = [&](auto self, auto sum, auto row) {
-            if constexpr (row == side)
-                return sum;
-            else
-                return self(self, add(sum, row), std::integral_constant<int, row + 1>{});
+        // Two at a time, in twice the width.
+        const auto addTwo = [&](auto i) {
+            constexpr int row = 2 * i, next = std::min(row + 1, side - 1);
+            constexpr int factors =
+                kinds.rows[row].factor | (next > row ? kinds.rows[next].factor : 0) * 65536;
+            const Sums a = load(row), b = load(next);
+            return Lanes<Tzo32s, N>::make([&](auto i) {
+                const auto both =
+                    reg::interleave<2, i % 2>((IntegerRegister)a.r[i / 2], (IntegerRegister)b.r[i / 2]);
+                return reg::addProducts((Register<Tzo32s>)both, factors - Register<Tzo32s>{});
+            });
         };
-        using Total = std::conditional_t<isWide, Lanes<Tzo32s, N>, Sums>;
-        return addFrom(addFrom, Total(isWide ? 128 * detail::taps<Filter>.total : 0),
-                       std::integral_constant<int, 0>{});
+        return [&]<int... i>(std::integer_sequence<int, i...>) __attribute__((always_inline))
+        {
+            if constexpr (isWide)
+                return (Lanes<Tzo32s, N>(128 * detail::taps<Filter>.total) + ... +
+                        addTwo(std::integral_constant<int, i>{}));
+            else
+                return (Sums(0) + ... + weigh(std::integral_constant<int, i>{}));
+        }
+        (std::make_integer_sequence < int, isWide ? reach + 1 : side > {});
     }
 
     alignas(64) Sum sums[side][kinds.count][mostValues];

@@ -23,6 +23,7 @@ namespace tzo {
 template <class T, int reach> struct Neighbours {
     const Cell<T>* rows[2 * reach + 1];
     std::ptrdiff_t channels;
+    const void* next = nullptr; // the row below, to be fetched ahead
 
     // Those from value i on, x pixels to the right, y rows below.
     template <int N> TZO_INLINE Lanes<T, N> load(std::ptrdiff_t i, int x, int y) const
@@ -34,7 +35,7 @@ template <class T, int reach> struct Neighbours {
 template <int reach, class T>
 Neighbours<T, reach> neighboursOf(Image<const T> image, std::ptrdiff_t y, std::ptrdiff_t channels)
 {
-    Neighbours<T, reach> found{{}, channels};
+    Neighbours<T, reach> found{{}, channels, image.row(y + reach + 1)};
     for (int i = 0; i <= 2 * reach; ++i) found.rows[i] = image.row(y + i - reach);
     return found;
 }
