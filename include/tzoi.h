@@ -12,6 +12,7 @@
 #include "tzoi/fixedfilter.h"
 #include "tzoi/frame.h"
 #include "tzoi/gradient.h"
+#include "tzoi/match.h"
 #include "tzoi/resize.h"
 #include "tzoi/stats.h"
 #include "tzoi/threshold.h"
