@@ -86,6 +86,7 @@ TZO_BINARY(subSaturated, Tzo16u, subs_epu16)
 TZO_BINARY(subSaturated, Tzo16s, subs_epi16)
 TZO_BINARY(average, Tzo8u, avg_epu8) // (a + b + 1) / 2
 TZO_BINARY(average, Tzo16u, avg_epu16)
+TZO_BINARY(multiplyHigh, Tzo16u, mulhi_epu16) // the upper half of the product
 #undef TZO_BINARY
 
 TZO_INLINE Register<Tzo64s> min(Register<Tzo64s> a, Register<Tzo64s> b) { return a < b ? a : b; }
@@ -224,6 +225,16 @@ template <int half> TZO_INLINE Register<Tzo32f> interleave(Register<Tzo32f> a, R
 template <int half> TZO_INLINE Register<Tzo64f> interleave(Register<Tzo64f> a, Register<Tzo64f> b)
 {
     return half ? _mm256_unpackhi_pd(a, b) : _mm256_unpacklo_pd(a, b);
+}
+
+// Adds two products each, of halves that lie side by side. Those of 16-bit values have no sign.
+TZO_INLINE Register<Tzo16s> addProducts(Register<Tzo16s> values, Register<Tzo16s> weights)
+{
+    return (Register<Tzo16s>)TZO_MM(maddubs_epi16)((IntegerRegister)values, (IntegerRegister)weights);
+}
+TZO_INLINE Register<Tzo32s> addProducts(Register<Tzo32s> values, Register<Tzo32s> weights)
+{
+    return (Register<Tzo32s>)TZO_MM(madd_epi16)((IntegerRegister)values, (IntegerRegister)weights);
 }
 
 } // namespace reg
@@ -408,6 +419,7 @@ template <class T, int N> struct Lanes {
     TZO_FUNCTION(addSaturated)
     TZO_FUNCTION(subSaturated)
     TZO_FUNCTION(average)
+    TZO_FUNCTION(multiplyHigh)
 #undef TZO_FUNCTION
 
     friend TZO_INLINE Lanes select(Mask<T, N> where, Lanes yes, Lanes no)
