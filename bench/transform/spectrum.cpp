@@ -2,10 +2,11 @@
 
 using namespace tzo::bench;
 
+// Values whose products are ordinary numbers: tiny ones take ten times as long.
 #define TZO_BENCH_PACKED(name, T, channels, ...)                                                             \
     TZO_BENCH(name)                                                                                          \
     {                                                                                                        \
-        const Picture<T> a(size, channels), b(size, channels), dst(size, channels);                          \
+        const Picture<T> a(size, channels, 63), b(size, channels, 63), dst(size, channels);                  \
         measure(state, 3 * a.bytes,                                                                          \
                 [&] { tzoi##name(a, a.step, b, b.step, dst, dst.step, size __VA_OPT__(, ) __VA_ARGS__); });  \
     }
