@@ -7,6 +7,7 @@
 #include "tzoi/arith.h"
 #include "tzoi/blocks.h"
 #include "tzoi/compare.h"
+#include "tzoi/conv.h"
 #include "tzoi/convert.h"
 #include "tzoi/filter.h"
 #include "tzoi/frame.h"
