@@ -38,6 +38,18 @@ extern "C" {
 #undef TZO_PAIR_IR
 #undef TZO_PAIR_IRSfs
 
+/* Packed spectra to whole ones, where row v and column u hold Y(v, u), and back. A whole spectrum has twice as many
+   values as a packed one, since Y(v, u) and Y(height - v, width - u) are conjugates; on the way back, one of the two
+   is dropped without a look. */
+#define TZO_PACK_TO_CPLX_EXTEND(name, S, D)                                                                  \
+    TZO_API TzoResultCode TZO_CALL name(const S* src, TzoExtent roiSize, int srcStep, D* dst, int dstStep);
+#include "tzoi/packtocplxextend.inc"
+#undef TZO_PACK_TO_CPLX_EXTEND
+#define TZO_CPLX_EXTEND_TO_PACK(name, S, D, layout)                                                          \
+    TZO_API TzoResultCode TZO_CALL name(const S* src, int srcStep, TzoExtent roiSize, D* dst, int dstStep);
+#include "tzoi/cplxextendtopack.inc"
+#undef TZO_CPLX_EXTEND_TO_PACK
+
 #ifdef __cplusplus
 }
 #endif
