@@ -12,6 +12,7 @@
 #include "tzoi/filter.h"
 #include "tzoi/frame.h"
 #include "tzoi/resize.h"
+#include "tzoi/restore.h"
 #include "tzoi/spectrum.h"
 #include "tzoi/stats.h"
 #include "tzoi/threshold.h"
