@@ -71,6 +71,44 @@ typedef struct TzoDeconvLRState_32f TzoDeconvLRState_32f;
 TZO_API TzoResultCode TZO_CALL tzoiFilterWienerGetBufferSize(TzoExtent roiSize, TzoExtent maskSize, int channels,
                                                              int* size);
 
+/* ---- Less noise, with sharp edges ---- */
+
+/* Each pixel becomes the mean of those around it, which count the less the further away they lie and the more their
+   colours differ: by a Gauss curve for the distance and one for the difference, which adds up over three channels. Both
+   curves are given by the square of their width. */
+typedef int32_t TzoBilateralFilterType;
+enum {
+    TzoBilateralGauss = 100,
+    TzoBilateralGaussFast = 101 /* with coarse weights: sixteenths */
+};
+typedef int32_t TzoDistanceMethod;
+enum { TzoDistanceL2 = 2 };
+
+/* Pixels up to `radius` away, as the crow flies. A plan serves images of any size and any number of calls at a time,
+   and may be copied:
+
+       tzoiFilterBilateralBorderGetBufferSize(TzoBilateralGauss, roiSize, 2, TzoPixel8u, 3, TzoDistanceL2, &planSize,
+                                              &bufferSize);
+       tzoiFilterBilateralBorderInit(TzoBilateralGauss, roiSize, 2, TzoPixel8u, 3, TzoDistanceL2, 400, 4, plan);
+       tzoiFilterBilateralBorder_8u_C3R(src, srcStep, dst, dstStep, roiSize, TzoBorderReplicate, NULL, plan, buffer);
+
+   Borders are constant, with a value for each channel or NULL for zeros, replicated, or in memory, each side by itself
+   if need be. The buffer must not be null. */
+typedef struct TzoFilterBilateralPlan TzoFilterBilateralPlan;
+TZO_API TzoResultCode TZO_CALL tzoiFilterBilateralBorderGetBufferSize(
+    TzoBilateralFilterType filter, TzoExtent roiSize, int radius, TzoPixelType dataType, int channels,
+    TzoDistanceMethod distance, int* planSize, int* bufferSize);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBilateralBorderInit(TzoBilateralFilterType filter, TzoExtent roiSize,
+                                                             int radius, TzoPixelType dataType, int channels,
+                                                             TzoDistanceMethod distance, Tzo32f intensitySigmaSq,
+                                                             Tzo32f spatialSigmaSq, TzoFilterBilateralPlan* plan);
+#define TZO_FILTER_BILATERAL_BORDER(name, T, layout)                                                         \
+    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,   \
+                                        TzoBorderMode border, const T* borderValue,                          \
+                                        const TzoFilterBilateralPlan* plan, Tzo8u* buffer);
+#include "tzoi/filterbilateralborder.inc"
+#undef TZO_FILTER_BILATERAL_BORDER
+
 /* ---- Interlaced video ---- */
 
 /* Rows 0, 2, 4 ... of an interlaced frame stay; those between, which show another moment, are rebuilt from the rows

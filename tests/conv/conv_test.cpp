@@ -2,6 +2,7 @@
 
 #include "frame/image.h"
 #include "support/canvas.h"
+#include "support/core.h"
 
 #include <cmath>
 #include <functional>
@@ -69,7 +70,7 @@ template <class T, class L> void check(const char* name, bool isFull, const std:
     SCOPED_TRACE(name);
     const std::pair<TzoExtent, TzoExtent> sizes[] = {
         {{1, 1}, {1, 1}},   {{7, 5}, {7, 5}},     {{3, 4}, {20, 9}},     {{40, 30}, {5, 7}},
-        {{70, 9}, {33, 1}}, {{30, 30}, {20, 20}}, {{270, 20}, {17, 13}}, {{520, 2}, {70, 1}}};
+        {{70, 9}, {33, 1}}, {{30, 30}, {20, 20}}, {{270, 12}, {19, 10}}, {{520, 2}, {70, 1}}};
     for (auto [first, second] : sizes) {
         const Placement placement = first.width % 4 ? Placement{} : Placement{1, 5};
         Canvas<T> a(first, L::stride, placement), b(second, L::stride, placement),
@@ -178,6 +179,17 @@ TEST(Conv, Algorithms)
     EXPECT_EQ(0, product);
     EXPECT_EQ(StatusOk, convolve(buffer, 2, TzoNormalize)); // which says nothing here
     EXPECT_EQ(4, product);
+}
+
+TEST(Conv, OutOfMemory)
+{
+    const std::vector<Tzo32f> image(40 * 40), kernel(20 * 20);
+    std::vector<Tzo32f> dst(59 * 59);
+    for (const int length : {3, 20}) // both ways
+        tzo::test::checkOutOfMemory([&] {
+            return tzoiConvFull_32f_C1R(image.data(), 160, {40, 40}, kernel.data(), 80, {length, length},
+                                        dst.data(), 236);
+        });
 }
 
 TEST(Conv, BufferSize)

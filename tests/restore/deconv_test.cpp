@@ -1,6 +1,7 @@
 #include "tzoi/restore.h"
 
 #include "support/canvas.h"
+#include "support/core.h"
 
 #include <cmath>
 #include <complex>
@@ -228,9 +229,13 @@ TEST(DeconvFFT, Errors)
     EXPECT_EQ(StatusBadSize, tzoiDeconvFFTInitAlloc_32f_C1R(&state, kernel, 1, -1, 0));
     EXPECT_EQ(StatusBadArgument, tzoiDeconvFFTInitAlloc_32f_C1R(&state, kernel, 1, 40, -1));
     EXPECT_EQ(StatusOrderTooLarge, tzoiDeconvFFTInitAlloc_32f_C1R(&state, kernel, 1, 29, 0));
-    EXPECT_EQ(StatusNoMemory, tzoiDeconvFFTInitAlloc_32f_C1R(&state, kernel, 1, 28, 0));
     EXPECT_EQ(nullptr, state);
 
+    tzo::test::checkOutOfMemory([&] {
+        const auto status = tzoiDeconvFFTInitAlloc_32f_C1R(&state, kernel, 2, 2, 0);
+        if (status == StatusOk) tzoiDeconvFFTFree_32f_C1R(state);
+        return status;
+    });
     ASSERT_EQ(StatusOk, tzoiDeconvFFTInitAlloc_32f_C1R(&state, kernel, 2, 2, 0));
     ASSERT_EQ(StatusOk, tzoiDeconvFFTInitAlloc_32f_C3R(&colour, kernel, 1, 2, 0));
     Tzo32f pixels[16] = {};
