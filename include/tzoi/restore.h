@@ -109,6 +109,19 @@ TZO_API TzoResultCode TZO_CALL tzoiFilterBilateralBorderInit(TzoBilateralFilterT
 #include "tzoi/filterbilateralborder.inc"
 #undef TZO_FILTER_BILATERAL_BORDER
 
+/* Squares and rectangles of pixels, of which only every kernelStep-th may count; the distance is the larger one of
+   columns and rows. The source holds all that the kernel reaches. Init fills a buffer of the size that GetBufSize gives;
+   kernels of odd sizes up to the one it was told may then be used. Differences that are very rare in the curve do not
+   count at all. */
+TZO_API TzoResultCode TZO_CALL tzoiFilterBilateralGetBufSize_8u_C1R(TzoBilateralFilterType filter,
+                                                                    TzoExtent roiSize, TzoExtent kernelSize,
+                                                                    int* size);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBilateralInit_8u_C1R(TzoBilateralFilterType filter, TzoExtent kernelSize,
+                                                              Tzo32f intensitySigmaSq, Tzo32f spatialSigmaSq,
+                                                              int kernelStep, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBilateral_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+                                                          TzoExtent roiSize, TzoExtent kernelSize, Tzo8u* buffer);
+
 /* ---- Interlaced video ---- */
 
 /* Rows 0, 2, 4 ... of an interlaced frame stay; those between, which show another moment, are rebuilt from the rows
