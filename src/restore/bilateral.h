@@ -41,51 +41,59 @@ template <class T> struct Result {
     }
 };
 
-// Each channel of a row by itself. Pixels are registers of 8, one for each channel.
-template <int channels> struct Channels {
-    using Pixels = Lanes<Tzo32f, 8 * channels>;
+// Some pixels of a row, whose channels lie `step` values apart: a register for each channel of 8 of them.
+template <int channels> struct PixelBlock {
+    static constexpr int blocks = channels == 1 ? 2 : 1, count = 8 * blocks;
+    using All = Lanes<Tzo32f, channels * count>;
+    using Single = Lanes<Tzo32f, count>;
 
-    std::ptrdiff_t step; // from one channel to the next
+    std::ptrdiff_t step;
 
-    TZO_INLINE Pixels load(const Tzo32f* from) const
+    TZO_INLINE All load(const Tzo32f* from) const
     {
-        return Pixels::make([&](auto c) { return Lanes<Tzo32f, 8>::load(from + c * step).r[0]; });
+        return All::make([&](auto i) { return Lanes<Tzo32f, 8>::load(at(from, i)).r[0]; });
     }
-    TZO_INLINE void store(Pixels x, Tzo32f* to) const
+    TZO_INLINE void store(All x, Tzo32f* to) const
     {
-        Pixels::each(
-            [&](auto c) { Lanes<Tzo32f, 8>::make([&](auto) { return x.r[c]; }).store(to + c * step); });
+        All::each([&](auto i) { Lanes<Tzo32f, 8>::make([&](auto) { return x.r[i]; }).store(at(to, i)); });
     }
-    static TZO_INLINE Pixels each(Lanes<Tzo32f, 8> x)
+    static TZO_INLINE All repeat(Single x)
     {
-        return Pixels::make([&](auto) { return x.r[0]; });
+        return All::make([&](auto i) { return x.r[i / channels]; });
     }
-    static TZO_INLINE Lanes<Tzo32f, 8> sum(Pixels x)
+    static TZO_INLINE Single sum(All x)
     {
         return [&]<int... c>(std::integer_sequence<int, c...>) __attribute__((always_inline))
         {
-            return Lanes<Tzo32f, 8>::make([&](auto) { return (x.r[c] + ...); });
+            return Single::make([&](auto i) { return (x.r[i * channels + c] + ...); });
         }
         (std::make_integer_sequence<int, channels>{});
+    }
+
+private:
+    template <class T> TZO_INLINE T* at(T* first, int i) const
+    {
+        return first + i % channels * step + i / channels * 8;
     }
 };
 
 // `lines` are the rows that neighbours see, from the top.
 template <int channels, class Weight>
 TZO_KERNEL void smoothRow(Tzo32f* to, std::ptrdiff_t width, const Tzo32f* const* lines, const Tzo32f* centre,
-                          Channels<channels> row, const Neighbour* first, const Neighbour* last, Weight weigh)
+                          PixelBlock<channels> pixels, const Neighbour* first, const Neighbour* last,
+                          Weight weigh)
 {
-    for (std::ptrdiff_t x = 0; x < width; x += 8) {
-        const auto pixel = row.load(centre + x);
-        typename Channels<channels>::Pixels change = 0;
-        Lanes<Tzo32f, 8> weights = 1;
+    for (std::ptrdiff_t x = 0; x < width; x += pixels.count) {
+        const auto pixel = pixels.load(centre + x);
+        typename PixelBlock<channels>::All change = 0;
+        typename PixelBlock<channels>::Single weights = 1;
         for (const Neighbour* i = first; i < last; ++i) {
-            const auto difference = row.load(lines[i->y] + i->x + x) - pixel;
-            const auto weight = weigh(row.sum(abs(difference)), i->weight);
-            change = change + row.each(weight) * difference;
+            const auto difference = pixels.load(lines[i->y] + i->x + x) - pixel;
+            const auto weight = weigh(pixels.sum(abs(difference)), i->weight);
+            change = change + pixels.repeat(weight) * difference;
             weights = weights + weight;
         }
-        row.store(pixel + change / row.each(weights), to + x);
+        pixels.store(pixel + change / pixels.repeat(weights), to + x);
     }
 }
 
@@ -98,7 +106,7 @@ TzoResultCode smooth(const BorderedRows<T, L>& rows, Image<T> dst, TzoExtent siz
                      const Neighbour* first, const Neighbour* last, Weight weigh)
 {
     constexpr int channels = L::stride;
-    const std::ptrdiff_t length = rows.length() / channels, step = length + 8,
+    const std::ptrdiff_t length = rows.length() / channels, step = length + 16,
                          count = 2 * std::ptrdiff_t{reach.y} + 1;
     const Scratch<T> bordered(rows.length());
     const Scratch<Tzo32f> values((count + 1) * channels * step);
