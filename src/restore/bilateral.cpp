@@ -59,13 +59,12 @@ TzoResultCode filterBilateral(Image<const Tzo8u> src, Image<Tzo8u> dst, TzoExten
     const TzoCoord reach = stepsWithin({kernel.width / 2, kernel.height / 2}, step);
     if (reach.x > record.reach.x || reach.y > record.reach.y) return StatusBadMaskSize;
 
-    const Scratch<Neighbour> neighbours((2 * reach.x / step + 1) * (2 * reach.y / step + 1));
+    const Scratch<Neighbour> neighbours((2 * reach.x / step + 1) * (reach.y / step + 1));
     if (!neighbours) return StatusNoMemory;
     Neighbour* end = neighbours.data();
-    for (int y = -reach.y; y <= reach.y; y += step)
-        for (int x = -reach.x; x <= reach.x; x += step)
-            if (x || y)
-                *end++ = {x + reach.x, y + reach.y, weightsOf(buffer)[std::max(std::abs(x), std::abs(y))]};
+    for (int y = 0; y <= reach.y; y += step)
+        for (int x = y > 0 ? -reach.x : step; x <= reach.x; x += step)
+            *end++ = {x, y, weightsOf(buffer)[std::max(std::abs(x), y)]};
 
     const BorderedRows<Tzo8u, C1> rows(src, size, {reach.x, reach.y, reach.x, reach.y}, TzoBorderInMemory);
     const auto run = [&](auto weigh) {

@@ -8,7 +8,7 @@
 
 namespace tzo {
 
-// A place around a pixel, from 0 to twice the reach, and how much it counts there.
+// A place below a pixel, or to the right of it, and how much it counts there. So does the one opposite.
 struct Neighbour {
     std::ptrdiff_t x, y;
     Tzo32f weight;
@@ -77,62 +77,96 @@ private:
     }
 };
 
-// `lines` are the rows that neighbours see, from the top.
+// How much neighbours count, for `count` pixels and the same for the neighbours.
 template <int channels, class Weight>
-TZO_KERNEL void smoothRow(Tzo32f* to, std::ptrdiff_t width, const Tzo32f* const* lines, const Tzo32f* centre,
-                          PixelBlock<channels> pixels, const Neighbour* first, const Neighbour* last,
-                          Weight weigh)
+TZO_KERNEL void weighRow(Tzo32f* to, std::ptrdiff_t count, const Tzo32f* pixels, const Tzo32f* neighbours,
+                         PixelBlock<channels> block, Tzo32f weight, Weight weigh)
 {
-    for (std::ptrdiff_t x = 0; x < width; x += pixels.count) {
-        const auto pixel = pixels.load(centre + x);
-        typename PixelBlock<channels>::All change = 0;
-        typename PixelBlock<channels>::Single weights = 1;
-        for (const Neighbour* i = first; i < last; ++i) {
-            const auto difference = pixels.load(lines[i->y] + i->x + x) - pixel;
-            const auto weight = weigh(pixels.sum(abs(difference)), i->weight);
-            change = change + pixels.repeat(weight) * difference;
-            weights = weights + weight;
+    for (std::ptrdiff_t x = 0; x < count; x += block.count) {
+        const auto difference = block.load(neighbours + x) - block.load(pixels + x);
+        weigh(block.sum(abs(difference)), weight).store(to + x);
+    }
+}
+
+// Neighbours of the first pixel of a row, and how much they count there.
+struct WeighedRow {
+    const Tzo32f *pixels, *weights;
+};
+
+template <int channels>
+TZO_KERNEL void smoothRow(Tzo32f* to, std::ptrdiff_t width, const Tzo32f* pixels, PixelBlock<channels> block,
+                          const WeighedRow* first, const WeighedRow* last)
+{
+    using Block = PixelBlock<channels>;
+    for (std::ptrdiff_t x = 0; x < width; x += block.count) {
+        const auto pixel = block.load(pixels + x);
+        typename Block::All change = 0;
+        typename Block::Single sum = 1;
+        for (const WeighedRow* i = first; i < last; ++i) {
+            const auto weight = Block::Single::load(i->weights + x);
+            change = change + block.repeat(weight) * (block.load(i->pixels + x) - pixel);
+            sum = sum + weight;
         }
-        pixels.store(pixel + change / pixels.repeat(weights), to + x);
+        block.store(pixel + change / block.repeat(sum), to + x);
     }
 }
 
 } // namespace detail
 
 // The rows reach as far as the neighbours. weigh(difference, weight) says what a neighbour counts, where the pixel
-// itself counts 1; the difference is the sum of those of all channels.
+// itself counts 1; the difference is the sum of those of all channels. Two neighbours count the same for each other, so
+// that is worked out once, and kept until the lower one has used it.
 template <class T, class L, class Weight>
 TzoResultCode smooth(const BorderedRows<T, L>& rows, Image<T> dst, TzoExtent size, TzoCoord reach,
                      const Neighbour* first, const Neighbour* last, Weight weigh)
 {
     constexpr int channels = L::stride;
-    const std::ptrdiff_t length = rows.length() / channels, step = length + 16,
-                         count = 2 * std::ptrdiff_t{reach.y} + 1;
+    const std::ptrdiff_t length = rows.length() / channels,
+                         step = length + 16; // blocks end behind the last pixel
+    const std::ptrdiff_t count = 2 * std::ptrdiff_t{reach.y} + 1, pixelValues = count * channels * step;
+    std::ptrdiff_t weightRows = 0;
+    for (const Neighbour* i = first; i < last; ++i) weightRows += i->y + 1;
+
     const Scratch<T> bordered(rows.length());
-    const Scratch<Tzo32f> values((count + 1) * channels * step);
-    const Scratch<const Tzo32f*> lines(count);
-    if (!bordered || !values || !lines) return StatusNoMemory;
-    std::fill_n(values.data(), (count + 1) * channels * step, 0.0F); // blocks end behind the last pixel
+    const Scratch<Tzo32f> values(pixelValues + channels * step + weightRows * step);
+    const Scratch<detail::WeighedRow> weighed(2 * (last - first) + 1);
+    if (!bordered || !values || !weighed) return StatusNoMemory;
+    Tzo32f *const results = values.data() + pixelValues, *const weights = results + channels * step;
+    std::fill_n(values.data(), pixelValues, 0.0F);
 
-    const RoundingGuard nearest(TzoRoundHalfEven);
-    Tzo32f* const results = values.data() + count * channels * step;
-    const auto slot = [&](std::ptrdiff_t y) {
-        return values.data() + (y + reach.y) % count * channels * step;
+    // Where pixel 0 of row y is kept; rows take turns.
+    const auto pixels = [&](std::ptrdiff_t y) {
+        return values.data() + (y + reach.y) % count * channels * step + reach.x;
     };
-    for (std::ptrdiff_t y = -reach.y; y < size.height + reach.y; ++y) {
-        const auto* const from = rows.row(y, bordered.data());
+    const RoundingGuard nearest(TzoRoundHalfEven);
+    for (std::ptrdiff_t entering = -reach.y; entering < size.height + reach.y; ++entering) {
+        const auto* const from = rows.row(entering, bordered.data());
         for (int c = 0; c < channels; ++c)
-            for (std::ptrdiff_t x = 0; x < length; ++x) slot(y)[c * step + x] = from[x * channels + c];
+            for (std::ptrdiff_t x = 0; x < length; ++x)
+                pixels(entering)[c * step + x - reach.x] = from[x * channels + c];
 
-        const std::ptrdiff_t middle = y - reach.y;
-        if (middle < 0) continue;
-        for (std::ptrdiff_t i = 0; i < count; ++i) lines[i] = slot(middle - reach.y + i);
-        detail::smoothRow<channels>(results, size.width, lines.data(), slot(middle) + reach.x, {step}, first,
-                                    last, weigh);
+        const std::ptrdiff_t y = entering - reach.y;
+        if (y < -reach.y) continue;
+        detail::WeighedRow* end = weighed.data();
+        Tzo32f* next = weights + reach.x;
+        for (const Neighbour* i = first; i < last; ++i) {
+            const auto kept = [&](std::ptrdiff_t y) { return next + (y + reach.y) % (i->y + 1) * step; };
+            const std::ptrdiff_t begin = std::min<std::ptrdiff_t>(-i->x, 0);
+            if (y + i->y >= 0)
+                detail::weighRow<channels>(kept(y) + begin, size.width + std::abs(i->x), pixels(y) + begin,
+                                           pixels(y + i->y) + i->x + begin, {step}, i->weight, weigh);
+            if (y >= 0) {
+                *end++ = {pixels(y + i->y) + i->x, kept(y)};
+                *end++ = {pixels(y - i->y) - i->x, kept(y - i->y) - i->x};
+            }
+            next += (i->y + 1) * step;
+        }
+        if (y < 0) continue;
+        detail::smoothRow<channels>(results, size.width, pixels(y), {step}, weighed.data(), end);
         for (int c = 0; c < channels; ++c) {
             pointwise<C1>(Image<T>{bordered.data(), 0}, {size.width, 1}, detail::Result<T>{},
                           Image<const Tzo32f>{results + c * step, 0});
-            auto* const to = dst.row(middle) + c;
+            auto* const to = dst.row(y) + c;
             for (std::ptrdiff_t x = 0; x < size.width; ++x) to[x * channels] = bordered[x];
         }
     }

@@ -98,13 +98,12 @@ TzoResultCode filterBilateral(Image<const T> src, Image<T> dst, TzoExtent size, 
 
     const std::ptrdiff_t radius = record.radius;
     const auto* const weights = weightsOf<const Cell<Tzo32f>>(plan);
-    const Scratch<Neighbour> neighbours((2 * radius + 1) * (2 * radius + 1));
+    const Scratch<Neighbour> neighbours((radius + 1) * (2 * radius + 1));
     if (!neighbours) return StatusNoMemory;
     Neighbour* end = neighbours.data();
-    for (std::ptrdiff_t y = -radius; y <= radius; ++y)
-        for (std::ptrdiff_t x = -radius; x <= radius; ++x)
-            if ((x || y) && x * x + y * y <= radius * radius)
-                *end++ = {x + radius, y + radius, weights[std::abs(y) * (radius + 1) + std::abs(x)]};
+    for (std::ptrdiff_t y = 0; y <= radius; ++y)
+        for (std::ptrdiff_t x = y > 0 ? -radius : 1; x <= radius; ++x)
+            if (x * x + y * y <= radius * radius) *end++ = {x, y, weights[y * (radius + 1) + std::abs(x)]};
 
     const BorderedRows<T, L> rows(src, size, {radius, radius, radius, radius}, border, value);
     return smooth(rows, dst, size, {record.radius, record.radius}, neighbours.data(), end,
