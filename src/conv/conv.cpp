@@ -26,11 +26,11 @@ struct Roles {
     }
 };
 
-// How a function computes: `method` is one of TzoAlgorithmWord.
+// `method` is one of TzoAlgorithmWord. Spectra of very long images would take more memory than there is.
 template <class T> bool isDirect(const Shape& shape, int method)
 {
-    constexpr int longest = 1 << 28; // of lengths that transforms can double and double again
-    return method == TzoAlgorithmDirect || std::max(shape.size().width, shape.size().height) > longest ||
+    const auto longer = [](TzoExtent size) { return std::max(size.width, size.height); };
+    return method == TzoAlgorithmDirect || std::max(longer(shape.image), longer(shape.size())) > 1 << 28 ||
            (method == TzoAlgorithmAuto && isQuickerDirectly<T>(shape));
 }
 

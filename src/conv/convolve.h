@@ -13,7 +13,7 @@ struct Shape {
     TzoExtent image, kernel;
     bool isFull;
 
-    // No size where there is no result, or where it would be too large.
+    // 0 where there is no result, or where it would be too large.
     TzoExtent size() const
     {
         return {length(image.width, kernel.width), length(image.height, kernel.height)};
@@ -34,9 +34,8 @@ inline std::int64_t area(TzoExtent size) { return std::int64_t{size.width} * siz
 template <class T> bool isQuickerDirectly(const Shape& shape)
 {
     constexpr int products = std::is_same_v<T, Tzo32f> ? 64 : std::is_same_v<T, Tzo16s> ? 128 : 200;
-    const auto sum = [](Tzo64f a, Tzo64f b) { return a + b; };
     const auto [width, height] = shape.size();
-    const Tzo64f transformed = sum(width, shape.kernel.width) * sum(height, shape.kernel.height);
+    const Tzo64f transformed = (Tzo64f(width) + shape.kernel.width) * (Tzo64f(height) + shape.kernel.height);
     return static_cast<Tzo64f>(area(shape.size())) * area(shape.kernel) < products * transformed;
 }
 

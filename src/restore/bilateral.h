@@ -25,8 +25,8 @@ template <int N> TZO_INLINE Lanes<Tzo32f, N> powerOfTwo(Lanes<Tzo32f, N> x)
          0.693147181F) *
             rest +
         1;
-    const auto exponent = reinterpret<Tzo32s>(shifted) << 23;
-    return select(x < -126, V(0), reinterpret<Tzo32f>(reinterpret<Tzo32s>(power) + exponent));
+    const auto bits = reinterpret<Tzo32u>(power) + (reinterpret<Tzo32u>(shifted) << 23);
+    return select(x < -126, V(0), reinterpret<Tzo32f>(bits));
 }
 
 namespace detail {

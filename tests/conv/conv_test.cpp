@@ -69,8 +69,8 @@ template <class T, class L> void check(const char* name, bool isFull, const std:
 {
     SCOPED_TRACE(name);
     const std::pair<TzoExtent, TzoExtent> sizes[] = {
-        {{1, 1}, {1, 1}},   {{7, 5}, {7, 5}},     {{3, 4}, {20, 9}},     {{40, 30}, {5, 7}},
-        {{70, 9}, {33, 1}}, {{30, 30}, {20, 20}}, {{270, 12}, {19, 10}}, {{520, 2}, {70, 1}}};
+        {{1, 1}, {1, 1}},   {{7, 5}, {7, 5}},     {{3, 4}, {20, 9}},   {{40, 30}, {5, 7}},
+        {{70, 9}, {33, 1}}, {{30, 30}, {20, 20}}, {{270, 8}, {17, 8}}, {{520, 2}, {70, 1}}};
     for (auto [first, second] : sizes) {
         const Placement placement = first.width % 4 ? Placement{} : Placement{1, 5};
         Canvas<T> a(first, L::stride, placement), b(second, L::stride, placement),

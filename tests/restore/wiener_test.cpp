@@ -126,7 +126,7 @@ TEST(FilterWiener, Errors)
     EXPECT_EQ(StatusBadNoise, filter(src, 9, {1, 1}, {2, 2}, {0, 0}, 1, buffer));
     EXPECT_EQ(StatusBadNoise, filter(src, 9, {1, 1}, {2, 2}, {0, 0}, -0.1F, buffer));
 
-    tzo::test::checkOutOfMemory([&] { return filter(src, 9, {1, 1}, {2, 2}, {0, 0}, 0, buffer); });
+    tzo::test::checkOutOfMemory([&] { return filter(src + 12, 9, {1, 1}, {2, 2}, {0, 0}, 0, buffer); });
 
     int size = 0;
     EXPECT_EQ(StatusBadChannelCount, tzoiFilterWienerGetBufferSize({10, 1}, {1, 5}, 2, &size));
