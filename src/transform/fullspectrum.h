@@ -2,6 +2,7 @@
 #pragma once
 
 #include "frame/image.h"
+#include "frame/scratch.h"
 
 #include <type_traits>
 
@@ -46,6 +47,21 @@ template <class L, class T> void fullRow(Image<const T> packed, TzoExtent size, 
             number(width - x, c)[0] = opposite[re];
             number(width - x, c)[1] = negated(T{opposite[im]});
         }
+}
+
+// Calls use(v, row) for all rows: images of one row of complex values.
+template <class L, class T, class Use>
+TzoResultCode eachFullRow(Image<const T> packed, TzoExtent size, Use use)
+{
+    using Complex = std::conditional_t<std::is_same_v<T, Tzo16s>, Tzo16sc,
+                                       std::conditional_t<std::is_same_v<T, Tzo32s>, Tzo32sc, Tzo32fc>>;
+    const Scratch<Complex> row(std::ptrdiff_t{size.width} * L::stride);
+    if (!row) return StatusNoMemory;
+    for (std::ptrdiff_t v = 0; v < size.height; ++v) {
+        fullRow<L>(packed, size, v, parts(Image<Complex>{row.data(), 0}).row(0));
+        use(v, Image<const Complex>{row.data(), 0});
+    }
+    return StatusOk;
 }
 
 } // namespace tzo
