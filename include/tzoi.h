@@ -11,6 +11,7 @@
 #include "tzoi/convert.h"
 #include "tzoi/filter.h"
 #include "tzoi/frame.h"
+#include "tzoi/match.h"
 #include "tzoi/resize.h"
 #include "tzoi/restore.h"
 #include "tzoi/spectrum.h"
