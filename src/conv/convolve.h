@@ -30,10 +30,10 @@ private:
 inline std::int64_t area(TzoExtent size) { return std::int64_t{size.width} * size.height; }
 
 // Whether the direct way takes less time. That grows with the products for each result; by way of spectra, a result
-// takes as long as this many products. Kernels of 16s may have sums that need wider numbers, and twice the time.
+// takes as long as this many of them. With kernels of 16s it is 220 too, or 37 where sums need more than 32 bits.
 template <class T> bool isQuickerDirectly(const Shape& shape)
 {
-    constexpr int products = std::is_same_v<T, Tzo32f> ? 64 : std::is_same_v<T, Tzo16s> ? 128 : 200;
+    constexpr int products = std::is_same_v<T, Tzo8u> ? 220 : 90;
     const auto [width, height] = shape.size();
     const Tzo64f transformed = (Tzo64f(width) + shape.kernel.width) * (Tzo64f(height) + shape.kernel.height);
     return static_cast<Tzo64f>(area(shape.size())) * area(shape.kernel) < products * transformed;
@@ -63,10 +63,8 @@ void filterChannel(Image<const T> src, Image<T> dst, TzoExtent size, const T* we
     const Kernel<T> kernel{weights, kernelSize, {kernelSize.width - 1, kernelSize.height - 1}};
     if constexpr (std::is_same_v<T, Tzo32f>)
         linearFilter<C1, order::RealC1, Tzo32f>(src, dst, size, kernel, round);
-    else if (const Reach reach(kernel); std::is_same_v<T, Tzo8u> || reach.template fits<T, Tzo32s>())
-        filterExactly<C1>(src, dst, size, kernel, reach, round);
     else
-        linearFilter<C1, order::Sequential, Tzo64f>(src, dst, size, kernel, round);
+        filterExactly<C1>(src, dst, size, kernel, Reach(kernel), round);
 }
 
 } // namespace detail
