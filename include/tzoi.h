@@ -14,6 +14,7 @@
 #include "tzoi/stats.h"
 #include "tzoi/threshold.h"
 #include "tzoi/transform.h"
+#include "tzoi/warp.h"
 #include "tzoi/wavelet.h"
 
 #endif
