@@ -10,6 +10,8 @@
 #include "tzoi/convert.h"
 #include "tzoi/filter.h"
 #include "tzoi/frame.h"
+#include "tzoi/geometry.h"
+#include "tzoi/mirror.h"
 #include "tzoi/resize.h"
 #include "tzoi/stats.h"
 #include "tzoi/threshold.h"

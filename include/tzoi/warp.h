@@ -70,6 +70,22 @@ extern "C" {
 #include "tzoi/shear.inc"
 #undef TZO_SHEAR
 
+/* Turned by an angle in degrees, counter-clockwise as seen on the screen: the source point (x, y) goes to
+   (x * cos + y * sin + xShift, y * cos - x * sin + yShift). Half and quarter turns with whole shifts move pixels as they
+   are, whatever the interpolation. */
+#define TZO_ROTATE(name, T, layout)                                                                          \
+    TZO_API TzoResultCode TZO_CALL name(TZO_WARP_SRC(T, layout), TZO_WARP_DST(T, layout), double angle,      \
+                                        double xShift, double yShift, TzoInterpMode interpolation);
+#include "tzoi/rotate.inc"
+#undef TZO_ROTATE
+
+/* The same about a point, which stays where it is. */
+#define TZO_ROTATE(name, T, layout)                                                                          \
+    TZO_API TzoResultCode TZO_CALL name(TZO_WARP_SRC(T, layout), TZO_WARP_DST(T, layout), double angle,      \
+                                        double xCenter, double yCenter, TzoInterpMode interpolation);
+#include "tzoi/rotatecenter.inc"
+#undef TZO_ROTATE
+
 #undef TZO_WARP_SRC
 #undef TZO_WARP_DST
 #undef TZO_PIXELS_C1

@@ -5,23 +5,6 @@
 
 namespace tzo::warp {
 
-Affine toQuad(Box r, const Quad& q)
-{
-    const Point a = q[1] - q[0], b = q[2] - q[1];
-    const double perColumn = 1 / r.width(), perRow = 1 / r.height();
-    const double xx = a.x * perColumn, xy = b.x * perRow, yx = a.y * perColumn, yy = b.y * perRow;
-    return {xx, xy, q[0].x - r.top * xy - r.left * xx, yx, yy, q[0].y - r.left * yx - r.top * yy};
-}
-
-Affine fromQuad(const Quad& q, Box r)
-{
-    const Point a = q[1] - q[0], b = q[2] - q[1];
-    const double share = 1 / cross(a, b);
-    const double width = r.width() * share, height = r.height() * share;
-    const double xx = b.y * width, xy = -b.x * width, yx = -a.y * height, yy = a.x * height;
-    return {xx, xy, r.left - xy * q[0].y - xx * q[0].x, yx, yy, r.top - yx * q[0].x - yy * q[0].y};
-}
-
 namespace {
 
 // Takes the first three corners of one quadrangle to those of another.
@@ -44,10 +27,10 @@ TzoResultCode warpAffine(const Call& call, const Affine& transform)
     if (call.missesSource()) return WarningNoIntersection;
     const Box source = call.source();
     if (source.left == source.right || source.top == source.bottom) return StatusRectTooSmall;
-    const Quad quad = transform(cornersOf(source));
+    const Quad quad = mapped(transform, cornersOf(source));
     if (!isConvex(quad)) return StatusSingularTransform;
 
-    const Affine back = fromQuad(quad, source);
+    const Affine back = Affine::fromQuad(quad, cornersOf(source));
     if (!call.fill(Polygon(quad, call.destination()), mapOf(back))) return WarningNoDestination;
     if (call.interpolation & TzoInterpSmoothEdge) call.smooth(quad);
     return StatusOk;
@@ -62,7 +45,7 @@ TzoResultCode warpAffineBack(const Call& call, const Affine& back)
     const Affine transform{
         back.yy * share,  -back.xy * share, (back.xy * back.y0 - back.yy * back.x0) * share,
         -back.yx * share, back.xx * share,  (back.yx * back.x0 - back.xx * back.y0) * share};
-    const Quad quad = transform(cornersOf(call.source()));
+    const Quad quad = mapped(transform, cornersOf(call.source()));
     if (!isConvex(quad)) return StatusSingularTransform;
     return call.fill(Polygon(quad, call.destination()), mapOf(back)) ? StatusOk : WarningNoDestination;
 }

@@ -34,9 +34,18 @@ bool Call::fill(const Polygon& polygon, const Map& map) const
 
     const Images all = images();
     const Sample sample = format.sampler(pixels, possibleMethod());
-    for (Tzo32s y = box.top; y <= box.bottom; ++y) {
-        const auto [first, last] = polygon.row(y);
-        sample(all, {first, y, last - first + 1}, map);
+    // By tiles, whose part of the source stays in the cache however the map turns it.
+    constexpr int columns = 128, rows = 64;
+    for (Tzo32s top = box.top; top <= box.bottom; top += rows) {
+        Polygon::Run runs[rows];
+        const int height = std::min(rows, box.bottom - top + 1);
+        for (int i = 0; i < height; ++i) runs[i] = polygon.row(top + i);
+        for (Tzo64s left = box.left; left <= box.right; left += columns)
+            for (int i = 0; i < height; ++i) {
+                const auto first = static_cast<Tzo32s>(std::max<Tzo64s>(left, runs[i].first));
+                const auto last = static_cast<Tzo32s>(std::min<Tzo64s>(left + columns - 1, runs[i].last));
+                sample(all, {first, top + i, last - first + 1}, map);
+            }
     }
     return true;
 }

@@ -105,10 +105,10 @@ struct Call {
     bool fill(const Polygon& polygon, const Map& map) const;
     // Mixes the pixels beside the slanted edges of a quadrangle with their neighbours inside, by how close the edge is.
     void smooth(const Quad& quad) const;
+    Images images() const;
 
 private:
     TzoInterpMode possibleMethod() const;
-    Images images() const;
 };
 
 template <class T, class L>

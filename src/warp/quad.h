@@ -18,9 +18,6 @@ using Quad = std::array<Point, 4>;
 struct Box {
     Tzo32s left, top, right, bottom;
 
-    // From the first to the last.
-    double width() const { return static_cast<double>(right) - left; }
-    double height() const { return static_cast<double>(bottom) - top; }
     bool holds(Point p) const { return left <= p.x && p.x <= right && top <= p.y && p.y <= bottom; }
 };
 inline Quad cornersOf(double left, double top, double right, double bottom)

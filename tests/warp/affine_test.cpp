@@ -76,6 +76,43 @@ TEST(WarpAffine, TakesPixelsFromWhereTheTransformSays)
 #include "tzoi/shear.inc"
 }
 
+TEST(Rotate, TurnsImages)
+{
+    constexpr double angle = 393.7, cosine = 0.8319541221304825, sine = 0.5548444274479993;
+#define TZO_ROTATE(name, T, layout)                                                                          \
+    check<T, layout>(#name, Matrix{{{cosine, sine, 1.5811}, {-sine, cosine, 19.1237}}}.inverse(),            \
+                     TzoInterpCubicCatmullRom,                                                               \
+                     TZO_CALL_ON_IMAGES(name(TZO_IMAGES, angle, 1.5811, 19.1237, method)));
+#include "tzoi/rotate.inc"
+#undef TZO_ROTATE
+    // About a point, which stays.
+    const double x = 20.25, y = 14.75;
+    const Matrix aroundCenter{
+        {{cosine, sine, x - cosine * x - sine * y}, {-sine, cosine, y + sine * x - cosine * y}}};
+#define TZO_ROTATE(name, T, layout)                                                                          \
+    check<T, layout>(#name, aroundCenter.inverse(), TzoInterpCubicCatmullRom,                                \
+                     TZO_CALL_ON_IMAGES(name(TZO_IMAGES, angle, x, y, method)));
+#include "tzoi/rotatecenter.inc"
+#undef TZO_ROTATE
+}
+
+TEST(Rotate, MovesPixelsAsTheyAreInQuarterTurns)
+{
+    constexpr TzoInterpMode none = 3; // nobody asks
+    const std::pair<double, Matrix> turns[] = {{90, {{{0, 1, 5}, {-1, 0, 41}}}},
+                                               {-180, {{{-1, 0, 42}, {0, -1, 33}}}},
+                                               {270, {{{0, -1, 36}, {1, 0, -3}}}}};
+#define TZO_ROTATE(name, T, layout)                                                                          \
+    for (const auto& [angle, matrix] : turns)                                                                \
+        check<T, layout>(#name, matrix.inverse(), TzoInterpNearest,                                          \
+                         [&, angle = angle, matrix = matrix](auto& src, TzoRegion from, auto& dst,           \
+                                                             TzoRegion to, TzoInterpMode) {                  \
+                             return name(TZO_IMAGES, angle, matrix.of[0][2], matrix.of[1][2], none);         \
+                         });
+#include "tzoi/rotate.inc"
+#undef TZO_ROTATE
+}
+
 // The corners of a region, and where a transform takes them.
 struct Corners {
     double of[4][2];
@@ -178,6 +215,14 @@ TEST(WarpAffine, Statuses)
     for (int i = 0; i < 25; ++i) EXPECT_EQ(i < 3 ? i + 1 : 0, dst[i]) << "written in spite of an error";
     EXPECT_EQ(WarningQuadNotAffine, quad(square, trapezoid));
     EXPECT_EQ(StatusOk, quad(square, square));
+
+    const auto rotate = [&](const Tzo8u* from, TzoRegion region, double angle, double shift) {
+        return tzoiRotate_8u_C1R(from, {5, 5}, 5, region, dst, 5, all, angle, shift, 0, 3);
+    };
+    EXPECT_EQ(StatusOutOfRange, rotate(nullptr, all, INFINITY, 0));
+    EXPECT_EQ(StatusBadInterpolation, rotate(src, all, 90, 0.5));
+    EXPECT_EQ(WarningNoIntersection, rotate(src, {5, 0, 1, 1}, 90, 0));
+    EXPECT_EQ(WarningNoIntersection, rotate(src, all, 90, 100));
 
     EXPECT_EQ(StatusBadStep, tzoiShear_8u_C1R(nullptr, {5, 5}, 5, all, dst, 0, all, 0, 0, 0, 0, 2));
     EXPECT_EQ(StatusSingularTransform, tzoiShear_8u_C1R(src, {5, 5}, 5, all, dst, 5, all, 2, 0.5, 0, 0, 2));
