@@ -86,6 +86,52 @@ extern "C" {
 #include "tzoi/rotatecenter.inc"
 #undef TZO_ROTATE
 
+/* ---- Bilinear transforms ----
+
+   They keep steps along rows and columns equal, and bend other lines. Methods are those of affine warps without the
+   Catmull-Rom cubic; where c00 and c10 are 0, the transform is affine, and so is the warp. */
+
+#define TZO_WARP_BILINEAR(name, T, layout)                                                                   \
+    TZO_API TzoResultCode TZO_CALL name(TZO_WARP_SRC(T, layout), TZO_WARP_DST(T, layout),                    \
+                                        const double coeffs[2][4], TzoInterpMode interpolation);
+
+/* The source point (x, y) goes to (c00 * x * y + c01 * x + c02 * y + c03, c10 * x * y + c11 * x + c12 * y + c13). */
+#include "tzoi/warpbilinear.inc"
+
+/* The destination point (x, y) comes from there. Without smooth edges. */
+#include "tzoi/warpbilinearback.inc"
+#undef TZO_WARP_BILINEAR
+
+#define TZO_WARP_QUAD(name, T, layout)                                                                       \
+    TZO_API TzoResultCode TZO_CALL name(TZO_WARP_SRC(T, layout), const double srcQuad[4][2],                 \
+                                        TZO_WARP_DST(T, layout), const double dstQuad[4][2],                 \
+                                        TzoInterpMode interpolation);
+
+/* One quadrangle goes to another: both are the image of a square, and so of each other. Edges are smooth only if the
+   first lies within the source region. */
+#include "tzoi/warpbilinearquad.inc"
+
+/* ---- Perspective transforms ----
+
+   They keep lines straight. */
+
+#define TZO_WARP_PERSPECTIVE(name, T, layout)                                                                \
+    TZO_API TzoResultCode TZO_CALL name(TZO_WARP_SRC(T, layout), TZO_WARP_DST(T, layout),                    \
+                                        const double coeffs[3][3], TzoInterpMode interpolation);
+
+/* The source point (x, y) goes to ((c00 * x + c01 * y + c02) / w, (c10 * x + c11 * y + c12) / w), where
+   w = c20 * x + c21 * y + c22. Takes all methods. */
+#include "tzoi/warpperspective.inc"
+
+/* The destination point (x, y) comes from there. Without the Catmull-Rom cubic and without smooth edges. */
+#include "tzoi/warpperspectiveback.inc"
+#undef TZO_WARP_PERSPECTIVE
+
+/* The four corners of one quadrangle go to those of another. Without the Catmull-Rom cubic. Edges are smooth only if the
+   first lies within the source region. */
+#include "tzoi/warpperspectivequad.inc"
+#undef TZO_WARP_QUAD
+
 #undef TZO_WARP_SRC
 #undef TZO_WARP_DST
 #undef TZO_PIXELS_C1

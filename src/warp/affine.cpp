@@ -62,8 +62,7 @@ TzoResultCode warpAffineQuad(const Call& call, const Quad& srcQuad, const Quad& 
     if (call.missesSource()) return WarningNoIntersection;
 
     const Box source = call.source();
-    const bool isInside =
-        std::all_of(srcQuad.begin(), srcQuad.end(), [&](Point p) { return source.holds(p); });
+    const bool isInside = call.hasAllOf(srcQuad);
     Polygon polygon(isInside ? dstQuad : srcQuad, isInside ? call.destination() : source);
     if (!isInside) {
         polygon.map(transform);
@@ -87,7 +86,7 @@ using namespace tzo;
 using namespace tzo::warp;
 
 #define TZO_WARP_CALL(T, layout)                                                                             \
-    callOf<T, layout>(affineFormat<T>(), src, srcSize, srcStep, srcRoi, dst, dstStep, dstRoi, interpolation)
+    callOf<T, layout>(src, srcSize, srcStep, srcRoi, dst, dstStep, dstRoi, interpolation)
 #define TZO_WARP_AFFINE(name, T, layout)                                                                     \
     TzoResultCode TZO_CALL name(Pointer<const T, layout> src, TzoExtent srcSize, int srcStep,                \
                                 TzoRegion srcRoi, Pointer<T, layout> dst, int dstStep, TzoRegion dstRoi,     \

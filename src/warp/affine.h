@@ -10,7 +10,4 @@ namespace tzo::warp {
 TzoResultCode warpAffine(const Call& call, const Affine& transform);
 TzoResultCode warpAffineBack(const Call& call, const Affine& transform);
 
-// How points of affine maps are interpolated, for each type.
-template <class T> Format affineFormat();
-
 } // namespace tzo::warp

@@ -4,12 +4,13 @@
 
 namespace tzo::warp {
 
-// Small images are too small for some methods.
-TzoInterpMode Call::possibleMethod() const
+// Small images are too small for some methods. The smooth cubic repeats their borders, but only in affine warps.
+TzoInterpMode Call::possibleMethod(bool isAffine) const
 {
     const Tzo32s shorter = std::min(srcSize.width, srcSize.height);
     if (shorter == 1) return TzoInterpNearest;
-    return method() == TzoInterpCubic && shorter < 4 ? TzoInterpLinear : method();
+    const bool needsFour = method() == TzoInterpCubic || (method() == TzoInterpCubicCatmullRom && !isAffine);
+    return needsFour && shorter < 4 ? TzoInterpLinear : method();
 }
 
 Images Call::images() const
@@ -27,13 +28,15 @@ Images Call::images() const
     return all;
 }
 
-bool Call::fill(const Polygon& polygon, const Map& map) const
+bool Call::fill(const Polygon& polygon, const Map& map, const Box* bounds) const
 {
     const Box box = polygon.bounds();
     if (box.bottom < box.top || box.right < box.left) return false;
 
-    const Images all = images();
-    const Sample sample = format.sampler(pixels, possibleMethod());
+    Images all = images();
+    all.skips = bounds;
+    if (bounds) all.bounds = *bounds;
+    const Sample sample = (map.isAffine ? format.atAffinePoints : format.atPoints)(pixels, possibleMethod(map.isAffine));
     // By tiles, whose part of the source stays in the cache however the map turns it.
     constexpr int columns = 128, rows = 64;
     for (Tzo32s top = box.top; top <= box.bottom; top += rows) {
@@ -48,6 +51,21 @@ bool Call::fill(const Polygon& polygon, const Map& map) const
             }
     }
     return true;
+}
+
+bool Call::hasAllOf(const Quad& quad) const
+{
+    return std::all_of(quad.begin(), quad.end(), [box = source()](Point p) { return box.holds(p); });
+}
+
+TzoResultCode Call::fillFrom(const Quad& quad, const Polygon& polygon, const Map& map) const
+{
+    const Box box = source();
+    const auto all = [&](auto isOutside) { return std::all_of(quad.begin(), quad.end(), isOutside); };
+    if (all([&](Point p) { return p.x < box.left; }) || all([&](Point p) { return p.x > box.right; }) ||
+        all([&](Point p) { return p.y < box.top; }) || all([&](Point p) { return p.y > box.bottom; }))
+        return WarningNoDestination;
+    return fill(polygon, map, hasAllOf(quad) ? nullptr : &box) ? StatusOk : WarningNoDestination;
 }
 
 void Call::smooth(const Quad& quad) const

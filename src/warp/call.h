@@ -53,11 +53,13 @@ template <class Byte> struct PlaneList {
 
 // What a type of pixels can do.
 struct Format {
-    Sample (*sampler)(Pixels pixels, TzoInterpMode interpolation);
+    using Sampler = Sample (*)(Pixels pixels, TzoInterpMode interpolation);
+    Sampler atAffinePoints, atPoints;
     // Mixes a number of values into others.
     void (*blend)(std::byte* to, const std::byte* from, int count, double ofTo, double ofFrom);
     int valueBytes;
 };
+template <class T> Format formatOf();
 
 // Arguments of an operation. Regions and points count from pixel (0, 0) of the image.
 struct Call {
@@ -101,22 +103,26 @@ struct Call {
         return {dstRoi.x, dstRoi.y, last(dstRoi.x, dstRoi.width), last(dstRoi.y, dstRoi.height)};
     }
 
-    // Fills the pixels of a polygon in the destination. False if there are none.
-    bool fill(const Polygon& polygon, const Map& map) const;
+    // Fills the pixels of a polygon in the destination: all, or those that come from within `bounds`. False if the
+    // polygon has none.
+    bool fill(const Polygon& polygon, const Map& map, const Box* bounds = nullptr) const;
+    // The same where the pixels come from a quadrangle, which may reach beyond the source region.
+    TzoResultCode fillFrom(const Quad& quad, const Polygon& polygon, const Map& map) const;
+    bool hasAllOf(const Quad& quad) const;
     // Mixes the pixels beside the slanted edges of a quadrangle with their neighbours inside, by how close the edge is.
     void smooth(const Quad& quad) const;
     Images images() const;
 
 private:
-    TzoInterpMode possibleMethod() const;
+    TzoInterpMode possibleMethod(bool isAffine) const;
 };
 
 template <class T, class L>
-Call callOf(Format format, Pointer<const T, L> src, TzoExtent srcSize, int srcStep, TzoRegion srcRoi,
-            Pointer<T, L> dst, int dstStep, TzoRegion dstRoi, TzoInterpMode interpolation)
+Call callOf(Pointer<const T, L> src, TzoExtent srcSize, int srcStep, TzoRegion srcRoi, Pointer<T, L> dst,
+            int dstStep, TzoRegion dstRoi, TzoInterpMode interpolation)
 {
-    return {format, pixelsOf(L{}), {src, srcStep, L{}}, srcSize, srcRoi, {dst, dstStep, L{}},
-            dstRoi, interpolation};
+    return {formatOf<T>(),       pixelsOf(L{}), {src, srcStep, L{}}, srcSize, srcRoi,
+            {dst, dstStep, L{}}, dstRoi,        interpolation};
 }
 
 } // namespace tzo::warp

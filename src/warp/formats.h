@@ -29,6 +29,19 @@ template <class T> struct AffineMethods {
     template <bool> using CatmullRom = warp::CatmullRom<Tzo64f, V>;
 };
 
+// At points of other maps, which are rounded to single precision.
+template <class T> struct PointMethods {
+    using V = Tzo32f;
+    static constexpr bool is8u = std::is_same_v<T, Tzo8u>;
+
+    template <bool> using Nearest = warp::Nearest<Tzo32f, Halves::toEven>;
+    template <bool isSingle>
+    using Linear = std::conditional_t<is8u, LinearInteger<Tzo32f, 33>,
+                                      warp::Linear<Tzo32f, V, isSingle ? Form::weighted : Form::difference>>;
+    template <bool> using Cubic = std::conditional_t<is8u, CubicInteger, warp::Cubic<V, V>>;
+    template <bool> using CatmullRom = warp::CatmullRom<Tzo32f, V>;
+};
+
 template <class T, template <bool isSingle> class M> Sample samplerFor(Pixels pixels)
 {
     if (pixels.channels == 3) return sample<T, 3, M<false>>;
@@ -60,6 +73,11 @@ template <class T> void blend(std::byte* to, const std::byte* from, int count, d
     }
 }
 
-template <class T, class Methods> Format formatOf() { return {samplerFor<T, Methods>, blend<T>, sizeof(T)}; }
+template <class T, class AtAffinePoints, class AtPoints> Format makeFormat()
+{
+    Format format{samplerFor<T, AtAffinePoints>, nullptr, blend<T>, sizeof(T)};
+    if constexpr (!std::is_void_v<AtPoints>) format.atPoints = samplerFor<T, AtPoints>;
+    return format;
+}
 
 } // namespace tzo::warp

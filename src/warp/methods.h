@@ -282,9 +282,9 @@ template <class P, class V> struct CatmullRom : Method<P> {
 
     static bool isInner(P x, Tzo32s last) { return x + aBitMore<P> >= 1 && x + aBitMore<P> < P(last - 1); }
 
-    template <int N> static TZO_INLINE void place(Lanes<P, N> x, Tzo32s, Places& to, int i)
+    template <int N> static TZO_INLINE void place(Lanes<P, N> x, Tzo32s last, Places& to, int i)
     {
-        const auto before = truncateToInt(x + aBitMore<P>);
+        const auto before = limited(truncateToInt(x + aBitMore<P>), last);
         (before - 1).store(to.first + i);
         Edge::template fractionOf<V>(x, before).store(to.part[0] + i);
     }

@@ -109,8 +109,8 @@ using namespace tzo::warp;
                                 TzoRegion srcRoi, Pointer<T, layout> dst, int dstStep, TzoRegion dstRoi,     \
                                 double angle, double x, double y, TzoInterpMode interpolation)               \
     {                                                                                                        \
-        const auto call = callOf<T, layout>(affineFormat<T>(), src, srcSize, srcStep, srcRoi, dst, dstStep,  \
-                                            dstRoi, interpolation);                                          \
+        const auto call =                                                                                    \
+            callOf<T, layout>(src, srcSize, srcStep, srcRoi, dst, dstStep, dstRoi, interpolation);           \
         return TZO_TURN(call, angle, x, y);                                                                  \
     }
 #define TZO_TURN rotate

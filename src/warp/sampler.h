@@ -35,7 +35,8 @@ struct Run {
     Tzo32s x, y, count;
 };
 
-inline constexpr int batchValues = 256;
+// Pixels are placed 16 at a time, so batches hold a multiple of that.
+inline constexpr int batchValues = 256, placedAtOnce = 16;
 
 // Source points for pixels of a run: for all of them, or for those that `at` counts from its start.
 struct Points {
@@ -72,6 +73,7 @@ struct Points {
 struct Map {
     void (*points)(const void* map, Run run, Points& to);
     const void* map;
+    bool isAffine;
 
     void operator()(Run run, Points& to) const { points(map, run, to); }
 };
@@ -90,7 +92,7 @@ template <class F> Map mapOf(const F& formula)
             y.store(to.y + i);
         }
     };
-    return {points, &formula};
+    return {points, &formula, F::isAffineMap};
 }
 
 // As many values as fill a register.
@@ -202,20 +204,19 @@ void copyRepeating(std::byte* to, std::ptrdiff_t apart, const Images& images, in
         }
 }
 
-// One number for each pixel to one for each of its values.
+// One number for each pixel to one for each of its values, and for as many more as the last register has room for.
 template <int channels, class V> TZO_KERNEL void spread(V* to, const V* from, int count)
 {
-    for (int i = 0; i < count; ++i, to += channels) {
-        const V four[] = {from[i], from[i], from[i], from[i]};
+    for (const V* const end = to + (count * channels + 15) / 16 * 16; to < end; ++from, to += channels) {
+        const V four[] = {*from, *from, *from, *from};
         std::memcpy(to, four, sizeof(four)); // three channels overwrite the fourth
     }
 }
 
 template <class M> TZO_KERNEL void place(const double* points, int count, Tzo32s last, typename M::Places& to)
 {
-    constexpr int N = 16;
-    for (int i = 0; i < count; i += N)
-        M::place(convert<typename M::Point>(Lanes<Tzo64f, N>::load(points + i)), last, to, i);
+    for (int i = 0; i < count; i += placedAtOnce)
+        M::place(convert<typename M::Point>(Lanes<Tzo64f, placedAtOnce>::load(points + i)), last, to, i);
 }
 
 // To whole numbers, halves up; what is not a number becomes 0.
@@ -293,7 +294,7 @@ void sampleBatch(const Images& images, Run run, const Points& points)
 template <class T, int channels, class M> void sample(const Images& images, Run run, const Map& map)
 {
     using P = typename M::Point;
-    constexpr int most = batchValues / channels;
+    constexpr int most = batchValues / channels / placedAtOnce * placedAtOnce;
     Points points;
     for (; run.count > 0; run.x += most, run.count -= most) {
         points.count = std::min(run.count, most);

@@ -1,5 +1,6 @@
 #include "warp/transform.h"
 
+#include <algorithm>
 #include <cmath>
 
 namespace tzo::warp {
@@ -127,6 +128,30 @@ Perspective Perspective::toQuad(const Quad& r, const Quad& q)
     };
     return {
         {{x[0], x[1], atOrigin(x, q[0].x)}, {y[0], y[1], atOrigin(y, q[0].y)}, {w[0], w[1], atOrigin(w, 1)}}};
+}
+
+bool Perspective::isSingular() const
+{
+    const double smallest = 1e-10, nothing = 1e-200;
+    const double rest =
+        (m[0][1] * m[1][2] - m[1][1] * m[0][2]) * m[2][0] - (m[0][0] * m[1][2] - m[1][0] * m[0][2]) * m[2][1];
+    const bool isFlat = areEqual(m[0][0] * m[1][1], m[0][1] * m[1][0]);
+    return (isFlat && rest < smallest) || std::abs(m[2][2]) <= nothing;
+}
+
+bool Perspective::isFiniteWithin(const Quad& quad) const
+{
+    const auto side = [&](Point p) { return m[2][0] * p.x + m[2][1] * p.y + m[2][2]; };
+    return std::all_of(quad.begin(), quad.end(), [&](Point p) { return side(p) * side(quad[0]) > 0; });
+}
+
+Perspective Perspective::operator*(const Perspective& first) const
+{
+    Perspective result{};
+    for (int i = 0; i < 3; ++i)
+        for (int k = 0; k < 3; ++k)
+            result.m[i][k] = m[i][0] * first.m[0][k] + m[i][1] * first.m[1][k] + m[i][2] * first.m[2][k];
+    return result;
 }
 
 Perspective Perspective::inverse() const

@@ -19,6 +19,7 @@ template <class Transform> Quad mapped(const Transform& transform, const Quad& q
 double withinTurn(double angle);
 
 struct Affine {
+    static constexpr bool isAffineMap = true;
     double xx, xy, x0, yx, yy, y0; // x' = xx * x + xy * y + x0; y' = yx * x + yy * y + y0
 
     static Affine from(const double rows[2][3])
@@ -44,6 +45,7 @@ struct Affine {
 
 // Straight lines in steps of equal length along rows and columns: x' = (xy * y + xx) * x + (yx * y + x0), and so on.
 struct Bilinear {
+    static constexpr bool isAffineMap = false;
     struct Coordinate {
         double both, x, y, one; // both * x * y + x * x + y * y + one
     };
@@ -56,12 +58,16 @@ struct Bilinear {
     }
     static Bilinear toQuad(const Quad& rectangle, const Quad& quad);
 
+    // Of numbers, or of lanes.
+    template <class X> std::pair<X, X> at(X x, X y) const
+    {
+        const auto value = [&](const Coordinate& c) { return (y * c.both + c.x) * x + (y * c.y + c.one); };
+        return {value(toX), value(toY)};
+    }
     Point operator()(Point p) const
     {
-        const auto value = [&](const Coordinate& c) {
-            return (c.both * p.y + c.x) * p.x + (c.y * p.y + c.one);
-        };
-        return {value(toX), value(toY)};
+        const auto [x, y] = at(p.x, p.y);
+        return {x, y};
     }
     // Without terms in x * y it is affine.
     bool isAffine() const { return toX.both == 0 && toY.both == 0; }
@@ -80,6 +86,7 @@ struct Bilinear {
 // quadrangle are parallel, that is the root of a quadratic equation.
 class BilinearInverse {
 public:
+    static constexpr bool isAffineMap = false;
     BilinearInverse(const Quad& rectangle, const Quad& quad);
 
     auto row(Tzo32s y) const
@@ -116,6 +123,7 @@ private:
 };
 
 struct Perspective {
+    static constexpr bool isAffineMap = false;
     double m[3]
             [3]; // x' = (m[0] . (x, y, 1)) / (m[2] . (x, y, 1)); y' = (m[1] . (x, y, 1)) / (m[2] . (x, y, 1))
 
@@ -127,8 +135,12 @@ struct Perspective {
         const auto dot = [&](int i) { return m[i][0] * p.x + m[i][1] * p.y + m[i][2]; };
         return {dot(0) / dot(2), dot(1) / dot(2)};
     }
-    // The way back.
+    bool isSingular() const;
+    // Whether a quadrangle lies on one side of the line that goes to infinity.
+    bool isFiniteWithin(const Quad& quad) const;
+    // The way back, and this after another.
     Perspective inverse() const;
+    Perspective operator*(const Perspective& first) const;
 
     auto row(Tzo32s y) const
     {

@@ -23,56 +23,29 @@ struct Matrix {
 constexpr Matrix turned{{{0.8317, -0.4129, 11.3183}, {0.3731, 1.2097, -2.7182}}};
 constexpr Matrix mirrored{{{-1, 0, 30}, {0, 1, 2}}};
 
-constexpr TzoInterpMode methods[] = {TzoInterpNearest, TzoInterpLinear, TzoInterpCubic,
-                                     TzoInterpCubicCatmullRom};
-
-// call(src, its region, dst, its region, method) takes pixels from where `back` says.
-template <class T, class L, bool anySteps = true, class Call>
-void check(const char* name, const std::function<Point(double, double)>& back, TzoInterpMode last, Call call)
-{
-    for (const TzoRegion region : {TzoRegion{0, 0, 40, 30}, {5, 4, 21, 100}})
-        for (const TzoInterpMode method : methods)
-            for (const Placement placement : placements) {
-                if (method > last || (placement.bottomUp && !anySteps)) continue;
-                auto src = Picture<T, L>({40, 30}, placement).fill(RandomValues<T>(1));
-                auto dst = Picture<T, L>({50, 44}, placement).fill(RandomValues<T>(2));
-                const auto before = dst;
-                const TzoRegion to{3, 1, 44, 40};
-                ASSERT_EQ(StatusOk, call(src, region, dst, to, method)) << name;
-                const TzoRegion seen{region.x, region.y, region.width,
-                                     std::min(region.height, 30 - region.y)};
-                ASSERT_TRUE(isWarped(dst, before, src, seen, to, back, method))
-                    << name << ", method " << method;
-            }
-}
-
 } // namespace
 
 using namespace tzo;
 using test::P3, test::P4;
 
-#define TZO_CALL_ON_IMAGES(call)                                                                             \
-    [&](auto& src, TzoRegion from, auto& dst, TzoRegion to, TzoInterpMode method) { return call; }
-#define TZO_IMAGES src.source(), src.extent(), src.step(), from, dst.data(), dst.step(), to
-
 TEST(WarpAffine, TakesPixelsFromWhereTheTransformSays)
 {
 #define TZO_WARP_AFFINE(name, T, layout)                                                                     \
     for (const Matrix& matrix : {turned, mirrored})                                                          \
-        check<T, layout>(#name, matrix.inverse(), TzoInterpCubicCatmullRom,                                  \
-                         TZO_CALL_ON_IMAGES(name(TZO_IMAGES, matrix.of, method)));
+        check<T, layout, true>(#name, matrix.inverse(), TzoInterpCubicCatmullRom,                            \
+                               TZO_CALL_ON_IMAGES(name(TZO_IMAGES, matrix.of, method)));
 #include "tzoi/warpaffine.inc"
 #undef TZO_WARP_AFFINE
 #define TZO_WARP_AFFINE(name, T, layout)                                                                     \
     for (const Matrix& matrix : {turned.inverse(), mirrored})                                                \
-        check<T, layout>(#name, matrix, TzoInterpCubic,                                                      \
-                         TZO_CALL_ON_IMAGES(name(TZO_IMAGES, matrix.of, method)));
+        check<T, layout, true>(#name, matrix, TzoInterpCubic,                                                \
+                               TZO_CALL_ON_IMAGES(name(TZO_IMAGES, matrix.of, method)));
 #include "tzoi/warpaffineback.inc"
 #undef TZO_WARP_AFFINE
 #define TZO_SHEAR(name, T, layout)                                                                           \
-    check<T, layout, false>(#name, Matrix{{{1, 0.3172, -1.5811}, {-0.2113, 1, 9.1237}}}.inverse(),           \
-                            TzoInterpCubicCatmullRom,                                                        \
-                            TZO_CALL_ON_IMAGES(name(TZO_IMAGES, 0.3172, -0.2113, -1.5811, 9.1237, method)));
+    check<T, layout>(#name, Matrix{{{1, 0.3172, -1.5811}, {-0.2113, 1, 9.1237}}}.inverse(),                  \
+                     TzoInterpCubicCatmullRom,                                                               \
+                     TZO_CALL_ON_IMAGES(name(TZO_IMAGES, 0.3172, -0.2113, -1.5811, 9.1237, method)));
 #include "tzoi/shear.inc"
 }
 
@@ -80,9 +53,9 @@ TEST(Rotate, TurnsImages)
 {
     constexpr double angle = 393.7, cosine = 0.8319541221304825, sine = 0.5548444274479993;
 #define TZO_ROTATE(name, T, layout)                                                                          \
-    check<T, layout>(#name, Matrix{{{cosine, sine, 1.5811}, {-sine, cosine, 19.1237}}}.inverse(),            \
-                     TzoInterpCubicCatmullRom,                                                               \
-                     TZO_CALL_ON_IMAGES(name(TZO_IMAGES, angle, 1.5811, 19.1237, method)));
+    check<T, layout, true>(#name, Matrix{{{cosine, sine, 1.5811}, {-sine, cosine, 19.1237}}}.inverse(),      \
+                           TzoInterpCubicCatmullRom,                                                         \
+                           TZO_CALL_ON_IMAGES(name(TZO_IMAGES, angle, 1.5811, 19.1237, method)));
 #include "tzoi/rotate.inc"
 #undef TZO_ROTATE
     // About a point, which stays.
@@ -90,8 +63,8 @@ TEST(Rotate, TurnsImages)
     const Matrix aroundCenter{
         {{cosine, sine, x - cosine * x - sine * y}, {-sine, cosine, y + sine * x - cosine * y}}};
 #define TZO_ROTATE(name, T, layout)                                                                          \
-    check<T, layout>(#name, aroundCenter.inverse(), TzoInterpCubicCatmullRom,                                \
-                     TZO_CALL_ON_IMAGES(name(TZO_IMAGES, angle, x, y, method)));
+    check<T, layout, true>(#name, aroundCenter.inverse(), TzoInterpCubicCatmullRom,                          \
+                           TZO_CALL_ON_IMAGES(name(TZO_IMAGES, angle, x, y, method)));
 #include "tzoi/rotatecenter.inc"
 #undef TZO_ROTATE
 }
@@ -104,11 +77,11 @@ TEST(Rotate, MovesPixelsAsTheyAreInQuarterTurns)
                                                {270, {{{0, -1, 36}, {1, 0, -3}}}}};
 #define TZO_ROTATE(name, T, layout)                                                                          \
     for (const auto& [angle, matrix] : turns)                                                                \
-        check<T, layout>(#name, matrix.inverse(), TzoInterpNearest,                                          \
-                         [&, angle = angle, matrix = matrix](auto& src, TzoRegion from, auto& dst,           \
-                                                             TzoRegion to, TzoInterpMode) {                  \
-                             return name(TZO_IMAGES, angle, matrix.of[0][2], matrix.of[1][2], none);         \
-                         });
+        check<T, layout, true>(#name, matrix.inverse(), TzoInterpNearest,                                    \
+                               [&, angle = angle, matrix = matrix](auto& src, TzoRegion from, auto& dst,     \
+                                                                   TzoRegion to, TzoInterpMode) {            \
+                                   return name(TZO_IMAGES, angle, matrix.of[0][2], matrix.of[1][2], none);   \
+                               });
 #include "tzoi/rotate.inc"
 #undef TZO_ROTATE
 }
@@ -139,9 +112,9 @@ TEST(WarpAffineQuad, TakesOneQuadrangleToAnother)
             return inside ? p : Point{-1, -1};
         };
 #define TZO_WARP_QUAD(name, T, layout)                                                                       \
-    check<T, layout>(#name, back, TzoInterpCubic,                                                            \
-                     TZO_CALL_ON_IMAGES(name(src.source(), src.extent(), src.step(), from, srcQuad.of,       \
-                                             dst.data(), dst.step(), to, dstQuad.of, method)));
+    check<T, layout, true>(#name, back, TzoInterpCubic,                                                      \
+                           TZO_CALL_ON_IMAGES(name(src.source(), src.extent(), src.step(), from, srcQuad.of, \
+                                                   dst.data(), dst.step(), to, dstQuad.of, method)));
         const Corners &srcQuad = from, &dstQuad = to;
 #include "tzoi/warpaffinequad.inc"
     }

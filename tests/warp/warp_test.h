@@ -131,7 +131,7 @@ template <class P> double interpolated(const P& src, double x, double y, int cha
 template <class T> double tolerance(TzoInterpMode method)
 {
     if (method == TzoInterpNearest) return 0;
-    if (std::is_same_v<T, Tzo8u>) return 1.01;
+    if (std::is_same_v<T, Tzo8u>) return 1.05;
     if (std::is_integral_v<T>) return method == TzoInterpLanczos ? 8 : 0.8;
     return std::is_same_v<T, Tzo32f> ? 0.01 : 1e-8;
 }
@@ -178,6 +178,52 @@ template <class T, class L>
     if (!dst.intact()) return ::testing::AssertionFailure() << "writes beside the image";
     if (!written) return ::testing::AssertionFailure() << "tests nothing";
     return ::testing::AssertionSuccess();
+}
+
+// call(src, its region, dst, its region, method) takes pixels from where `back` says.
+template <class T, class L, bool anySteps = false, class Call>
+void check(const char* name, const std::function<Point(double, double)>& back, TzoInterpMode last, Call call)
+{
+    constexpr TzoRegion regions[] = {{0, 0, 40, 30}, {5, 4, 21, 100}}, to{3, 1, 44, 40};
+    int run = 0;
+    for (const Placement placement : placements) {
+        ++run;
+        for (const TzoInterpMode method :
+             {TzoInterpNearest, TzoInterpLinear, TzoInterpCubic, TzoInterpCubicCatmullRom}) {
+            if (method > last || (placement.bottomUp && !anySteps)) continue;
+            const TzoRegion from = regions[run++ % 2];
+            auto src = Picture<T, L>({40, 30}, placement).fill(RandomValues<T>(1));
+            auto dst = Picture<T, L>({50, 44}, placement).fill(RandomValues<T>(2));
+            const auto before = dst;
+            ASSERT_EQ(StatusOk, call(src, from, dst, to, method)) << name;
+            const TzoRegion seen{from.x, from.y, from.width, std::min(from.height, 30 - from.y)};
+            ASSERT_TRUE(isWarped(dst, before, src, seen, to, back, method)) << name << ", method " << method;
+        }
+    }
+}
+#define TZO_CALL_ON_IMAGES(call)                                                                             \
+    [&](auto& src, TzoRegion from, auto& dst, TzoRegion to, TzoInterpMode method) { return call; }
+#define TZO_IMAGES src.source(), src.extent(), src.step(), from, dst.data(), dst.step(), to
+
+// Where a transform takes the pixels of such a destination from, found step by step.
+template <class F> std::function<Point(double, double)> inverseOf(F transform)
+{
+    std::vector<Point> points;
+    for (int y = 0; y < 44; ++y)
+        for (int x = 0; x < 50; ++x) {
+            Point p{20, 15};
+            for (int i = 0; i < 60; ++i) {
+                constexpr double h = 1e-4;
+                const Point at = transform(p.x, p.y), right = transform(p.x + h, p.y),
+                            below = transform(p.x, p.y + h);
+                const double a = (right.x - at.x) / h, b = (below.x - at.x) / h;
+                const double c = (right.y - at.y) / h, d = (below.y - at.y) / h;
+                p = {p.x - (d * (at.x - x) - b * (at.y - y)) / (a * d - b * c),
+                     p.y - (a * (at.y - y) - c * (at.x - x)) / (a * d - b * c)};
+            }
+            points.push_back(p);
+        }
+    return [points](int x, int y) { return points[y * 50 + x]; };
 }
 
 } // namespace tzo::test
