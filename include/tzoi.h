@@ -24,12 +24,15 @@
 #include "tzoi/filter.h"
 #include "tzoi/frame.h"
 #include "tzoi/median.h"
+#include "tzoi/geometry.h"
+#include "tzoi/mirror.h"
 #include "tzoi/resize.h"
 #include "tzoi/restore.h"
 #include "tzoi/spectrum.h"
 #include "tzoi/stats.h"
 #include "tzoi/threshold.h"
 #include "tzoi/transform.h"
+#include "tzoi/warp.h"
 #include "tzoi/wavelet.h"
 
 #endif
