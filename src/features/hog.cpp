@@ -49,7 +49,7 @@ void vote(const Gradients& gradients, int width, int binCount, Votes* votes)
     using Reals = Lanes<Tzo32f, 8>;
     using Numbers = Lanes<Tzo32s, 8>;
     constexpr Tzo64f pi = 3.141592653589793;
-    constexpr auto turns = [](Tzo64f halves) { return Reals(static_cast<Tzo32f>(halves * pi)); };
+    constexpr auto halfTurns = [](Tzo64f count) { return Reals(static_cast<Tzo32f>(count * pi)); };
     const Reals zero = 0.0F, scale = static_cast<Tzo32f>(binCount / pi);
     const Numbers bins = binCount, first = 0;
 
@@ -58,13 +58,12 @@ void vote(const Gradients& gradients, int width, int binCount, Votes* votes)
         const Reals xx = x * x, yy = y * y;
         // The arc tangent of a quotient q of up to 1 is about q / (1 + 0.28 * q * q).
         const Reals arc = x * y / (max(xx, yy) + Reals(0.28F) * min(xx, yy) + Reals(0x1p-52F));
-        const Reals steep = select(y < zero, turns(1.5), turns(0.5)) - arc;
-        const Reals flat = select(x < zero, turns(1), select(y < zero, turns(2), zero)) + arc;
+        const Reals steep = select(y < zero, halfTurns(1.5), halfTurns(0.5)) - arc;
+        const Reals flat = select(x < zero, halfTurns(1), select(y < zero, halfTurns(2), zero)) + arc;
         const Reals place =
             select(xx < yy, steep, flat) * scale - Reals(0.5F); // from the middle of the first bin
 
-        const Reals whole = truncate(place), below = select(place < whole, whole - Reals(1.0F), whole);
-        const Reals share = place - below, magnitude = sqrt(xx + yy);
+        const Reals below = floor(place), share = place - below, magnitude = sqrt(xx + yy);
         // Opposite directions are the same. NaN gives some bin.
         Numbers bin = truncateToInt(below);
         bin = select(bin < first, bin + bins, bin);

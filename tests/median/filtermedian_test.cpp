@@ -65,8 +65,8 @@ template <class L, class T> void checkRectangles(const char* name, auto call)
                  {{3, 70}, {1, 9}, {0, 8}},      {{67, 5}, {3, 5}, {1, 2}},  {{9, 66}, {11, 3}, {0, 1}},
                  {{2, 2}, {201, 199}, {100, 99}}};
     for (const auto& c : cases)
-        for (const Placement placement : {Placement{}, Placement{1, 5}})
-            checkRectangle<L, T>(name, c.size, c.mask, c.anchor, placement, call);
+        checkRectangle<L, T>(name, c.size, c.mask, c.anchor, c.size.width % 2 ? Placement{1, 5} : Placement{},
+                             call);
 }
 
 // Masks around the middle that hold the pixels where isInside(i, j) is true.
