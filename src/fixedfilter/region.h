@@ -73,7 +73,7 @@ TZO_KERNEL void filterLongRow(const Neighbours<T, Filter::reach>& rows, Cell<D>*
     const std::ptrdiff_t last = length - N, aligned = detail::firstAligned<N>(dst);
     std::ptrdiff_t next = streaming && aligned ? aligned : N;
     for (std::ptrdiff_t i = 0;; i = std::min(next, last), next = i + N) {
-        _mm_prefetch(static_cast<const char*>(around.next) + i * sizeof(T), _MM_HINT_T0);
+        around.fetchNext(i);
         detail::write<Filter, L>(sumAround<Filter>(around, i), dst + i, streaming);
         if (i == last) break;
     }
@@ -97,11 +97,11 @@ TZO_KERNEL void filterTile(Image<const T> src, Image<D> dst, Rows rows, std::ptr
                            bool streaming)
 {
     RowSums<Filter, T> sums;
-    sums(
-        src, channels,
-        rows, [=](auto sum, std::ptrdiff_t y, std::ptrdiff_t i) __attribute__((always_inline)) {
-            detail::write<Filter, L>(sum, dst.row(y) + i, streaming);
-        });
+    sums(src, channels, rows, [=](auto sum, std::ptrdiff_t y, std::ptrdiff_t i) {
+        // What is not streamed is read first.
+        if (!streaming) _mm_prefetch(reinterpret_cast<const char*>(dst.row(y + 1) + i), _MM_HINT_T0);
+        detail::write<Filter, L>(sum, dst.row(y) + i, streaming);
+    });
 }
 
 template <class L, class D> bool streamsTo(Image<D> dst, TzoExtent size)
@@ -118,7 +118,8 @@ void filterRegion(Image<const T> src, Image<D> dst, TzoExtent size);
 template <class Filter, class L, class T, class D>
 void filterNarrow(Image<const T> src, Image<D> dst, TzoExtent size)
 {
-    constexpr int reach = Filter::reach, most = 32, width = registerLanes<T>, beside = reach * L::stride;
+    constexpr int reach = Filter::reach, beside = reach * L::stride, most = 32;
+    constexpr int width = (registerLanes<T> + L::stride - 1) / L::stride;
     T copy[most + 2 * reach][width * L::stride + 2 * beside] = {};
     D results[most][width * L::stride] = {};
     const std::ptrdiff_t length = std::ptrdiff_t{size.width} * L::stride;
@@ -157,10 +158,9 @@ void filterRegion(Image<const T> src, Image<D> dst, TzoExtent size)
         // Only aligned results can go past the caches, so the tiles begin where a row is aligned.
         std::ptrdiff_t x = stores.streaming ? detail::firstAligned<N>(dst.row(0)) : 0;
         if (x) filter(0, N);
-        for (std::ptrdiff_t count; x < length; x += count) {
-            count = std::min(RowSums<Filter, T>::mostValues, length - x);
-            x = std::min(x, length - N);
-            filter(x, std::max<std::ptrdiff_t>(count, N));
+        for (constexpr auto most = RowSums<Filter, T>::mostValues; x < length; x += most) {
+            const std::ptrdiff_t begin = std::min(x, length - N);
+            filter(begin, std::min(most, length - begin));
         }
     } else
         for (std::ptrdiff_t y = 0; y < size.height; ++y)

@@ -31,7 +31,7 @@ public:
     Neighbours<T, reach> around(std::ptrdiff_t y)
     {
         enter(y + reach);
-        Neighbours<T, reach> found{{}, L::stride};
+        Neighbours<T, reach> found{{}, L::stride, places[slot(y + reach)]};
         for (int i = 0; i < count; ++i) found.rows[i] = places[slot(y + i - reach)] + reach * L::stride;
         return found;
     }

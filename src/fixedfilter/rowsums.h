@@ -71,14 +71,14 @@ public:
     {
         const std::ptrdiff_t last = rows.length - N;
         for (std::ptrdiff_t y = -reach; y < rows.count + reach; ++y) {
-            Neighbours<T, reach> line{{}, channels};
+            Neighbours<T, reach> line{{}, channels, src.row(y + 1)};
             line.rows[reach] = src.row(y);
             const Sum* above[side];
             for (int i = 0; i < side; ++i) above[i] = sums[(y + reach + 1 + i) % side][0];
             auto& newest = sums[(y + reach) % side];
             for (std::ptrdiff_t k = 0; k < rows.length; k += N) {
                 const std::ptrdiff_t i = std::min(k, last);
-                _mm_prefetch(reinterpret_cast<const char*>(src.row(y + 1) + i), _MM_HINT_T0);
+                line.fetchNext(i);
                 [&]<int... kind>(std::integer_sequence<int, kind...>) __attribute__((always_inline))
                 {
                     (sumOfRow<detail::RowKind<Filter, kind>>(line, i).store(newest[kind] + k), ...);
@@ -119,6 +119,7 @@ private:
                 return reg::addProducts((Register<Tzo32s>)both, factors - Register<Tzo32s>{});
             });
         };
+        constexpr int terms = isWide ? reach + 1 : side;
         return [&]<int... i>(std::integer_sequence<int, i...>) __attribute__((always_inline))
         {
             if constexpr (isWide)
@@ -127,7 +128,7 @@ private:
             else
                 return (Sums(0) + ... + weigh(std::integral_constant<int, i>{}));
         }
-        (std::make_integer_sequence < int, isWide ? reach + 1 : side > {});
+        (std::make_integer_sequence<int, terms>{});
     }
 
     alignas(64) Sum sums[side][kinds.count][mostValues];

@@ -23,12 +23,16 @@ namespace tzo {
 template <class T, int reach> struct Neighbours {
     const Cell<T>* rows[2 * reach + 1];
     std::ptrdiff_t channels;
-    const void* next = nullptr; // the row below, to be fetched ahead
+    const void* next; // the row below, to be fetched ahead
 
     // Those from value i on, x pixels to the right, y rows below.
     template <int N> TZO_INLINE Lanes<T, N> load(std::ptrdiff_t i, int x, int y) const
     {
         return Lanes<T, N>::load(rows[reach + y] + i + x * channels);
+    }
+    TZO_INLINE void fetchNext(std::ptrdiff_t i) const
+    {
+        _mm_prefetch(static_cast<const char*>(next) + i * std::ptrdiff_t{sizeof(T)}, _MM_HINT_T0);
     }
 };
 
@@ -51,7 +55,7 @@ public:
     }
     Neighbours<T, reach> neighbours() const
     {
-        Neighbours<T, reach> found{{}, channels};
+        Neighbours<T, reach> found{{}, channels, values};
         for (int i = 0; i <= 2 * reach; ++i) found.rows[i] = values[i] + reach * channels;
         return found;
     }
