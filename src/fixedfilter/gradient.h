@@ -212,12 +212,13 @@ void gradients(const BorderedRows<T, L>& rows, TzoExtent size, void* buffer, con
 {
     const auto rowOf = [](auto image, std::ptrdiff_t y) { return image.pixels ? image.row(y) : nullptr; };
     RowRing<Operator::X::reach, T, L> ring(rows, buffer);
-    for (std::ptrdiff_t y = 0; y < size.height; ++y)
-        detail::gradientRow<Operator, L>(ring.around(y),
-                                         detail::GradientRows<D>{rowOf(dst.x, y), rowOf(dst.y, y),
-                                                                 rowOf(dst.magnitude, y), rowOf(dst.angle, y),
-                                                                 dst.norm},
-                                         size.width);
+    for (std::ptrdiff_t y = ring.first; y < size.height; ++y) {
+        const auto around = ring(y);
+        if (y < 0) continue;
+        const detail::GradientRows<D> to{rowOf(dst.x, y), rowOf(dst.y, y), rowOf(dst.magnitude, y),
+                                         rowOf(dst.angle, y), dst.norm};
+        detail::gradientRow<Operator, L>(around, to, size.width);
+    }
 }
 
 } // namespace tzo

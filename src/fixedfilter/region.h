@@ -91,13 +91,12 @@ void filterRow(const Neighbours<T, Filter::reach>& rows, Cell<D>* dst, std::ptrd
     std::copy_n(results, length, dst);
 }
 
-// Columns whose sums of rows fit into RowSums.
-template <class Filter, class L, class T, class D>
-TZO_KERNEL void filterTile(Image<const T> src, Image<D> dst, Rows rows, std::ptrdiff_t channels,
-                           bool streaming)
+// Rows of integers that are long enough too, and short enough for RowSums; `around` is as there.
+template <class Filter, class L, class T, class D, class Around>
+TZO_KERNEL void filterTile(Around around, Image<D> dst, Rows rows, bool streaming)
 {
     RowSums<Filter, T> sums;
-    sums(src, channels, rows, [=](auto sum, std::ptrdiff_t y, std::ptrdiff_t i) {
+    sums(rows, around, [=](auto sum, std::ptrdiff_t y, std::ptrdiff_t i) {
         // What is not streamed is read first.
         if (!streaming) _mm_prefetch(reinterpret_cast<const char*>(dst.row(y + 1) + i), _MM_HINT_T0);
         detail::write<Filter, L>(sum, dst.row(y) + i, streaming);
@@ -140,6 +139,7 @@ template <class Filter, class L, class T, class D>
 void filterRegion(Image<const T> src, Image<D> dst, TzoExtent size)
 {
     using Channels = std::conditional_t<L::keepsAlpha, L, C1>;
+    using Source = RowsInMemory<T, Filter::reach>;
     constexpr int N = registerLanes<T>;
     const std::ptrdiff_t length = std::ptrdiff_t{size.width} * L::stride;
     if (length < N) return filterNarrow<Filter, L>(src, dst, size);
@@ -152,8 +152,8 @@ void filterRegion(Image<const T> src, Image<D> dst, TzoExtent size)
     const StoreFence stores(streamsTo<L>(dst, size));
     if constexpr (std::is_integral_v<T>) {
         const auto filter = [&](std::ptrdiff_t x, std::ptrdiff_t count) {
-            filterTile<Filter, Channels>(src.from(0, x), dst.from(0, x), Rows{count, size.height}, L::stride,
-                                         stores.streaming);
+            filterTile<Filter, Channels, T>(Source{src.from(0, x), L::stride}, dst.from(0, x),
+                                            Rows{count, size.height}, stores.streaming);
         };
         // Only aligned results can go past the caches, so the tiles begin where a row is aligned.
         std::ptrdiff_t x = stores.streaming ? detail::firstAligned<N>(dst.row(0)) : 0;
@@ -164,8 +164,7 @@ void filterRegion(Image<const T> src, Image<D> dst, TzoExtent size)
         }
     } else
         for (std::ptrdiff_t y = 0; y < size.height; ++y)
-            filterLongRow<Filter, Channels>(neighboursOf<Filter::reach>(src, y, L::stride), dst.row(y),
-                                            length, stores.streaming);
+            filterLongRow<Filter, Channels>(Source{src, L::stride}(y), dst.row(y), length, stores.streaming);
 }
 
 // ---- Exported functions -----------------------------------------------------------------------------------

@@ -36,13 +36,17 @@ template <class T, int reach> struct Neighbours {
     }
 };
 
-template <int reach, class T>
-Neighbours<T, reach> neighboursOf(Image<const T> image, std::ptrdiff_t y, std::ptrdiff_t channels)
-{
-    Neighbours<T, reach> found{{}, channels, image.row(y + reach + 1)};
-    for (int i = 0; i <= 2 * reach; ++i) found.rows[i] = image.row(y + i - reach);
-    return found;
-}
+template <class T, int reach> struct RowsInMemory {
+    Image<const T> image;
+    std::ptrdiff_t channels;
+
+    Neighbours<T, reach> operator()(std::ptrdiff_t y) const
+    {
+        Neighbours<T, reach> found{{}, channels, image.row(y + reach + 1)};
+        for (int i = 0; i <= 2 * reach; ++i) found.rows[i] = image.row(y + i - reach);
+        return found;
+    }
+};
 
 // A copy of rows shorter than the `count` values that a filter computes at a time.
 template <class T, int reach, int count = registerLanes<T>> class PaddedRows {
