@@ -168,7 +168,7 @@ public:
                              std::ptrdiff_t{kernel.size.width} * kernel.size.height;
         for (int y = 0; y < kernel.size.height; ++y)
             for (int x = 0; x < kernel.size.width; ++x)
-                if (const Tzo64s w = *--weight)
+                if (const Tzo32s w = *--weight)
                     addProducts(windows.row(y) + std::ptrdiff_t{x} * channels, w, size.width);
         std::copy_n(sums, size.width, results);
     }
@@ -176,9 +176,9 @@ public:
     Image<const Tzo64f> result() const { return {results, 0}; }
 
 private:
-    template <class Row> TZO_KERNEL void addProducts(const Row* values, Tzo64s weight, int count)
+    template <class Row> TZO_KERNEL void addProducts(const Row* values, Tzo32s weight, int count)
     {
-        for (int i = 0; i < count; ++i) sums[i] += weight * values[i].value;
+        for (int i = 0; i < count; ++i) sums[i] += Tzo64s{weight} * Tzo32s{values[i].value};
     }
 
     Tzo64s sums[columns];

@@ -295,6 +295,22 @@ template <class T, int N> TZO_INLINE bool any(Mask<T, N> x)
         return !_mm_testz_si128((__m128i)either, (__m128i)either);
 }
 
+// How many lanes say "yes".
+template <class T, int N> TZO_INLINE int count(Mask<T, N> x)
+{
+    return [&]<int... i>(std::integer_sequence<int, i...>) __attribute__((always_inline))
+    {
+        const auto bytes = [](auto r) {
+            if constexpr (sizeof(r) == 32)
+                return __builtin_popcount(_mm256_movemask_epi8((__m256i)r));
+            else
+                return __builtin_popcount(_mm_movemask_epi8((__m128i)r));
+        };
+        return (bytes(x.r[i]) + ...) / int{sizeof(T)};
+    }
+    (std::make_integer_sequence<int, Mask<T, N>::registers>{});
+}
+
 template <class T, int N> struct Lanes {
     using Value = T;
     static constexpr int count = N;
@@ -566,9 +582,10 @@ template <int N> TZO_INLINE Lanes<Tzo32s, N> truncateToInt(Lanes<Tzo64f, N> x)
         return Lanes<Tzo64f, N>::make([&](auto i) { return twice; });                                        \
     }
 TZO_REAL(sqrt, _mm256_sqrt_ps(x.r[i]), _mm256_sqrt_pd(x.r[i]))
-// Floating-point numbers without a fraction: toward zero, and in the current rounding mode.
+// Floating-point numbers without a fraction: toward zero, downward, and in the current rounding mode.
 TZO_REAL(truncate, _mm256_round_ps(x.r[i], _MM_FROUND_TO_ZERO | _MM_FROUND_NO_EXC),
          _mm256_round_pd(x.r[i], _MM_FROUND_TO_ZERO | _MM_FROUND_NO_EXC))
+TZO_REAL(floor, _mm256_floor_ps(x.r[i]), _mm256_floor_pd(x.r[i]))
 TZO_REAL(roundToWhole, _mm256_round_ps(x.r[i], _MM_FROUND_CUR_DIRECTION),
          _mm256_round_pd(x.r[i], _MM_FROUND_CUR_DIRECTION))
 TZO_REAL(abs, _mm256_andnot_ps(_mm256_set1_ps(-0.0F), x.r[i]), _mm256_andnot_pd(_mm256_set1_pd(-0.0), x.r[i]))
