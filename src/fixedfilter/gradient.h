@@ -14,7 +14,8 @@ namespace tzo {
 
 // ---- Operators: two filters of window.h -------------------------------------------------------------------
 
-template <int side> struct SobelGradient {
+template <int side> struct SobelGradient;
+template <> struct SobelGradient<5> {
     using X = fixed::SobelVert<5>::DownFirst;
     using Y = fixed::SobelHoriz<5>::DownFirst;
 };
@@ -32,14 +33,6 @@ struct PrewittGradient {
 struct ScharrGradient {
     using X = fixed::ScharrVert<3>;
     using Y = fixed::ScharrHoriz<3>;
-};
-// Differences of the next pixel and the one before, both positive where values grow.
-struct CentralGradient {
-    struct Middle {
-        static constexpr auto of(auto, auto b, auto) { return b; }
-    };
-    using X = fixed::Separable<3, Middle, fixed::Rise>;
-    using Y = fixed::Separable<3, fixed::Rise, Middle>;
 };
 
 // ---- Results ----------------------------------------------------------------------------------------------

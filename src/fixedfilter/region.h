@@ -8,6 +8,8 @@
 #include "fixedfilter/rowsums.h"
 #include "frame/control.h"
 
+#include <bit>
+
 namespace tzo {
 
 namespace detail {
