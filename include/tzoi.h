@@ -12,6 +12,7 @@
 #include "tzoi/frame.h"
 #include "tzoi/histogram.h"
 #include "tzoi/lut.h"
+#include "tzoi/match.h"
 #include "tzoi/moments.h"
 #include "tzoi/norm.h"
 #include "tzoi/resize.h"

@@ -217,6 +217,14 @@ template <int bytes, int half> TZO_INLINE IntegerRegister interleave(IntegerRegi
     else
         return half ? TZO_MM(unpackhi_epi64)(a, b) : TZO_MM(unpacklo_epi64)(a, b);
 }
+template <int half> TZO_INLINE Register<Tzo32f> interleave(Register<Tzo32f> a, Register<Tzo32f> b)
+{
+    return half ? _mm256_unpackhi_ps(a, b) : _mm256_unpacklo_ps(a, b);
+}
+template <int half> TZO_INLINE Register<Tzo64f> interleave(Register<Tzo64f> a, Register<Tzo64f> b)
+{
+    return half ? _mm256_unpackhi_pd(a, b) : _mm256_unpacklo_pd(a, b);
+}
 
 } // namespace reg
 
