@@ -4,9 +4,11 @@
 // Floating point looks for its levels.
 #include "tzoi/lut.h"
 
+#include "arith/bytetable.h"
 #include "convert/lookup.h"
 #include "frame/channelarrays.h"
 #include "frame/levels.h"
+#include "frame/pointwise.h"
 #include "frame/scratch.h"
 
 #include <algorithm>
@@ -126,7 +128,12 @@ TzoResultCode map(Image<const T> src, Image<T> dst, TzoExtent size, const Points
         });
         return StatusOk;
     };
-    if constexpr (sizeof(T) == 1) {
+    if constexpr (sizeof(T) == 1 && L::stride == 1) {
+        T table[values<T>];
+        fillTable<Curve<Tzo32s>>(table, *points);
+        pointwise<L>(dst, size, ByteTable(table), src);
+        return StatusOk;
+    } else if constexpr (sizeof(T) == 1) {
         T tables[L::used * values<T>];
         return run(tables);
     } else {
