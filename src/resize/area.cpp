@@ -35,4 +35,15 @@ void measureAreas(const Axis& axis, bool isColumns, Cell<Tzo32s>* indices, Cell<
     }
 }
 
+AreaAxis measuredAxis(std::byte*& memory, Tzo32s src, Tzo32s dst, bool isColumns)
+{
+    const Axis axis(src, dst, 0);
+    const std::ptrdiff_t entries = std::ptrdiff_t{axis.dstPeriod} * axis.touched();
+    auto* const indices = reinterpret_cast<Cell<Tzo32s>*>(memory);
+    auto* const parts = reinterpret_cast<Cell<Tzo32f>*>(indices + entries);
+    measureAreas(axis, isColumns, indices, parts);
+    memory = reinterpret_cast<std::byte*>(parts + entries);
+    return {axis, indices, parts};
+}
+
 } // namespace tzo::resize

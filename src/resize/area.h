@@ -1,7 +1,7 @@
 // The engine of area means: a destination pixel is the mean of the source area below it. A source pixel on the edge of
 // that area counts by the part inside.
 //
-//     areaMeans<C>(dst, at, size, src, x, y, [](auto means) { return saturate<T>(roundToInt(means)); });
+//     areaMeans<C>(dst, at, size, src, x, y, [](auto means, const void*) { return saturate<T>(roundToInt(means)); });
 //
 // All sums add in the order of the source, rows first, in single precision. Pixels outside the area are not looked at.
 #pragma once
@@ -36,6 +36,9 @@ struct AreaAxis {
     bool isWhole() const { return srcPeriod == 1; }
     bool isHalf() const { return srcPeriod == 2 && dstPeriod == 1; }
 };
+
+// An axis of a call without a plan: its tables lie in `memory`, which moves behind them.
+AreaAxis measuredAxis(std::byte*& memory, Tzo32s src, Tzo32s dst, bool isColumns);
 
 // What one destination pixel covers.
 struct Cover {
@@ -184,7 +187,8 @@ TZO_KERNEL Tzo32s addAcross(Tzo32f (&rows)[areaRows][rowLength], Tzo32s touched,
 
 } // namespace detail
 
-// `src` is the whole source, `dst` the part of the destination at `at`. store() makes values of means.
+// `src` is the whole source, `dst` the part of the destination at `at`. store(means, old) makes values of means, and may
+// keep a part of the old ones.
 template <int C, class T, class D, class Store>
 void areaMeans(Image<D> dst, TzoCoord at, TzoExtent size, Image<const T> src, const AreaAxis& x,
                const AreaAxis& y, Store store)
@@ -216,8 +220,9 @@ void areaMeans(Image<D> dst, TzoCoord at, TzoExtent size, Image<const T> src, co
             for (Tzo32s row = 0; row < rows; ++row)
                 writeRow<D, V::count>(
                     dst.bytes(top + row) + std::ptrdiff_t{done} * C * std::ptrdiff_t{sizeof(D)},
-                    std::ptrdiff_t{complete} * C, false,
-                    [&](std::ptrdiff_t i) { return store(V::load(sums[row] + i) * scale); });
+                    std::ptrdiff_t{complete} * C, false, [&](std::ptrdiff_t i, const void* old) {
+                        return store(V::load(sums[row] + i) * scale, old);
+                    });
             done += complete;
         }
     }

@@ -107,6 +107,19 @@ inline Weights weightsOf(int src, int dst, int lobes, const std::function<double
     return weights;
 }
 
+// The same for area means: the parts of the source pixels between i * src / dst and (i + 1) * src / dst.
+inline Weights areaWeights(int src, int dst)
+{
+    Weights weights(dst, std::vector<double>(src));
+    for (int i = 0; i < dst; ++i)
+        for (int k = 0; k < src; ++k) {
+            const double from = std::max<double>(k, double(i) * src / dst);
+            const double to = std::min<double>(k + 1, double(i + 1) * src / dst);
+            weights[i][k] = std::max(0.0, to - from) * dst / src;
+        }
+    return weights;
+}
+
 template <class T>
 std::vector<double> resizeExactly(const Canvas<T>& src, int channels, const Weights& columns,
                                   const Weights& rows)
