@@ -59,7 +59,9 @@ template <class T, class L, class Operation> void check(Operation operation, con
                     isAlpha ? 77 : exact[(std::size_t(y) * dstSize.width + x) * channels + c];
                 worst = std::max(worst, std::abs(double(dst[i].get(x, y, c)) - expected));
             });
-            EXPECT_LE(worst, std::is_integral_v<T> ? 0.52 : 0.003);
+            // The parts of areas have 24 bits.
+            const double range = std::is_integral_v<T> ? std::pow(2, 8 * sizeof(T)) : 2000;
+            EXPECT_LE(worst, (std::is_integral_v<T> ? 0.5 : 0) + 1.5e-6 * range);
             EXPECT_TRUE(dst[i].intact());
         }
     }
