@@ -12,6 +12,7 @@
 #include "tzoi/frame.h"
 #include "tzoi/match.h"
 #include "tzoi/resize.h"
+#include "tzoi/resizeyuv.h"
 #include "tzoi/stats.h"
 #include "tzoi/threshold.h"
 #include "tzoi/transform.h"

@@ -32,6 +32,10 @@ struct AreaAxis {
           parts(parts)
     {
     }
+    AreaAxis(const Plan& plan, const Axis& axis)
+        : AreaAxis(axis, plan.indices(axis), plan.table<Tzo32f>(axis.weights))
+    {
+    }
     Tzo32f scale() const { return static_cast<Tzo32f>(dstPeriod) / static_cast<Tzo32f>(srcPeriod); }
     bool isWhole() const { return srcPeriod == 1; }
     bool isHalf() const { return srcPeriod == 2 && dstPeriod == 1; }

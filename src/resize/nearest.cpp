@@ -9,20 +9,25 @@
 using namespace tzo;
 using namespace tzo::resize;
 
-namespace {
-
-TzoResultCode build(TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* spec)
+std::byte* resize::planNearest(TzoResizePlan* spec, TzoExtent src, TzoExtent dst, Tzo32u id)
 {
-    if (auto status = firstOf(null(spec), checkSizes(srcSize, dstSize, 1))) return status;
-    PlanBuilder builder(spec, Method::nearest, {srcSize.width, dstSize.width, 0},
-                        {srcSize.height, dstSize.height, 0});
+    PlanBuilder builder(spec, Method::nearest, {src.width, dst.width, 0}, {src.height, dst.height, 0});
     for (Axis* const axis : {&builder.plan.y, &builder.plan.x}) {
         auto* const indices = builder.place<Tzo32s>(axis->indices, axis->dst);
         const double ratio = static_cast<double>(axis->src) / axis->dst;
         // A point on the edge between two pixels belongs to the first of them.
         for (Tzo32s i = 0; i < axis->dst; ++i) indices[i] = static_cast<Tzo32s>(ratio * (0.5 + i) - 1e-10);
     }
-    return builder.finish(TzoResizePlan::ordinary);
+    return builder.finish(id);
+}
+
+namespace {
+
+TzoResultCode build(TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* spec)
+{
+    if (auto status = firstOf(null(spec), checkSizes(srcSize, dstSize, 1))) return status;
+    planNearest(spec, srcSize, dstSize, TzoResizePlan::ordinary);
+    return StatusOk;
 }
 
 template <std::size_t size> using Bytes = std::integral_constant<std::size_t, size>;

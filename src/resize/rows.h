@@ -8,6 +8,9 @@
 
 namespace tzo::resize {
 
+// Added to a number that is then cut off: a half, and what sums of fractions may lack to one.
+inline constexpr Tzo32f ampleHalf = 0x1.000004p-1F;
+
 // block(i) computes N values from value i on. For fewer than N values in all, it looks beyond the end of the row. As
 // block(i, old) it also sees the N values that it will replace, to keep a part of them.
 template <class T, int N, class Block>

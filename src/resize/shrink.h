@@ -22,8 +22,7 @@ struct InRoundingMode {
 struct HalvesAway {
     template <class T, int N> static TZO_INLINE Lanes<T, N> round(Lanes<Tzo32f, N> means)
     {
-        // What the sums of fractions lack to a half, they get here.
-        const Lanes<Tzo32f, N> half(0x1.000004p-1F);
+        const Lanes<Tzo32f, N> half(ampleHalf);
         return saturate<T>(truncateToInt(means + (std::is_signed_v<T> ? withSign(half, means) : half)));
     }
     template <class T> static constexpr bool quarters = std::is_integral_v<T>;

@@ -9,8 +9,6 @@ using namespace tzo::resize;
 
 namespace {
 
-bool isLarger(TzoExtent a, TzoExtent b) { return a.width > b.width || a.height > b.height; }
-
 // Every plane is an image of its own.
 template <class L, class T>
 TzoResultCode run(int planes, const T* const* src, int srcStep, TzoExtent srcSize, T* const* dst, int dstStep,

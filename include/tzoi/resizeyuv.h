@@ -1,0 +1,87 @@
+/* Resizing 8-bit images whose colour has half the resolution.
+
+   4:2:0, P2 forms   two planes: a luma byte for each pixel, and a U and a V byte for each square of 2 x 2 pixels. Every
+                     plane has a pointer and a step of its own; the chroma step is the distance between rows of chroma.
+   4:2:2, C2 forms   one plane: each two pixels of a row are four bytes, luma, U (Cb), luma, V (Cr).
+
+   Luma and chroma are resized alike, each between its own samples; which source points they take is told in
+   tzoi/resize.h. Sizes and offsets are always those of the luma. Where a size must be even, the last row or column of
+   an odd one is left out, and the result is a warning. Steps are distances in bytes, of either sign. */
+#ifndef TZOI_RESIZEYUV_H
+#define TZOI_RESIZEYUV_H
+
+#include "tzoi/resize.h"
+
+#ifdef __cplusplus
+extern "C" {
+#endif
+
+/* ---- 4:2:0 with a plan ---- */
+
+/* Used like the plans of tzoi/resize.h, whole or in tiles:
+
+       tzoiResizeYUV420GetSize(srcSize, dstSize, TzoInterpLanczos, 0, &planBytes, &initBytes);
+       tzoiResizeYUV420LanczosInit(srcSize, dstSize, 3, plan, initBuffer);
+       tzoiResizeYUV420GetBufferSize(plan, dstSize, &bufferBytes);
+       tzoiResizeYUV420Lanczos_8u_P2R(srcY, srcYStep, srcUV, srcUVStep, dstY, dstYStep, dstUV, dstUVStep, dstOffset,
+                                      dstSize, TzoBorderReplicate, 0, plan, buffer);
+
+   Odd sizes are rounded down; the result is then WarningSizeExceedsSpec. */
+typedef struct TzoResizePlan TzoResizeYUV420Plan;
+
+/* The bytes of a plan and of the work memory that building it takes. `interpolation` is TzoInterpLanczos or, where the
+   image shrinks, TzoInterpSuper; `antialiasing` is 0. */
+TZO_API TzoResultCode TZO_CALL tzoiResizeYUV420GetSize(TzoExtent srcSize, TzoExtent dstSize,
+                                                       TzoInterpMode interpolation, Tzo32u antialiasing,
+                                                       Tzo32s* pSpecSize, Tzo32s* pInitBufSize);
+
+/* `numLobes` is 2 or 3; the source has at least 8 or 12 columns and rows. */
+TZO_API TzoResultCode TZO_CALL tzoiResizeYUV420LanczosInit(TzoExtent srcSize, TzoExtent dstSize, Tzo32u numLobes,
+                                                           TzoResizeYUV420Plan* pSpec, Tzo8u* pInitBuf);
+
+/* Area means. The destination is no wider and no higher than the source. */
+TZO_API TzoResultCode TZO_CALL tzoiResizeYUV420SuperInit(TzoExtent srcSize, TzoExtent dstSize,
+                                                         TzoResizeYUV420Plan* pSpec);
+
+/* The bytes of work memory for one call on a tile of `dstSize`. */
+TZO_API TzoResultCode TZO_CALL tzoiResizeYUV420GetBufferSize(const TzoResizeYUV420Plan* pSpec, TzoExtent dstSize,
+                                                             Tzo32s* pBufSize);
+
+/* What must lie in memory around the luma for TzoBorderInMemory. The chroma needs as many pixels of its own. */
+TZO_API TzoResultCode TZO_CALL tzoiResizeYUV420GetBorderSize(const TzoResizeYUV420Plan* pSpec,
+                                                             TzoBorderSize* borderSize);
+
+/* The luma pixel that `pSrcY` points at when a tile is computed. `pSrcUV` points at half its column and row. `dstOffset`
+   is even. */
+TZO_API TzoResultCode TZO_CALL tzoiResizeYUV420GetSrcOffset(const TzoResizeYUV420Plan* pSpec, TzoCoord dstOffset,
+                                                            TzoCoord* srcOffset);
+
+/* `border` is TzoBorderReplicate or TzoBorderInMemory; `pBorderValue` is not read. */
+TZO_API TzoResultCode TZO_CALL tzoiResizeYUV420Lanczos_8u_P2R(
+    const Tzo8u* pSrcY, Tzo32s srcYStep, const Tzo8u* pSrcUV, Tzo32s srcUVStep, Tzo8u* pDstY, Tzo32s dstYStep,
+    Tzo8u* pDstUV, Tzo32s dstUVStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border,
+    const Tzo8u* pBorderValue, const TzoResizeYUV420Plan* pSpec, Tzo8u* pBuffer);
+
+TZO_API TzoResultCode TZO_CALL tzoiResizeYUV420Super_8u_P2R(const Tzo8u* pSrcY, Tzo32s srcYStep, const Tzo8u* pSrcUV,
+                                                            Tzo32s srcUVStep, Tzo8u* pDstY, Tzo32s dstYStep,
+                                                            Tzo8u* pDstUV, Tzo32s dstUVStep, TzoCoord dstOffset,
+                                                            TzoExtent dstSize, const TzoResizeYUV420Plan* pSpec,
+                                                            Tzo8u* pBuffer);
+
+/* ---- 4:2:0 in one call ---- */
+
+/* `interpolation` is TzoInterpLanczos (3 lobes) or, where the image shrinks, TzoInterpSuper. Halves are rounded up. Odd
+   sizes are rounded down; the result is then WarningOddWidth. */
+TZO_API TzoResultCode TZO_CALL tzoiResizeYUV420GetBufSize(TzoExtent srcSize, TzoExtent dstSize,
+                                                          TzoInterpMode interpolation, Tzo32s* pBufSize);
+TZO_API TzoResultCode TZO_CALL tzoiResizeYUV420_8u_P2R(const Tzo8u* pSrcY, Tzo32s srcYStep, const Tzo8u* pSrcUV,
+                                                       Tzo32s srcUVStep, TzoExtent srcSize, Tzo8u* pDstY,
+                                                       Tzo32s dstYStep, Tzo8u* pDstUV, Tzo32s dstUVStep,
+                                                       TzoExtent dstSize, TzoInterpMode interpolation,
+                                                       Tzo8u* pBuffer);
+
+#ifdef __cplusplus
+}
+#endif
+
+#endif
