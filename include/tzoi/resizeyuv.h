@@ -80,6 +80,59 @@ TZO_API TzoResultCode TZO_CALL tzoiResizeYUV420_8u_P2R(const Tzo8u* pSrcY, Tzo32
                                                        TzoExtent dstSize, TzoInterpMode interpolation,
                                                        Tzo8u* pBuffer);
 
+/* ---- 4:2:2 with a plan ---- */
+
+/* Used like the plans above. Widths and horizontal offsets are even. The last column of an odd width is not written; the
+   result is then WarningSizeExceedsSpec. */
+typedef struct TzoResizePlan TzoResizeYUV422Plan;
+
+/* `interpolation` is TzoInterpNearest or TzoInterpLinear; `antialiasing` is 0. */
+TZO_API TzoResultCode TZO_CALL tzoiResizeYUV422GetSize(TzoExtent srcSize, TzoExtent dstSize,
+                                                       TzoInterpMode interpolation, Tzo32u antialiasing,
+                                                       Tzo32s* pSpecSize, Tzo32s* pInitBufSize);
+
+TZO_API TzoResultCode TZO_CALL tzoiResizeYUV422NearestInit(TzoExtent srcSize, TzoExtent dstSize,
+                                                           TzoResizeYUV422Plan* pSpec);
+
+/* The source has at least 4 columns and 2 rows. */
+TZO_API TzoResultCode TZO_CALL tzoiResizeYUV422LinearInit(TzoExtent srcSize, TzoExtent dstSize,
+                                                          TzoResizeYUV422Plan* pSpec);
+
+/* The bytes of work memory for one call on a tile of `dstSize`. */
+TZO_API TzoResultCode TZO_CALL tzoiResizeYUV422GetBufSize(const TzoResizeYUV422Plan* pSpec, TzoExtent dstSize,
+                                                          Tzo32s* pBufSize);
+
+/* What must lie in memory around the source for TzoBorderInMemory. */
+TZO_API TzoResultCode TZO_CALL tzoiResizeYUV422GetBorderSize(const TzoResizeYUV422Plan* pSpec,
+                                                             TzoBorderSize* pBorderSize);
+
+/* The pixel that `pSrc` points at when a tile is computed. */
+TZO_API TzoResultCode TZO_CALL tzoiResizeYUV422GetSrcOffset(const TzoResizeYUV422Plan* pSpec, TzoCoord dstOffset,
+                                                            TzoCoord* pSrcOffset);
+
+TZO_API TzoResultCode TZO_CALL tzoiResizeYUV422Nearest_8u_C2R(const Tzo8u* pSrc, Tzo32s srcStep, Tzo8u* pDst,
+                                                              Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize,
+                                                              const TzoResizeYUV422Plan* pSpec, Tzo8u* pBuffer);
+
+/* `border` is TzoBorderReplicate or TzoBorderInMemory; `pBorderValue` is not read. */
+TZO_API TzoResultCode TZO_CALL tzoiResizeYUV422Linear_8u_C2R(const Tzo8u* pSrc, Tzo32s srcStep, Tzo8u* pDst,
+                                                             Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize,
+                                                             TzoBorderMode border, const Tzo8u* pBorderValue,
+                                                             const TzoResizeYUV422Plan* pSpec, Tzo8u* pBuffer);
+
+/* ---- 4:2:2 in one call ---- */
+
+/* A region of an image to a whole destination. `interpolation` is TzoInterpNearest, Linear, Cubic, CubicCatmullRom or
+   Lanczos (3 lobes). The filters see the image around the region; beyond its edges, the nearest pixels repeat. The region
+   begins at an even column: an odd `srcRoi.x` and odd widths are rounded down, and the result is then WarningOddWidth. A
+   region that lies outside the image in part is cut to it. */
+TZO_API TzoResultCode TZO_CALL tzoiResizeYCbCr422GetBufSize(TzoRegion srcRoi, TzoExtent dstRoiSize,
+                                                            TzoInterpMode interpolation, Tzo32s* pBufferSize);
+TZO_API TzoResultCode TZO_CALL tzoiResizeYCbCr422_8u_C2R(const Tzo8u* pSrc, TzoExtent srcSize, Tzo32s srcStep,
+                                                         TzoRegion srcRoi, Tzo8u* pDst, Tzo32s dstStep,
+                                                         TzoExtent dstRoiSize, TzoInterpMode interpolation,
+                                                         Tzo8u* pBuffer);
+
 #ifdef __cplusplus
 }
 #endif

@@ -2,7 +2,7 @@
 #include "tzoi/resize.h"
 
 #include "frame/lanes.h"
-#include "resize/tile.h"
+#include "resize/packed422.h"
 
 #include <bit>
 
@@ -57,6 +57,32 @@ TZO_KERNEL void copyPixels(Image<std::byte> dst, TzoExtent extent, Image<const s
         for (; x < extent.width; ++x) move(Bytes<size>{}, x);
     }
 }
+
+} // namespace
+
+void resize::copyNearest(const Tile<Luma>& tile)
+{
+    const Tile<Chroma> chroma = chromaOf(tile);
+    const auto* const rows = tile.plan.indices(tile.plan.y) + tile.at.y;
+    const auto* const columns = tile.plan.indices(tile.plan.x) + tile.at.x;
+    const auto* const pairs = tile.plan.indices(tile.plan.x) + chroma.at.x;
+    for (Tzo32s y = 0; y < tile.size.height; ++y) {
+        const std::byte* const from = tile.src.bytes(rows[y]);
+        std::byte* const to = tile.dst.bytes(y);
+        if (y > 0 && rows[y] == rows[y - 1]) {
+            std::memcpy(to, tile.dst.bytes(y - 1), tile.size.width * sizeof(Luma));
+            continue;
+        }
+        for (std::ptrdiff_t i = 0; i < chroma.size.width; ++i) {
+            const std::byte* const pair = from + std::ptrdiff_t{4} * chroma.columns(pairs[i]);
+            const std::byte both[] = {from[std::ptrdiff_t{2} * columns[2 * i]], pair[1],
+                                      from[std::ptrdiff_t{2} * columns[2 * i + 1]], pair[3]};
+            std::memcpy(to + 4 * i, both, sizeof both);
+        }
+    }
+}
+
+namespace {
 
 template <class L, class T> TzoResultCode run(const Call<T>& call)
 {

@@ -7,6 +7,7 @@
 #pragma once
 
 #include "frame/lanes.h"
+#include "resize/tile.h"
 
 namespace tzo::resize {
 
@@ -29,5 +30,22 @@ template <class T, int N> TZO_INLINE auto toStore(Lanes<Tzo32s, N> values, [[may
     } else
         return saturate<T>(values);
 }
+
+// The chroma of a tile. It has the positions and weights of the luma, from half the offset on; half a pair at the end of an
+// odd width is left out.
+inline Tile<Chroma> chromaOf(const Tile<Luma>& tile)
+{
+    return {tile.plan,
+            {reinterpret_cast<const Chroma*>(tile.src.pixels), tile.src.step},
+            {reinterpret_cast<Chroma*>(tile.dst.pixels), tile.dst.step},
+            {tile.at.x / 2, tile.at.y},
+            {tile.size.width / 2, tile.size.height},
+            {tile.columns.first >> 1, (tile.columns.last - 1) >> 1},
+            tile.rows,
+            tile.buffer};
+}
+
+// Luma and chroma of a tile, of a plan for the nearest pixels.
+void copyNearest(const Tile<Luma>& tile);
 
 } // namespace tzo::resize

@@ -20,6 +20,19 @@ constexpr TzoExtent even(TzoExtent size) { return {even(size.width), even(size.h
 template <class... S> constexpr bool isOdd(S... lengths) { return ((lengths | ...) & 1) != 0; }
 constexpr bool isOdd(TzoExtent size) { return isOdd(size.width, size.height); }
 
+// Cuts a region to an image. False if nothing is left.
+inline bool cutTo(TzoExtent image, TzoRegion& region)
+{
+    const auto cut = [](Tzo32s length, Tzo32s& first, Tzo32s& count) {
+        const Tzo64s end = std::min<Tzo64s>(Tzo64s{first} + count, length);
+        first = std::max(first, 0);
+        count = static_cast<Tzo32s>(std::max<Tzo64s>(end - first, 0));
+    };
+    cut(image.width, region.x, region.width);
+    cut(image.height, region.y, region.height);
+    return region.width > 0 && region.height > 0;
+}
+
 // The checks that Init functions begin with, when the smallest image has some columns and rows.
 inline TzoResultCode checkSizes(TzoExtent src, TzoExtent dst, TzoExtent smallest)
 {
