@@ -133,6 +133,19 @@ TZO_API TzoResultCode TZO_CALL tzoiResizeYCbCr422_8u_C2R(const Tzo8u* pSrc, TzoE
                                                          TzoExtent dstRoiSize, TzoInterpMode interpolation,
                                                          Tzo8u* pBuffer);
 
+/* A region by factors, with work memory of its own. `dstRoiSize` is the most that is written: a smaller destination shows
+   the upper left part. The image's width and the region's `x` and width are even.
+
+   TzoInterpLinear and Cubic (through four points) lay the centres of the outermost pixels on each other, unlike all
+   others: of `n` pixels of the region and factor * n of the destination, the first and the last have equal values. They
+   take neighbours from the image around the region. TzoInterpNearest and Super (area means, with factors up to 1) lay the
+   outer edges on each other. Halves are rounded up. Sources of few pixels get a simpler method: cubic needs 8 x 4, linear
+   4 x 2. */
+TZO_API TzoResultCode TZO_CALL tzoiResizeYUV422_8u_C2R(const Tzo8u* pSrc, TzoExtent srcSize, Tzo32s srcStep,
+                                                       TzoRegion srcRoi, Tzo8u* pDst, Tzo32s dstStep,
+                                                       TzoExtent dstRoiSize, Tzo64f xFactor, Tzo64f yFactor,
+                                                       TzoInterpMode interpolation);
+
 #ifdef __cplusplus
 }
 #endif

@@ -6,7 +6,7 @@
 // All sums add in the order of the source, rows first, in single precision. Pixels outside the area are not looked at.
 #pragma once
 
-#include "resize/plan.h"
+#include "resize/packed422.h"
 #include "resize/rows.h"
 #include "resize/turn.h"
 
@@ -23,26 +23,42 @@ struct AreaAxis {
     Tzo32s srcPeriod, dstPeriod, touched;
     const Cell<Tzo32s>* indices;
     const Cell<Tzo32f>* parts;
+    Tzo32f scale; // from sums to means
 
     AreaAxis(const Axis& axis, const Cell<Tzo32s>* indices, const Cell<Tzo32f>* parts)
         : srcPeriod(axis.srcPeriod),
           dstPeriod(axis.dstPeriod),
           touched(axis.touched()),
           indices(indices),
-          parts(parts)
+          parts(parts),
+          scale(static_cast<Tzo32f>(dstPeriod) / static_cast<Tzo32f>(srcPeriod))
+    {
+    }
+    // `count` areas that never repeat.
+    AreaAxis(Tzo32s count, Tzo32s touched, const Cell<Tzo32s>* indices, const Cell<Tzo32f>* parts,
+             double scale)
+        : srcPeriod(0),
+          dstPeriod(count),
+          touched(touched),
+          indices(indices),
+          parts(parts),
+          scale(static_cast<Tzo32f>(scale))
     {
     }
     AreaAxis(const Plan& plan, const Axis& axis)
         : AreaAxis(axis, plan.indices(axis), plan.table<Tzo32f>(axis.weights))
     {
     }
-    Tzo32f scale() const { return static_cast<Tzo32f>(dstPeriod) / static_cast<Tzo32f>(srcPeriod); }
     bool isWhole() const { return srcPeriod == 1; }
     bool isHalf() const { return srcPeriod == 2 && dstPeriod == 1; }
 };
 
 // An axis of a call without a plan: its tables lie in `memory`, which moves behind them.
 AreaAxis measuredAxis(std::byte*& memory, Tzo32s src, Tzo32s dst, bool isColumns);
+
+// The same for `count` areas of any length from 1 on, in source pixels. They need touchedBy(length) entries each.
+AreaAxis measuredAxis(std::byte*& memory, Tzo32s count, double length);
+Tzo32s touchedBy(double length);
 
 // What one destination pixel covers.
 struct Cover {
@@ -100,9 +116,10 @@ template <class T, int N> TZO_INLINE Lanes<Tzo32f, N> loadSingle(const void* fro
             constexpr int bytes = sizeof(IntegerRegister) / sizeof(Tzo32s) * sizeof(T);
             __m128i few{};
             std::memcpy(&few, static_cast<const std::byte*>(from) + i * bytes, bytes);
-            return (Register<Tzo32s>)(sizeof(T) == 1        ? TZO_MM(cvtepu8_epi32)(few)
-                                      : std::is_signed_v<T> ? TZO_MM(cvtepi16_epi32)(few)
-                                                            : TZO_MM(cvtepu16_epi32)(few));
+            const auto words = (Register<Tzo32s>)(sizeof(T) == 1        ? TZO_MM(cvtepu8_epi32)(few)
+                                                  : std::is_signed_v<T> ? TZO_MM(cvtepi16_epi32)(few)
+                                                                        : TZO_MM(cvtepu16_epi32)(few));
+            return isPacked<T> ? words >> firstBit<T> & 255 : words;
         }));
 }
 
@@ -199,7 +216,7 @@ void areaMeans(Image<D> dst, TzoCoord at, TzoExtent size, Image<const T> src, co
 {
     using namespace detail;
     using V = Lanes<Tzo32f, 32>;
-    const V scale(x.scale() * y.scale());
+    const V scale(x.scale * y.scale);
     const Tzo32s first = (*Covers(x, at.x)).first;
     const Cover last = *Covers(x, at.x + size.width - 1);
 

@@ -21,7 +21,8 @@ template <class T> inline constexpr int firstBit = std::is_same_v<T, Chroma> ? 8
 template <class T> inline constexpr int bitsOf = isPacked<T> ? 8 : 8 * sizeof(T);
 
 // Whole numbers as they are stored, saturated; `old` are the values that they replace.
-template <class T, int N> TZO_INLINE auto toStore(Lanes<Tzo32s, N> values, [[maybe_unused]] const void* old)
+template <class T, class W, int N>
+TZO_INLINE auto toStore(Lanes<W, N> values, [[maybe_unused]] const void* old)
 {
     if constexpr (isPacked<T>) {
         using Both = Lanes<Tzo16u, N>;
