@@ -11,6 +11,7 @@
 #include "tzoi/filter.h"
 #include "tzoi/frame.h"
 #include "tzoi/match.h"
+#include "tzoi/resample.h"
 #include "tzoi/resize.h"
 #include "tzoi/resizeyuv.h"
 #include "tzoi/stats.h"

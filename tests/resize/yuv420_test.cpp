@@ -229,7 +229,8 @@ TEST(ResizeYUV420, SizesAndStatuses)
     EXPECT_EQ(StatusBadSize, tzoiResizeYUV420GetBufSize({1, 2}, {2, 2}, 99, nullptr));
     EXPECT_EQ(StatusBadInterpolation, tzoiResizeYUV420GetBufSize(vga, quarter, TzoInterpLinear, nullptr));
 
-    Tzo8u pixels[300] = {}, result[300] = {}, memory[4000], buffer[4000];
+    Tzo8u memoryAround[600] = {}, result[300] = {}, memory[4000], buffer[4000];
+    const Tzo8u* const pixels = memoryAround + 300; // tiles begin within the source
     auto* const plan = reinterpret_cast<TzoResizeYUV420Plan*>(memory);
     EXPECT_EQ(StatusBadSize, tzoiResizeYUV420LanczosInit({10, 10}, {8, 8}, 3, plan, buffer));
     EXPECT_EQ(StatusNotSupported, tzoiResizeYUV420LanczosInit({10, 10}, {8, 8}, 4, plan, buffer));
