@@ -12,6 +12,7 @@
 #include "tzoi/frame.h"
 #include "tzoi/geometry.h"
 #include "tzoi/mirror.h"
+#include "tzoi/remap.h"
 #include "tzoi/resize.h"
 #include "tzoi/stats.h"
 #include "tzoi/threshold.h"

@@ -302,8 +302,12 @@ template <class T, int channels, class M> void sample(const Images& images, Run 
         map({run.x, run.y, points.count}, points);
         if (images.skips)
             points.keep([box = images.bounds](double x, double y) {
-                return box.left <= static_cast<P>(x) && static_cast<P>(x) <= box.right &&
-                       box.top <= static_cast<P>(y) && static_cast<P>(y) <= box.bottom;
+                const P column = static_cast<P>(x), row = static_cast<P>(y);
+                const bool isInside =
+                    box.left <= column && column <= box.right && box.top <= row && row <= box.bottom;
+                const bool isOutside =
+                    column < box.left || column > box.right || row < box.top || row > box.bottom;
+                return M::takesNaN ? !isOutside : isInside;
             });
         if constexpr (requires { typename M::Edge; }) {
             Points atEdges;
