@@ -100,6 +100,7 @@ enum {
     WarningNoIntersection = 29,   /* source and destination do not meet: nothing is written */
     WarningNoDestination = 30,    /* no destination pixel maps into the source: nothing is written */
     WarningOddWidth = 35,         /* an odd width where an even one is expected */
+    WarningEvenWeight = 39,       /* an even weight counts as the next smaller odd one */
     WarningFlagIgnored = 46,      /* the chosen method ignores a flag */
     WarningSizeExceedsSpec = 48   /* the requested destination is larger than the plan's */
 };
