@@ -6,10 +6,12 @@
 
 #include "tzoi/arith.h"
 #include "tzoi/blocks.h"
+#include "tzoi/box.h"
 #include "tzoi/compare.h"
 #include "tzoi/convert.h"
 #include "tzoi/filter.h"
 #include "tzoi/frame.h"
+#include "tzoi/morph.h"
 #include "tzoi/resize.h"
 #include "tzoi/stats.h"
 #include "tzoi/threshold.h"
