@@ -5,14 +5,7 @@
 #include "arith/product.h"
 
 namespace {
-struct Operation {
-    template <class T, class L, class... S>
-    static TzoResultCode check(TzoResultCode pointers, TzoExtent size, S... steps)
-    {
-        const bool sizeFirst = L::stride > 1 && !L::keepsAlpha;
-        return tzo::firstOf(sizeFirst ? tzo::badSize(size) : StatusOk, pointers, tzo::badStep(steps...),
-                            tzo::badSize(size));
-    }
+struct Operation : tzo::StepsFirst {
     template <class T, int N> static auto exact(tzo::Lanes<T, N> a, tzo::Lanes<T, N> b)
     {
         constexpr int bits = 8 * sizeof(T);

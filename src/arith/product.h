@@ -55,6 +55,13 @@ template <int N> TZO_INLINE Lanes<Tzo32u, N> product(Lanes<Tzo16u, N> a, Lanes<T
                                                            TZO_MM(mulhi_epu16)(x, y));
     });
 }
+template <int N> TZO_INLINE Lanes<Tzo64s, N> product(Lanes<Tzo32s, N> a, Lanes<Tzo32s, N> b)
+{
+    const auto x = unpack(a), y = unpack(b);
+    return Lanes<Tzo64s, N>::make([&](auto i) {
+        return (Register<Tzo64s>)TZO_MM(mul_epi32)((IntegerRegister)x.r[i], (IntegerRegister)y.r[i]);
+    });
+}
 template <int N> TZO_INLINE Lanes<Tzo32f, N> product(Lanes<Tzo32f, N> a, Lanes<Tzo32f, N> b) { return a * b; }
 
 // Products of complex values, real and imaginary parts side by side.
