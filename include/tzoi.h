@@ -6,6 +6,7 @@
 
 #include "tzoi/arith.h"
 #include "tzoi/blocks.h"
+#include "tzoi/box.h"
 #include "tzoi/compare.h"
 #include "tzoi/conv.h"
 #include "tzoi/convert.h"
@@ -14,6 +15,7 @@
 #include "tzoi/filter.h"
 #include "tzoi/fixedfilter.h"
 #include "tzoi/frame.h"
+#include "tzoi/morph.h"
 #include "tzoi/geometry.h"
 #include "tzoi/gradient.h"
 #include "tzoi/histogram.h"
