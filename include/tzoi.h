@@ -4,6 +4,7 @@
 
 #include "tzoi/types.h"
 
+#include "tzoi/alpha.h"
 #include "tzoi/arith.h"
 #include "tzoi/blocks.h"
 #include "tzoi/compare.h"
