@@ -22,7 +22,6 @@
 #include "tzoi/match.h"
 #include "tzoi/median.h"
 #include "tzoi/mirror.h"
-#include "tzoi/remap.h"
 #include "tzoi/moments.h"
 #include "tzoi/norm.h"
 #include "tzoi/resize.h"
