@@ -78,6 +78,16 @@ struct Map {
     void operator()(Run run, Points& to) const { points(map, run, to); }
 };
 
+// Points of maps that are not affine have single precision. That absorbs what their formulas lose, so that points on a
+// whole number are on it; but for 0, where numbers lie closer.
+template <class F, class L> TZO_INLINE L settled(L x)
+{
+    if constexpr (F::isAffineMap)
+        return x;
+    else
+        return select(abs(x) < 1e-8, L(0), x);
+}
+
 // A map that is a formula: lanes of destination columns and a row to lanes of source points.
 template <class F> Map mapOf(const F& formula)
 {
@@ -88,8 +98,8 @@ template <class F> Map mapOf(const F& formula)
         const auto at = formula.row(run.y);
         for (int i = 0; i < run.count; i += Columns::count) {
             const auto [x, y] = at(Columns::load(first) + Columns(static_cast<double>(run.x) + i));
-            x.store(to.x + i);
-            y.store(to.y + i);
+            settled<F>(x).store(to.x + i);
+            settled<F>(y).store(to.y + i);
         }
     };
     return {points, &formula, F::isAffineMap};

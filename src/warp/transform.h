@@ -82,8 +82,8 @@ struct Bilinear {
     }
 };
 
-// The way back from a quadrangle to the rectangle that a bilinear transform made it of. Where no two sides of the
-// quadrangle are parallel, that is the root of a quadratic equation.
+// The way back from a quadrangle to the rectangle that a bilinear transform made it of: the root of a quadratic equation,
+// in a form that holds for sides that are parallel, or all but parallel, too.
 class BilinearInverse {
 public:
     static constexpr bool isAffineMap = false;
@@ -91,35 +91,25 @@ public:
 
     auto row(Tzo32s y) const
     {
-        const auto form = [y](const Form& f) { return std::pair(f.x, f.y * y + f.one); };
-        return [this, h = form(half), c = form(column), r = form(line)](auto x) {
+        return [this, down = y - corner.y](auto x) {
             using Lanes = decltype(x);
-            const auto at = [x](const std::pair<double, double>& f) { return x * f.first + f.second; };
-            const Lanes b = at(h), toColumn = at(c), toRow = at(r);
-            switch (kind) {
-            case Quadratic: {
-                const Lanes root = sqrt(max(b * b - toColumn, 0.0)),
-                            t = takesLargerRoot ? b + root : b - root;
-                return std::pair(t + first, toRow + t * rowsPerColumn);
-            }
-            case ParallelRows:
-                return std::pair(toColumn / b + first, toRow);
-            case ParallelColumns:
-                return std::pair(toColumn, toRow / b + first);
-            default:
-                return std::pair(toColumn, toRow);
-            }
+            const Lanes right = x - corner.x;
+            const auto across = [&](Point side) { return right * side.y - Lanes(side.x * down); };
+            const Lanes toColumn = across(firstColumn), toRow = across(firstRow), turn = across(bend);
+            // How much the transform stretches areas here, compared with the first corner.
+            const Lanes rest = Lanes(1) - turn;
+            const Lanes stretch = sqrt(max(rest * rest + toColumn * stretchPerColumn, 0.0));
+            return std::pair(toColumn * (2 * size.x) / (rest + stretch) + origin.x,
+                             toRow * (-2 * size.y) / (turn + stretch + 1.0) + origin.y);
         };
     }
 
 private:
-    struct Form {
-        double x, y, one;
-    };
-    enum Kind { Quadratic, ParallelRows, ParallelColumns, Parallelogram } kind;
-    bool takesLargerRoot = false;
-    Form half{}, column{}, line{};
-    double rowsPerColumn = 0, first = 0;
+    Point origin, size; // of the rectangle
+    // The first corner of the quadrangle; the sides that begin there, and how far the opposite ones differ from them, over
+    // the area between the two.
+    Point corner, firstRow, firstColumn, bend;
+    double stretchPerColumn;
 };
 
 struct Perspective {

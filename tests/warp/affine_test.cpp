@@ -120,6 +120,18 @@ TEST(WarpAffineQuad, TakesOneQuadrangleToAnother)
     }
 }
 
+TEST(WarpAffine, KeepsColumnsThatRoundingPutsJustOutside)
+{
+    const auto src = Canvas<Tzo8u>({9, 5}, 1).fill(RandomValues<Tzo8u>(1));
+    for (const double beside : {-5e-14, 5e-14}) {
+        const double shift[2][3] = {{1, 0, beside}, {0, 1, 0}};
+        Canvas<Tzo8u> dst({9, 5}, 1);
+        ASSERT_EQ(StatusOk, tzoiWarpAffine_8u_C1R(src.data(), {9, 5}, src.step(), {0, 0, 9, 5}, dst.data(),
+                                                  dst.step(), {0, 0, 9, 5}, shift, TzoInterpNearest));
+        EXPECT_TRUE(dst == src) << beside;
+    }
+}
+
 TEST(WarpAffine, RoundsByTheRulesOfItsTypes)
 {
     // From the middle between two pixels, of values whose mean has a half.
