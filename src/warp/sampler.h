@@ -74,19 +74,10 @@ struct Map {
     void (*points)(const void* map, Run run, Points& to);
     const void* map;
     bool isAffine;
+    double error = 0; // how far points may be beside a bound that they should be on
 
     void operator()(Run run, Points& to) const { points(map, run, to); }
 };
-
-// Points of maps that are not affine have single precision. That absorbs what their formulas lose, so that points on a
-// whole number are on it; but for 0, where numbers lie closer.
-template <class F, class L> TZO_INLINE L settled(L x)
-{
-    if constexpr (F::isAffineMap)
-        return x;
-    else
-        return select(abs(x) < 1e-8, L(0), x);
-}
 
 // A map that is a formula: lanes of destination columns and a row to lanes of source points.
 template <class F> Map mapOf(const F& formula)
@@ -98,11 +89,11 @@ template <class F> Map mapOf(const F& formula)
         const auto at = formula.row(run.y);
         for (int i = 0; i < run.count; i += Columns::count) {
             const auto [x, y] = at(Columns::load(first) + Columns(static_cast<double>(run.x) + i));
-            settled<F>(x).store(to.x + i);
-            settled<F>(y).store(to.y + i);
+            x.store(to.x + i);
+            y.store(to.y + i);
         }
     };
-    return {points, &formula, F::isAffineMap};
+    return {points, &formula, F::isAffineMap, 1e-8};
 }
 
 // As many values as fill a register.
@@ -335,9 +326,9 @@ template <class T, int channels, class M> void sample(const Images& images, Run 
         points.isWhole = true;
         map({run.x, run.y, points.count}, points);
         if (images.skips)
-            points.keep([left = P(images.bounds.left), top = P(images.bounds.top),
-                         right = P(images.bounds.right),
-                         bottom = P(images.bounds.bottom)](double x, double y) {
+            points.keep([left = P(images.bounds.left - map.error), top = P(images.bounds.top - map.error),
+                         right = P(images.bounds.right + map.error),
+                         bottom = P(images.bounds.bottom + map.error)](double x, double y) {
                 const P column = static_cast<P>(x), row = static_cast<P>(y);
                 if constexpr (M::takesNaN)
                     return !((column < left) | (column > right) | (row < top) | (row > bottom));

@@ -69,15 +69,15 @@ Bilinear Bilinear::toQuad(const Quad& r, const Quad& q)
     return {coordinate(&Point::x), coordinate(&Point::y)};
 }
 
-BilinearInverse::BilinearInverse(const Quad& r, const Quad& q) : origin(r[0]), size(r[2] - r[0]), corner(q[0])
+BilinearInverse::BilinearInverse(const Quad& r, const Quad& q) : origin(r[0]), corner(q[0])
 {
-    const Point row = q[1] - q[0], column = q[3] - q[0], difference = (q[2] - q[3]) - row;
+    const Point size = r[2] - r[0], row = q[1] - q[0], column = q[3] - q[0], difference = (q[2] - q[3]) - row;
     const double area = cross(row, column);
-    const auto share = [area](Point side) { return Point{side.x / area, side.y / area}; };
-    firstRow = share(row);
-    firstColumn = share(column);
-    bend = share(difference);
-    stretchPerColumn = 4 * cross(row, bend);
+    const auto scaled = [](Point side, double by) { return Point{side.x * by, side.y * by}; };
+    firstRow = scaled(row, -size.y / area);
+    firstColumn = scaled(column, size.x / area);
+    bend = scaled(difference, 1 / area);
+    stretchPerColumn = 4 * cross(row, bend) / size.x;
 }
 
 // ---- Perspective ------------------------------------------------------------------------------------------

@@ -97,18 +97,19 @@ public:
             const auto across = [&](Point side) { return right * side.y - Lanes(side.x * down); };
             const Lanes toColumn = across(firstColumn), toRow = across(firstRow), turn = across(bend);
             // How much the transform stretches areas here, compared with the first corner.
-            const Lanes rest = Lanes(1) - turn;
-            const Lanes stretch = sqrt(max(rest * rest + toColumn * stretchPerColumn, 0.0));
-            return std::pair(toColumn * (2 * size.x) / (rest + stretch) + origin.x,
-                             toRow * (-2 * size.y) / (turn + stretch + 1.0) + origin.y);
+            const Lanes stretch = sqrt(max((turn - 1.0) * (turn - 1.0) + toColumn * stretchPerColumn, 0.0));
+            const Lanes ofColumn = stretch + 1.0 - turn, ofRow = stretch + 1.0 + turn;
+            const Lanes share = Lanes(2) / (ofColumn * ofRow);
+            return std::pair(toColumn * ofRow * share + origin.x, toRow * ofColumn * share + origin.y);
         };
     }
 
 private:
-    Point origin, size; // of the rectangle
-    // The first corner of the quadrangle; the sides that begin there, and how far the opposite ones differ from them, over
-    // the area between the two.
-    Point corner, firstRow, firstColumn, bend;
+    Point origin; // of the rectangle
+    Point corner; // the first of the quadrangle
+    // The sides that begin there and how far the opposite ones differ from them, scaled so that `across` counts columns and
+    // rows where the quadrangle is a parallelogram.
+    Point firstRow, firstColumn, bend;
     double stretchPerColumn;
 };
 
