@@ -100,7 +100,8 @@ void Call::smooth(const Quad& quad) const
         const auto along = isSteep ? &Point::y : &Point::x, across = isSteep ? &Point::x : &Point::y;
         const bool innerComesFirst = ((way.*along > 0) == clockwise) == isSteep;
         const auto [first, last] = std::minmax(from.*along, to.*along);
-        for (double step = std::ceil(first); step <= std::floor(last); ++step) {
+        const double begin = isSteep ? region.top : region.left, end = isSteep ? region.bottom : region.right;
+        for (double step = std::max(begin, std::ceil(first)); step <= std::min(end, last); ++step) {
             const double edge = (step - from.*along) * (way.*across / way.*along) + from.*across;
             Point outer{step, step}, inner{step, step};
             inner.*across = innerComesFirst ? std::floor(edge) : std::ceil(edge);

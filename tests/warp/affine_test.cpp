@@ -202,6 +202,9 @@ TEST(WarpAffine, Statuses)
     for (int i = 0; i < 25; ++i) EXPECT_EQ(i < 3 ? i + 1 : 0, dst[i]) << "written in spite of an error";
     EXPECT_EQ(WarningQuadNotAffine, quad(square, trapezoid));
     EXPECT_EQ(StatusOk, quad(square, square));
+    // Sides that leave the range of numbers have an end all the same.
+    const double endless[2][3] = {{-1e10, -1e10, 1}, {1e300, 1, 0}};
+    EXPECT_EQ(StatusOk, warp(all, all, endless, TzoInterpNearest + TzoInterpSmoothEdge));
 
     const auto rotate = [&](const Tzo8u* from, TzoRegion region, double angle, double shift) {
         return tzoiRotate_8u_C1R(from, {5, 5}, 5, region, dst, 5, all, angle, shift, 0, 3);
