@@ -147,6 +147,7 @@ template <class V, class T> TZO_INLINE One<V> read(const T* from)
 template <class V, int n> struct Places {
     using Value = V;
     static constexpr int parts = n;
+    bool isVertical = false;
     alignas(64) Tzo32s first[batchValues];
     alignas(64) V part[n ? n : 1][batchValues];
 };
@@ -280,6 +281,7 @@ void sampleBatch(const Images& images, Run run, const Points& points)
     constexpr int taps = M::taps, bytes = channels * sizeof(T);
     constexpr bool shortRows = !M::repeatsEdges && hasShortRows<T, channels, taps>;
     Places x, y, valuesX, valuesY;
+    y.isVertical = true;
     alignas(64) T window[taps * taps][batchValues], results[batchValues];
 
     const bool isLinear = taps == 2;
