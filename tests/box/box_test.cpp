@@ -62,8 +62,8 @@ template <class F> void eachCase(F check)
     for (const WindowCase& c : windowCases)
         for (const Placement placement : {Placement{}, Placement{1, 5}}) check(c, placement);
     // More than 16 bits, 32 bits and 32f numbers hold.
-    check({{3, 2}, {91, 90}, {3, 4}}, Placement{});
-    check({{2, 2}, {182, 181}, {0, 180}}, Placement{});
+    check({{2, 2}, {91, 90}, {3, 4}}, Placement{});
+    check({{1, 1}, {182, 181}, {0, 180}}, Placement{});
 }
 
 template <class T>
