@@ -4,6 +4,7 @@
 
 #include "tzoi/types.h"
 
+#include "tzoi/alpha.h"
 #include "tzoi/arith.h"
 #include "tzoi/blocks.h"
 #include "tzoi/box.h"
@@ -15,7 +16,6 @@
 #include "tzoi/filter.h"
 #include "tzoi/fixedfilter.h"
 #include "tzoi/frame.h"
-#include "tzoi/morph.h"
 #include "tzoi/geometry.h"
 #include "tzoi/gradient.h"
 #include "tzoi/histogram.h"
@@ -25,8 +25,12 @@
 #include "tzoi/median.h"
 #include "tzoi/mirror.h"
 #include "tzoi/moments.h"
+#include "tzoi/morph.h"
 #include "tzoi/norm.h"
+#include "tzoi/remap.h"
+#include "tzoi/resample.h"
 #include "tzoi/resize.h"
+#include "tzoi/resizeyuv.h"
 #include "tzoi/restore.h"
 #include "tzoi/spectrum.h"
 #include "tzoi/stats.h"
