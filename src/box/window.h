@@ -45,7 +45,7 @@ struct Parts {
     std::ptrdiff_t offset(std::ptrdiff_t i) const { return i < count ? i * part : size - rest + i - count; }
 };
 
-// Calls step(parts) for all windows of which one of `size` is made, and for that.
+// Calls step(parts) for the windows of which one of `size` is made, from the smallest on, and for that one.
 template <class Step> void makeWindow(std::ptrdiff_t size, Step step)
 {
     if (size <= Parts::most) return step(Parts{size, 1, size, 0});
@@ -69,8 +69,8 @@ public:
     }
     template <class V> V* take(std::ptrdiff_t rows)
     {
-        constexpr std::ptrdiff_t tooMuch =
-            PTRDIFF_MAX / 2; // for any memory; products of sizes may be more than that
+        // Products of sizes may be more than any memory has.
+        constexpr std::ptrdiff_t tooMuch = PTRDIFF_MAX / 2;
         const std::ptrdiff_t begin = used;
         used = rows < (tooMuch - used) / pitch / int{sizeof(V)} - blockBytes
                    ? used + rows * pitch * int{sizeof(V)} + blockBytes

@@ -11,7 +11,7 @@ using namespace tzo;
 
 namespace {
 
-// A window of 2^level pixels of a row.
+// A window of 2^level pixels, from `column` on, below a row of the mask.
 struct Piece {
     std::ptrdiff_t row, column;
     int level;

@@ -129,6 +129,17 @@ TEST(FilterBox, EveryForm){
 #include "tzoi/filterbox.inc"
 }
 
+// The R form with one image for both is the IR form, which rounds 5 x 5 down.
+TEST(FilterBox, OneImageForBoth)
+{
+    Tzo8u image[100] = {}, separate = 0;
+    image[44] = 13;
+    ASSERT_EQ(StatusOk, tzoiFilterBox_8u_C1R(image, 10, &separate, 1, {1, 1}, {5, 5}, {0, 0}));
+    ASSERT_EQ(StatusOk, tzoiFilterBox_8u_C1R(image, 1, image, 10, {1, 6}, {5, 5}, {0, 0}));
+    EXPECT_EQ(1, separate);
+    EXPECT_EQ(0, image[0]);
+}
+
 // What the sums of 32f pixels cannot hold together stays in the windows that it belongs to.
 TEST(FilterBox, NothingCarriesOver)
 {
