@@ -54,17 +54,17 @@ int bufferBytes(TzoExtent size, std::int64_t mask)
     return bytes > INT32_MAX ? -1 : static_cast<int>(bytes);
 }
 
-// Compares a pixel and a mean, both times the area of the mask. `Sum` holds twice the largest sum.
-template <class Sum> struct AboveMean {
-    Sum area, margin;
+// Compares a pixel and a mean, both times the area of the mask. `Value` holds twice the largest sum.
+template <class Value> struct AboveMean {
+    Value area, margin;
     Tzo8u above, notAbove;
     const Cell<Tzo8u>* pixels = nullptr;
 
     AboveMean over(const Cell<Tzo8u>* row) const { return {area, margin, above, notAbove, row}; }
-    template <int N> Lanes<Tzo8u, N> operator()(Lanes<Sum, N> sum, std::ptrdiff_t i) const
+    template <class Sum, int N> Lanes<Tzo8u, N> operator()(Lanes<Sum, N> sum, std::ptrdiff_t i) const
     {
-        const auto pixel = convert<Sum>(Lanes<Tzo8u, N>::load(pixels + i));
-        const auto bits = toBytes(pixel * area > sum - margin);
+        const auto pixel = convert<Value>(Lanes<Tzo8u, N>::load(pixels + i));
+        const auto bits = toBytes(pixel * area > convert<Value>(sum) - margin);
         return (bits & above) | (~bits & notAbove);
     }
 };
@@ -74,19 +74,21 @@ TzoResultCode thresholdBox(const ThresholdTask& task, TzoExtent maskSize)
     const auto status = firstOf(null(task.src.pixels, task.dst.pixels, task.buffer), badSize(task.size),
                                 badMask(maskSize), badBorder(task.border));
     if (status) return status;
-    const int mask = maskSize.width, radius = mask / 2, largestFor32Bits = 2051;
+    const int mask = maskSize.width, radius = mask / 2, largestFor16Bits = 16, largestFor32Bits = 2051;
     return threshold(task, mask, [&] {
         const TzoCoord middle{radius, radius};
         const int bytes = bufferBytes(task.size, mask);
         const GreyRows rows(task.src, task.size, reachOf(maskSize, middle), task.border, &task.borderValue);
-        const auto compare = [&]<class Sum>(Sum area) {
-            const auto margin = static_cast<Sum>(std::ceil(static_cast<Tzo32f>(area) * task.delta));
+        const auto compare = [&]<class Sum, class Value>(Sum, Value area) {
+            const auto margin = static_cast<Value>(std::ceil(static_cast<Tzo32f>(area) * task.delta));
             return joinWindows<C1, join::Sum, Sum>(
                 rows, task.dst, task.size, maskSize, middle,
-                AboveMean<Sum>{area, margin, task.above, task.notAbove},
+                AboveMean<Value>{area, margin, task.above, task.notAbove},
                 {reinterpret_cast<std::byte*>(task.buffer), std::size_t(std::max(0, bytes))});
         };
-        return mask <= largestFor32Bits ? compare(Tzo32s{mask * mask}) : compare(Tzo64s{mask} * mask);
+        if (mask <= largestFor16Bits) return compare(Tzo16u{}, Tzo32s{mask * mask});
+        if (mask <= largestFor32Bits) return compare(Tzo32s{}, Tzo32s{mask * mask});
+        return compare(Tzo64s{}, Tzo64s{mask} * mask);
     });
 }
 
