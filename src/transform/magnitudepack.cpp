@@ -2,20 +2,16 @@
 #include "tzoi/spectrum.h"
 
 #include "arith/magnitude.h"
-#include "arith/single.h"
 #include "transform/fullspectrum.h"
 
 namespace {
-struct Operation : tzo::SizeThenSteps {
-    template <class T, class L>
-    static TzoResultCode compute(tzo::Image<T> dst, TzoExtent size, tzo::Image<const T> src,
-                                 auto... scaleFactor)
+struct Row {
+    template <class L> static void run(auto dst, TzoExtent size, auto src, auto... scaleFactor)
     {
-        return tzo::eachFullRow<L>(src, size, [&](std::ptrdiff_t v, auto row) {
-            tzo::magnitude<L>(dst.from(v), {size.width, 1}, row, scaleFactor...);
-        });
+        tzo::magnitude<L>(dst, size, src, scaleFactor...);
     }
 };
+using Operation = tzo::OnWholeSpectrum<Row>;
 } // namespace
 
 #include "tzoi/magnitudepack.inc"
