@@ -4,8 +4,10 @@
 
 #include "tzoi/types.h"
 
+#include "tzoi/alpha.h"
 #include "tzoi/arith.h"
 #include "tzoi/blocks.h"
+#include "tzoi/box.h"
 #include "tzoi/compare.h"
 #include "tzoi/conv.h"
 #include "tzoi/convert.h"
@@ -23,8 +25,12 @@
 #include "tzoi/median.h"
 #include "tzoi/mirror.h"
 #include "tzoi/moments.h"
+#include "tzoi/morph.h"
 #include "tzoi/norm.h"
+#include "tzoi/remap.h"
+#include "tzoi/resample.h"
 #include "tzoi/resize.h"
+#include "tzoi/resizeyuv.h"
 #include "tzoi/restore.h"
 #include "tzoi/spectrum.h"
 #include "tzoi/stats.h"

@@ -39,6 +39,10 @@ template <int N> TZO_INLINE Lanes<Tzo16u, N> product(Lanes<Tzo8u, N> a, Lanes<Tz
 {
     return reinterpret<Tzo16u>(unpack(a)) * reinterpret<Tzo16u>(unpack(b));
 }
+template <int N> TZO_INLINE Lanes<Tzo16s, N> product(Lanes<Tzo8s, N> a, Lanes<Tzo8s, N> b)
+{
+    return unpack(a) * unpack(b);
+}
 template <int N> TZO_INLINE Lanes<Tzo32s, N> product(Lanes<Tzo16s, N> a, Lanes<Tzo16s, N> b)
 {
     return Lanes<Tzo32s, N>::make([&](auto i) {
@@ -57,9 +61,10 @@ template <int N> TZO_INLINE Lanes<Tzo32u, N> product(Lanes<Tzo16u, N> a, Lanes<T
 }
 template <int N> TZO_INLINE Lanes<Tzo64s, N> product(Lanes<Tzo32s, N> a, Lanes<Tzo32s, N> b)
 {
-    const auto x = unpack(a), y = unpack(b);
     return Lanes<Tzo64s, N>::make([&](auto i) {
-        return (Register<Tzo64s>)TZO_MM(mul_epi32)((IntegerRegister)x.r[i], (IntegerRegister)y.r[i]);
+        const auto x = (IntegerRegister)a.r[i / 2], y = (IntegerRegister)b.r[i / 2];
+        return (Register<Tzo64s>)TZO_MM(mul_epi32)(reg::interleave<4, i % 2>(x, x),
+                                                   reg::interleave<4, i % 2>(y, y));
     });
 }
 template <int N> TZO_INLINE Lanes<Tzo32f, N> product(Lanes<Tzo32f, N> a, Lanes<Tzo32f, N> b) { return a * b; }

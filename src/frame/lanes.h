@@ -103,6 +103,7 @@ TZO_INLINE Register<Tzo32s> addSaturated(Register<Tzo32s> a, Register<Tzo32s> b)
     const auto sum = (Register<Tzo32s>)((Register<Tzo32u>)a + (Register<Tzo32u>)b);
     return ((a ^ sum) & (b ^ sum)) < 0 ? (a >> 31) ^ INT32_MAX : sum;
 }
+TZO_INLINE Register<Tzo32u> addSaturated(Register<Tzo32u> a, Register<Tzo32u> b) { return a + min(b, ~a); }
 TZO_INLINE Register<Tzo32s> subSaturated(Register<Tzo32s> a, Register<Tzo32s> b)
 {
     const auto difference = (Register<Tzo32s>)((Register<Tzo32u>)a - (Register<Tzo32u>)b);
