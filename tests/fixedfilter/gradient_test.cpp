@@ -243,6 +243,8 @@ TEST(Gradient, BufferSizes)
     EXPECT_EQ(StatusBadArgument, forMagnitudes(TzoMask3x3, 0, 0, 0));
     EXPECT_EQ(StatusBadDataType, forMagnitudes(TzoMask3x3, TzoNormL1, TzoPixel32f, 0));
     EXPECT_EQ(StatusBadChannelCount, forMagnitudes(TzoMask3x3, TzoNormL1, TzoPixel16s, 3));
+    EXPECT_EQ(StatusBadDataType, tzoiFilterSobelGetBufferSize({0, 50}, TzoMask3x3, TzoNormL1, TzoPixel64f,
+                                                              TzoPixel32f, 3, nullptr));
     EXPECT_EQ(StatusOk, forMagnitudes(TzoMask3x3, TzoNormL1, TzoPixel16s, 1));
     EXPECT_EQ(706, bytes);
 }
