@@ -8,6 +8,7 @@
 // touched. The work memory is 80 KiB of the stack, whatever the sizes.
 #pragma once
 
+#include "filter/stretches.h"
 #include "filter/sums.h"
 #include "frame/pointwise.h"
 
@@ -30,11 +31,6 @@ struct Unrounded {
 
 namespace detail {
 
-// A type of its own, so that all layouts and orders share the loop that it makes.
-template <class Sum> struct Converted {
-    auto operator()(auto value) const { return convert<Sum>(value); }
-};
-
 template <class T> Image<T> at(Image<T> image, std::ptrdiff_t x, std::ptrdiff_t y)
 {
     return image.from(y, x);
@@ -44,71 +40,154 @@ inline TzoExtent extent(std::ptrdiff_t width, std::ptrdiff_t height)
     return {static_cast<int>(width), static_cast<int>(height)};
 }
 
-// The sums of one kernel, for pixels of `channels` values.
-template <class Order, class Sum, class K> class Summation {
+// A type of its own, so that all layouts and orders share the loop that it makes.
+template <class To> struct Converted {
+    auto operator()(auto value) const { return convert<To>(value); }
+};
+
+// Has rows fetched from memory while others are worked on: strips are too narrow for the processor to foresee it. Rows
+// that do not exist do no harm.
+template <class T> void fetch(Image<T> from, TzoExtent size)
+{
+    for (int y = 0; y < size.height; ++y)
+        for (std::ptrdiff_t i = 0; i < size.width * std::ptrdiff_t{sizeof(T)}; i += 64)
+            _mm_prefetch(from.bytes(y) + i, _MM_HINT_T0);
+}
+
+// Rows of registers in work memory: of values that a filter adds up, or of sums.
+template <class Sum> struct WorkRows {
+    Sum* first;
+    std::ptrdiff_t perRow; // registers from a row to the next
+
+    static constexpr std::ptrdiff_t lanes = lanesOf<Sum>, registerBytes = sizeof(Register<Sum>);
+
+    WorkRows from(std::ptrdiff_t row) const { return {first + row * perRow * lanes, perRow}; }
+    std::byte* bytes() const { return reinterpret_cast<std::byte*>(first); }
+};
+
+// For products that lie side by side: each lane has a stretch of the row.
+template <class L, class Sum> struct Along {
+    using Rows = WorkRows<Sum>;
+    static constexpr int next = L::stride;         // registers from one value or sum to the next
+    static constexpr int sumRows = 1;              // formed together
+    static constexpr int multiple = 4 * L::stride; // of registers, in a row of sums
+    static constexpr int mostSums = 128 / multiple * multiple, mostBeside = 512; // registers
+
+    // Rows lie an odd number of cache lines apart.
+    static std::ptrdiff_t perRow(std::ptrdiff_t registers)
+    {
+        return std::max<std::ptrdiff_t>(registers, 16) / 4 * 4 + 6;
+    }
+    static SumBlocks blocks(Rows sums, std::ptrdiff_t registers)
+    {
+        return {sums.bytes(), L::stride, static_cast<int>(registers / multiple)};
+    }
+
+    // Reads `count` values, which fill at most that many registers, and `beside` more.
+    template <class S>
+    static void read(Rows to, std::ptrdiff_t registers, Image<const S> from, std::ptrdiff_t count,
+                     std::ptrdiff_t beside, std::ptrdiff_t rows)
+    {
+        using Dealt = std::conditional_t<canDeal<S, Sum>, S, Sum>;
+        const std::ptrdiff_t needed = std::max(registers + beside, leastToDeal<Dealt>);
+        const bool whole =
+            canDeal<S, Sum> && count == registers * Rows::lanes && needed == registers + beside;
+        Dealt padded[Rows::lanes * mostSums + mostBeside + leastToDeal<Dealt>];
+        for (std::ptrdiff_t y = 0; y < rows; ++y) {
+            const std::byte* row = from.bytes(y);
+            if (!whole) {
+                pointwise<C1>(Image<Dealt>{padded, 0}, extent(count + beside, 1), Converted<Dealt>{},
+                              at(from, 0, y));
+                std::fill(padded + count + beside, padded + (Rows::lanes - 1) * registers + needed, Dealt{});
+                row = reinterpret_cast<const std::byte*>(padded);
+            }
+            deal<Sum, Dealt>(to.from(y).first, row, registers, needed);
+        }
+    }
+
+    template <class D, class Round>
+    static void write(Image<D> to, std::ptrdiff_t count, std::ptrdiff_t, Rows sums, std::ptrdiff_t registers,
+                      Round round)
+    {
+        // What cannot be collected as results is collected as sums.
+        using Collected = std::conditional_t<canDeal<D, Sum>, D, Sum>;
+        if constexpr (canDeal<D, Sum>)
+            if (count == registers * Rows::lanes && registers >= leastToDeal<D>)
+                return collect<L, D>(to.bytes(0), registers, registers, sums.first, round);
+        Collected row[Rows::lanes * mostSums + leastToDeal<Collected>];
+        const auto finish = [&](auto first, auto last) {
+            collect<C1, Collected>(reinterpret_cast<std::byte*>(row), registers,
+                                   std::max(registers, leastToDeal<Collected>), sums.first, first);
+            pointwise<L>(to, extent(count / L::stride, 1), last, Image<const Collected>{row, 0});
+        };
+        if constexpr (canDeal<D, Sum>)
+            finish(round, Unrounded{});
+        else
+            finish(Unrounded{}, round);
+    }
+};
+
+// For products that lie one above the other: rows stay as they are.
+template <class L, class Sum> struct Down {
+    using Rows = WorkRows<Sum>;
+    static constexpr int next = 34, sumRows = 4, multiple = 4, mostSums = 32, mostBeside = 0;
+
+    static std::ptrdiff_t perRow(std::ptrdiff_t) { return next; }
+    static SumBlocks blocks(Rows sums, std::ptrdiff_t registers)
+    {
+        return {sums.bytes(), static_cast<int>(registers), 1};
+    }
+
+    template <class S>
+    static void read(Rows to, std::ptrdiff_t, Image<const S> from, std::ptrdiff_t count, std::ptrdiff_t,
+                     std::ptrdiff_t rows)
+    {
+        pointwise<C1>(Image<Sum>{to.first, next * Rows::registerBytes}, extent(count, rows), Converted<Sum>{},
+                      from);
+    }
+    template <class D, class Round>
+    static void write(Image<D> to, std::ptrdiff_t count, std::ptrdiff_t rows, Rows sums, std::ptrdiff_t,
+                      Round round)
+    {
+        using Channels = std::conditional_t<L::keepsAlpha, L, C1>;
+        pointwise<Channels>(to, extent(count / Channels::stride, rows), round,
+                            Image<const Sum>{sums.first, next * Rows::registerBytes});
+    }
+};
+
+// All sums of one kernel. A column filter's kernel lies on its side: its products follow each other too.
+template <class Order, int next, class Sum, class K> class Summation {
 public:
-    Summation(Kernel<K> kernel, int channels)
-        : channels(channels),
-          width(Order::down ? kernel.size.height : kernel.size.width),
+    explicit Summation(Kernel<K> kernel)
+        : width(Order::down ? kernel.size.height : kernel.size.width),
           height(Order::down ? 1 : kernel.size.height),
-          last(reinterpret_cast<const Cell<K>*>(kernel.weights) +
-               std::ptrdiff_t{kernel.size.width} * kernel.size.height - 1)
+          last(reinterpret_cast<const Cell<K>*>(kernel.weights) + std::ptrdiff_t{width} * height - 1)
     {
     }
 
-    // Fills `rows` rows of `count` sums, a multiple of the lanes of a register. `source(x, y, more, rows)` gives the
-    // values from there on, counted from the first one of the first window: as many as sums, and `more`, in each row.
-    template <class Source>
-    void operator()(Image<Sum> sums, std::ptrdiff_t count, std::ptrdiff_t rows, Source source) const
+    // `values(i, y, taps)` has the values of so many products, from the i-th one in row y of the kernel on, and, where
+    // `all` says so, those of all others beside and below.
+    template <class Values> void operator()(SumBlocks sums, bool all, Values values) const
     {
-        std::ptrdiff_t y = 0;
-        for (; y + 1 < rows; y += 2) add<2>(at(sums, 0, y), count, y, source);
-        if (y < rows) add<1>(at(sums, 0, y), count, y, source);
-    }
-
-private:
-    template <int rows, class Source>
-    void add(Image<Sum> sums, std::ptrdiff_t count, std::ptrdiff_t top, Source source) const
-    {
-        // Where products lie side by side, the first row that two rows of sums need is the upper one's alone, and the
-        // last is the lower one's.
-        constexpr int apart = rows == 2 && !Order::down;
-        Order::parts(static_cast<int>(width), [&](int begin, int end) {
-            for (int y = 0; y < height + apart; ++y)
-                for (int i = begin; i < end; i += 8) {
-                    const int n = std::min(8, end - i);
-                    const Image<const Sum> first = Order::down
-                                                       ? source(0, top + i, 0, n)
-                                                       : source(i * channels, top + y, (n - 1) * channels, 1);
-                    const auto* weights = last - y * width - i;
-                    const int upper = i == 0 && y == 0, lower = i == 0 && y == apart;
-                    if (apart && y == 0)
-                        run<1>(sums, count, upper, first, weights, n);
-                    else if (apart && y == height)
-                        run<1>(at(sums, 0, 1), count, lower, first, weights + width, n);
-                    else
-                        run<rows>(sums, count, upper + 2 * lower, first, weights, n);
+        Order::parts(width, [&](int begin, int end) {
+            // Rows of equal runs are added in one go.
+            const bool equal = end - begin <= 8 || (end - begin) % 8 == 0;
+            const int rows = all && equal ? height : 1;
+            for (int y = 0; y < height; y += rows)
+                for (int i = begin, taps, runs; i < end; i += taps * runs) {
+                    taps = std::min(8, end - i);
+                    runs = all ? (end - i) / taps : 1;
+                    const WorkRows<Sum> from = values(i, y, taps);
+                    addProductsOf<Order, next, Sum, K>(taps)(sums, i == 0 && y == 0,
+                                                             {from.bytes(),
+                                                              last - std::ptrdiff_t{y} * width - i, runs,
+                                                              rows, from.perRow * from.registerBytes, width});
                 }
         });
     }
 
-    template <int rows>
-    void run(Image<Sum> sums, std::ptrdiff_t count, int begin, Image<const Sum> first, const Cell<K>* weights,
-             int products) const
-    {
-        const std::ptrdiff_t tapStep = Order::down ? first.step : channels * std::ptrdiff_t{sizeof(Sum)};
-        const std::byte* source = first.bytes(0);
-        for (int i = 0; const auto add = addStepOf<Order, Sum, K, rows>(products, i); ++i) {
-            add(sums, count, begin, source, tapStep, weights, width);
-            const int done = productsOf(Order::steps[products][i]);
-            begin = 0;
-            source += done * tapStep;
-            weights -= done;
-        }
-    }
-
-    const std::ptrdiff_t channels;
-    const std::ptrdiff_t width, height; // of the kernel, which lies on its side where products go down
+private:
+    const int width, height;
     const Cell<K>* const last;
 };
 
@@ -118,74 +197,69 @@ template <class L, class Order, class Sum, class S, class D, class K, class Roun
 void linearFilter(Image<const S> src, Image<D> dst, TzoExtent size, Kernel<K> kernel, Round round)
 {
     using namespace detail;
-    using Channels = std::conditional_t<L::keepsAlpha, L, C1>;
-    constexpr std::ptrdiff_t bytes = sizeof(Sum), lanes = 32 / bytes, widest = 4096 / bytes,
-                             capacity = 16 * widest;
-    alignas(64) Sum values[capacity], results[4 * widest];
+    using Form = std::conditional_t<Order::down, Down<L, Sum>, Along<L, Sum>>;
+    using Rows = WorkRows<Sum>;
+    static constexpr std::ptrdiff_t lanes = Rows::lanes, capacity = 2048;
+    alignas(64) Sum values[capacity * lanes],
+        sumMemory[Form::sumRows * std::max(Form::mostSums + 2, 16) * lanes];
 
-    const Summation<Order, Sum, K> sum(kernel, L::stride);
+    const Summation<Order, Form::next, Sum, K> sum(kernel);
     const std::ptrdiff_t length = std::ptrdiff_t{size.width} * L::stride;
     const std::ptrdiff_t beside = std::ptrdiff_t{kernel.size.width - 1} * L::stride,
                          below = kernel.size.height - 1;
     const auto windows =
         at(src, std::ptrdiff_t{kernel.anchor.x} * L::stride - beside, kernel.anchor.y - below);
 
-    // Tiles of the image, with fewer columns where the kernel has many rows: most rows then serve several results.
-    // Rows lie an odd number of cache lines apart.
-    const auto rowLength = [](std::ptrdiff_t count) { return (count + 31) / 32 * 32 + 16; };
-    const auto tileRows = [&](std::ptrdiff_t columns) { return capacity / rowLength(columns + beside); };
-    std::ptrdiff_t columns = widest;
-    while (columns > 64 && tileRows(columns) < 2 * below + 2) columns /= 2;
-    const bool fits = tileRows(columns) > below;
-    // A row of sums on its own takes longer than half a pair.
-    const auto pairs = [](std::ptrdiff_t rows) { return std::max(rows / 2 * 2, std::ptrdiff_t{1}); };
-    const std::ptrdiff_t most = fits ? pairs(tileRows(columns) - below) : 1;
+    // The image is taken in strips, narrower where the kernel has many rows: work memory then holds more of them, and
+    // most serve the next rows of sums too.
+    const auto registersFor = [](std::ptrdiff_t count) {
+        constexpr std::ptrdiff_t most = Form::mostSums, multiple = Form::multiple;
+        return std::min((count + lanes * multiple - 1) / (lanes * multiple) * multiple, most);
+    };
+    const auto rowsHeld = [&](std::ptrdiff_t registers) {
+        return capacity / Form::perRow(registers + beside);
+    };
+    std::ptrdiff_t widest = registersFor(length);
+    while (widest > Form::multiple && rowsHeld(widest) < 2 * below + 8)
+        widest = registersFor(widest * lanes / 2);
+    const std::ptrdiff_t most = rowsHeld(widest);
+    const bool fits = most >= below + Form::sumRows && beside <= Form::mostBeside;
+    const Rows held{values, Form::perRow(widest + beside)}, sums{sumMemory, Form::next};
 
-    // Values and results that have the type of the sums stay where they are, as far as whole registers reach.
-    constexpr bool sourceIsPlain = std::is_same_v<S, Sum>;
-    constexpr bool resultIsPlain =
-        std::is_same_v<Round, Unrounded> && std::is_same_v<D, Sum> && !L::keepsAlpha;
-
-    for (std::ptrdiff_t y = 0; y < size.height; y += most)
-        for (std::ptrdiff_t x = 0, count; x < length; x += count) {
-            count = std::min(columns, length - x);
-            if (sourceIsPlain && count > lanes) count -= count % lanes;
-            const std::ptrdiff_t rows = std::min(most, size.height - y);
-            const std::ptrdiff_t padded = (count + lanes - 1) / lanes * lanes;
-            const bool whole = count == padded;
-
-            const auto read = [&](std::ptrdiff_t dx, std::ptrdiff_t dy, std::ptrdiff_t more,
-                                  std::ptrdiff_t rows) {
-                const std::ptrdiff_t perRow = rowLength(padded + more);
-                const Image<Sum> tile{values, perRow * bytes};
-                pointwise<C1>(tile, extent(count + more, rows), Converted<Sum>{},
-                              at(windows, x + dx, y + dy));
-                for (std::ptrdiff_t i = 0; i < rows; ++i)
-                    std::fill_n(values + i * perRow + count + more, padded - count, Sum{});
-                return Image<const Sum>{tile.pixels, tile.step};
-            };
-            Image<const Sum> tile{};
-            if constexpr (sourceIsPlain)
-                if (whole) tile = at(windows, x, y);
-            if (!tile.pixels && fits) tile = read(0, 0, beside, rows + below);
-
-            const std::ptrdiff_t atOnce = pairs(std::size(results) / padded);
-            for (std::ptrdiff_t top = 0; top < rows; top += atOnce) {
-                const std::ptrdiff_t n = std::min(atOnce, rows - top);
-                const auto to = at(dst, x, y + top);
-                Image<Sum> sums{results, padded * bytes};
-                if constexpr (resultIsPlain)
-                    if (whole) sums = to;
-                if (tile.pixels)
-                    sum(sums, padded, n,
-                        [&](auto dx, auto dy, auto, auto) { return at(tile, dx, top + dy); });
-                else
-                    sum(sums, padded, n, read);
-                if (!resultIsPlain || !whole)
-                    pointwise<Channels>(to, extent(count / Channels::stride, n), round,
-                                        Image<const Sum>{sums.pixels, sums.step});
-            }
+    for (std::ptrdiff_t x = 0, count; x < length; x += count) {
+        count = std::min(length - x, widest * lanes);
+        const std::ptrdiff_t registers = registersFor(count);
+        const SumBlocks blocks = Form::blocks(sums, registers);
+        std::ptrdiff_t first = 0, end = 0; // the rows of the source that are held
+        for (std::ptrdiff_t y = 0; y < size.height; y += Form::sumRows) {
+            const std::ptrdiff_t rows = std::min<std::ptrdiff_t>(Form::sumRows, size.height - y);
+            if (fits) {
+                const std::ptrdiff_t needed = y + rows + below;
+                if (needed - first > most) {
+                    std::copy(held.from(y - first).first, held.from(end - first).first, values);
+                    first = y;
+                }
+                Form::read(held.from(end - first), registers, at(windows, x, end), count, beside,
+                           needed - end);
+                end = needed;
+                fetch(at(windows, x, end), extent(count + beside, Form::sumRows));
+                fetch(at(dst, x, y + rows), extent(count, Form::sumRows));
+                sum(blocks, true, [&](int i, int v, int) {
+                    return Rows{held.from(y - first + v).first + i * Form::next * lanes, held.perRow};
+                });
+            } else // each run of products reads its own
+                sum(blocks, false, [&](int i, int v, int taps) {
+                    const std::ptrdiff_t more = taps - 1, column = std::ptrdiff_t{i} * L::stride;
+                    if (Order::down)
+                        Form::read(held, registers, at(windows, x, y + i), count, 0, rows + more);
+                    else
+                        Form::read(held, registers, at(windows, x + column, y + v), count, more * L::stride,
+                                   1);
+                    return held;
+                });
+            Form::write(at(dst, x, y), count, rows, sums, registers, round);
         }
+    }
 }
 
 } // namespace tzo

@@ -1,7 +1,7 @@
-// The inner loop of every linear filter: one step of the additions, for all sums of a row or of two.
+// The inner loop of every linear filter: weighted sums of values that lie in a series, one register after the other.
 //
-// Loads limit it, not arithmetic. Two rows share either the values or the weights of their products; the weights stay in
-// registers, and the sums in the nearest cache.
+// Four sums are formed at a time, each one place further on in the series than the one before. They share most of
+// their values, which registers keep, and stay in registers themselves until all products are added.
 #pragma once
 
 #include "filter/orders.h"
@@ -12,95 +12,110 @@
 
 namespace tzo {
 
-// Adds the next products to `count` sums in one or two rows, a multiple of the lanes of a register.
-template <class Sum, class K>
-using AddStep =
-    void(Image<Sum> sums, std::ptrdiff_t count,
-         int begin,               // bit 0 for the first row, bit 1 for the second: it has no sums yet
-         const std::byte* source, // the values of the first product, one for each sum
-         std::ptrdiff_t tapStep,  // bytes to the values of the next product
-         const Cell<K>* weights,  // the weight of the first product; those of the next ones lie before it
-         std::ptrdiff_t perRow);  // weights in a row of the kernel
+// Blocks of four sums. In memory they lie like the values of the series.
+struct SumBlocks {
+    std::byte* first;
+    int series; // blocks that begin in registers next to each other
+    int count;  // such groups of blocks, one after the other
+};
+
+// What is added to the first sum. The values of the others lie further on, as the sums do.
+template <class K> struct Products {
+    const std::byte* first;
+    const Cell<K>* weights; // that of the first value; those of the next ones lie before it
+    int runs, rows;         // runs of products in each row of the kernel
+    std::ptrdiff_t nextRow; // bytes from a row's first value to that of the next row
+    std::ptrdiff_t weightsPerRow;
+};
+
+// Adds runs of products to sums, or to nothing where `begin` says so.
+template <class K> using AddProducts = void(SumBlocks sums, bool begin, Products<K> products);
 
 namespace detail {
 
-template <class Order, char formula, class Sum, class K, int rows>
-TZO_KERNEL void addStep(Image<Sum> out, std::ptrdiff_t count, int begin, const std::byte* source,
-                        std::ptrdiff_t tapStep, const Cell<K>* first, std::ptrdiff_t perRow)
-{
-    constexpr int lanes = sizeof(Register<Sum>) / sizeof(Sum), taps = productsOf(formula);
-    using One = Lanes<Sum, lanes>;
-    using Rows = Lanes<Sum, rows * lanes>; // a register of each row
+template <class Sum> using OneRegister = Lanes<Sum, sizeof(Register<Sum>) / sizeof(Sum)>;
 
-    struct Products {
-        Rows weights[taps];
-        const std::byte* source;
-        std::ptrdiff_t tapStep;
+template <class Sum, int next, int taps> struct Run {
+    const OneRegister<Sum> (&weights)[taps];
+    const std::byte* values;
+    int from = 0;
 
-        // The second row of sums is one row of the source further down. For products that lie one above the other, that
-        // is the next value.
-        TZO_INLINE Rows operator[](int i) const
-        {
-            if constexpr (Order::down)
-                return weights[i] * Rows::make([&](auto row) __attribute__((always_inline)) {
-                           return One::load(source + (i + row) * tapStep).r[0];
-                       });
-            auto value = One::load(source + i * tapStep).r[0];
-            asm("" : "+x"(value)); // or g++ 12 loads it again for the second row
-            return weights[i] * Rows::make([&](auto) __attribute__((always_inline)) { return value; });
-        }
-    };
-    Products products = [&]<int... i>(std::integer_sequence<int, i...>)
+    TZO_INLINE auto operator[](int i) const
     {
-        return Products{{Rows::make([&](auto row) {
-                            const auto* weights = first + (Order::down ? 0 : row * perRow);
-                            return One(static_cast<Sum>(weights[-i])).r[0];
-                        })...},
-                        source,
-                        tapStep};
+        return weights[from + i] * OneRegister<Sum>::load(values + (from + i) * next);
     }
-    (std::make_integer_sequence<int, taps>{});
+};
 
-    // Where there are no sums yet, they are added to negative zero, which changes nothing.
-    alignas(32) static constexpr Sum nothing[] = {-0.0F, -0.0F, -0.0F, -0.0F, -0.0F, -0.0F, -0.0F, -0.0F};
-    constexpr std::ptrdiff_t bytes = sizeof(Register<Sum>);
-    std::byte* sums[rows];
-    const std::byte* before[rows];
-    std::ptrdiff_t advance[rows];
-    for (int row = 0; row < rows; ++row) {
-        sums[row] = out.bytes(row);
-        before[row] = (begin >> row & 1) ? reinterpret_cast<const std::byte*>(nothing) : sums[row];
-        advance[row] = (begin >> row & 1) ? 0 : bytes;
+template <class Order, int step = 0, class Sum, int next, int taps>
+TZO_INLINE OneRegister<Sum> addRun(OneRegister<Sum> sum, Run<Sum, next, taps> run)
+{
+    constexpr char formula = Order::steps[taps][step];
+    if constexpr (formula == 0)
+        return sum;
+    else {
+        const auto added = Order::add(Step<formula>{}, sum, run);
+        run.from += productsOf(formula);
+        return addRun<Order, step + 1>(added, run);
     }
-    for (std::ptrdiff_t x = 0; x < count * std::ptrdiff_t{sizeof(Sum)}; x += bytes) {
-        const Rows result = Order::add(
-            Step<formula>{}, Rows::make([&](auto row) { return One::load(before[row]).r[0]; }), products);
-        Rows::each([&](auto row) {
-            One::make([&](auto) { return result.r[row]; }).store(sums[row] + x);
-            before[row] += advance[row];
-        });
-        products.source += bytes;
+}
+
+template <class Order, int registers, class Sum, class K, int taps>
+TZO_KERNEL void addProducts(SumBlocks sums, bool begin, Products<K> products)
+{
+    using One = OneRegister<Sum>;
+    using Four = Lanes<Sum, 4 * One::count>;
+    constexpr int bytes = sizeof(One), next = registers * bytes;
+    const std::ptrdiff_t toNextRow = products.nextRow - std::ptrdiff_t{products.runs} * taps * next,
+                         weightsToNextRow = products.weightsPerRow - products.runs * taps;
+    for (; sums.count > 0; --sums.count) {
+        for (int i = 0; i < sums.series; ++i) {
+            // Negative zero changes nothing that is added to it.
+            Four sum = Sum{-0.0F};
+            if (!begin) sum = Four::make([&](auto k) { return One::load(sums.first + k * next).r[0]; });
+            auto values = products.first;
+            auto weights = products.weights;
+            for (int rows = products.rows, runs = products.runs;;) {
+                [&]<int... k>(std::integer_sequence<int, k...>) __attribute__((always_inline))
+                {
+                    const One all[] = {One(static_cast<Sum>(weights[-k]))...};
+                    sum = Four::make([&](auto i) __attribute__((always_inline)) {
+                        return addRun<Order>(One::make([&](auto) { return sum.r[i]; }),
+                                             Run<Sum, next, taps>{all, values + i * next})
+                            .r[0];
+                    });
+                }
+                (std::make_integer_sequence<int, taps>{});
+                values += taps * next;
+                asm(""
+                    : "+r"(values)); // or g++ 12 keeps values for the next run, more than there is room for
+                weights -= taps;
+                if (--runs) continue;
+                if (!--rows) break;
+                runs = products.runs;
+                values += toNextRow;
+                weights -= weightsToNextRow;
+            }
+            Four::each(
+                [&](auto k) { One::make([&](auto) { return sum.r[k]; }).store(sums.first + k * next); });
+            sums.first += bytes;
+            products.first += bytes;
+        }
+        sums.first += 3 * next;
+        products.first += 3 * next;
     }
 }
 
 } // namespace detail
 
-// The function for one step of a run of `taps` products, or null after the last.
-template <class Order, class Sum, class K, int rows> AddStep<Sum, K>* addStepOf(int taps, int step)
+// The function for runs of `taps` products, one to eight, of values that lie `next` registers apart.
+template <class Order, int next, class Sum, class K> AddProducts<K>* addProductsOf(int taps)
 {
-    constexpr auto function = []<int taps, int step>() -> AddStep<Sum, K>* {
-        constexpr char formula = Order::steps[taps][step];
-        if constexpr (formula != 0)
-            return detail::addStep<Order, formula, Sum, K, rows>;
-        else
-            return nullptr;
-    };
     return [&]<int... i>(std::integer_sequence<int, i...>)
     {
-        static constexpr AddStep<Sum, K>* functions[] = {function.template operator()<i / 4, i % 4>()...};
-        return functions[taps * 4 + step];
+        static constexpr AddProducts<K>* functions[] = {detail::addProducts<Order, next, Sum, K, i + 1>...};
+        return functions[taps - 1];
     }
-    (std::make_integer_sequence<int, 4 * int(std::size(Order::steps))>{});
+    (std::make_integer_sequence<int, std::size(Order::steps) - 1>{});
 }
 
 } // namespace tzo

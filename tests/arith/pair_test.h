@@ -65,7 +65,7 @@ template <class T, class E> T scaled(E exact, int factor, bool halvesAway)
 }
 
 // Widths around the number of lanes, and factors around the limits of every type.
-inline constexpr TzoExtent sizes[] = {{1, 1}, {7, 3}, {33, 2}, {100, 2}};
+inline constexpr TzoExtent sizes[] = {{1, 1}, {6, 5}, {7, 4}, {33, 2}, {100, 2}};
 inline constexpr int scaleFactors[] = {0,  1,  2,   7,   8,   9,     10,        16,       17,
                                        30, 31, 32,  33,  63,  64,    65,        1000,     -1,
                                        -7, -8, -15, -16, -31, -1000, INT32_MIN, INT32_MAX};

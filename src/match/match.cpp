@@ -1,0 +1,113 @@
+// tzoiCrossCorr and tzoiSqrDistance: how much a template looks like the pixels under it.
+#include "tzoi/match.h"
+
+#include "frame/checks.h"
+#include "match/engine.h"
+
+namespace tzo {
+namespace {
+
+TzoResultCode badSizes(TzoExtent src, TzoExtent pattern)
+{
+    const bool larger = pattern.width > src.width || pattern.height > src.height;
+    return larger ? StatusBadSize : badSize(src, pattern);
+}
+TzoResultCode badTask(const MatchTask& task)
+{
+    const auto &src = task.src.image, &pattern = task.pattern.image;
+    const auto& dst = task.dst.image;
+    return firstOf(null(src.pixels, pattern.pixels, dst.pixels), badSizes(task.srcSize, task.patternSize),
+                   badStep(src.step, pattern.step, dst.step));
+}
+// The lowest byte, a wish for direct sums or transforms, changes nothing.
+TzoResultCode badKind(const Comparison& comparison)
+{
+    const auto shape = comparison.shape(), normalization = comparison.normalization();
+    const bool valid = (comparison.kind & 0xFF) <= TzoAlgorithmFFT &&
+                       (shape == TzoResultFull || shape == TzoResultSame || shape == TzoResultValid) &&
+                       (normalization == TzoNormalizeNone || normalization == TzoNormalize ||
+                        (normalization == TzoNormalizeLevel && !comparison.distances));
+    return valid ? StatusOk : StatusBadAlgType;
+}
+
+TzoResultCode checkAndMatch(const Comparison& comparison, const MatchTask& task)
+{
+    const auto status = badTask(task);
+    return status ? status : match(comparison, task);
+}
+TzoResultCode checkAndMatch(const Comparison& comparison, const MatchTask& task, Tzo8u* buffer)
+{
+    const auto status = firstOf(badTask(task), null(buffer), badKind(comparison));
+    return status ? status : match(comparison, task, buffer);
+}
+
+TzoResultCode reportBytes(const Comparison& comparison, TzoExtent srcSize, TzoExtent patternSize, int* size)
+{
+    if (const auto status = firstOf(null(size), badSizes(srcSize, patternSize), badKind(comparison)))
+        return status;
+    constexpr int alignment = 64;
+    const std::ptrdiff_t bytes = matchBytes(comparison, srcSize, patternSize);
+    const bool fits = bytes <= INT32_MAX - alignment;
+    *size = fits ? static_cast<int>(bytes) + alignment : 0;
+    return fits ? StatusOk : StatusNoMemory;
+}
+
+template <TzoAlgorithmWord kind, class T, class D, class L> constexpr Tzo64f leastSpread()
+{
+    constexpr bool isException =
+        kind == (TzoResultValid | TzoNormalizeLevel) && std::is_same_v<T, Tzo16u> && std::is_same_v<L, C1>;
+    if (std::is_same_v<T, Tzo64f>) return 0x1p-104;
+    return std::is_same_v<D, Tzo8u> || isException ? 0x1p-23 : 0x1p-46;
+}
+
+} // namespace
+} // namespace tzo
+
+#define TZO_ARGUMENTS(T, D)                                                                                  \
+    const T *src, int srcStep, TzoExtent srcSize, const T *pattern, int patternStep, TzoExtent patternSize,  \
+        D *dst, int dstStep
+#define TZO_TASK(T, D, L, scaleFactor)                                                                       \
+    tzo::matchTask<tzo::L, T, D>({src, srcStep}, srcSize, {pattern, patternStep}, patternSize,               \
+                                 {dst, dstStep}, scaleFactor)
+#define TZO_COMPARISON(kind, T, D, L)                                                                        \
+    tzo::Comparison(kind, TZO_DISTANCES, tzo::leastSpread<kind, T, D, tzo::L>())
+
+#define TZO_MATCH_R(name, shape, normalization, T, D, L)                                                     \
+    TzoResultCode TZO_CALL name(TZO_ARGUMENTS(T, D))                                                         \
+    {                                                                                                        \
+        return tzo::checkAndMatch(TZO_COMPARISON(shape | normalization, T, D, L), TZO_TASK(T, D, L, 0));     \
+    }
+#define TZO_MATCH_RSfs(name, shape, normalization, T, D, L)                                                  \
+    TzoResultCode TZO_CALL name(TZO_ARGUMENTS(T, D), int scaleFactor)                                        \
+    {                                                                                                        \
+        return tzo::checkAndMatch(TZO_COMPARISON(shape | normalization, T, D, L),                            \
+                                  TZO_TASK(T, D, L, scaleFactor));                                           \
+    }
+#define TZO_MATCH_AS_R(name, T, D)                                                                           \
+    TzoResultCode TZO_CALL name(TZO_ARGUMENTS(T, D), TzoAlgorithmWord algorithm, Tzo8u* buffer)              \
+    {                                                                                                        \
+        return tzo::checkAndMatch({algorithm, TZO_DISTANCES}, TZO_TASK(T, D, C1, 0), buffer);                \
+    }
+#define TZO_MATCH_AS_RSfs(name, T, D)                                                                        \
+    TzoResultCode TZO_CALL name(TZO_ARGUMENTS(T, D), int scaleFactor, TzoAlgorithmWord algorithm,            \
+                                Tzo8u* buffer)                                                               \
+    {                                                                                                        \
+        return tzo::checkAndMatch({algorithm, TZO_DISTANCES}, TZO_TASK(T, D, C1, scaleFactor), buffer);      \
+    }
+
+#define TZO_DISTANCES false
+#include "tzoi/crosscorr.inc"
+#undef TZO_DISTANCES
+#define TZO_DISTANCES true
+#include "tzoi/sqrdistance.inc"
+
+TzoResultCode TZO_CALL tzoiCrossCorrNormGetBufferSize(TzoExtent srcSize, TzoExtent patternSize,
+                                                      TzoAlgorithmWord algorithm, int* size)
+{
+    return tzo::reportBytes({algorithm, false}, srcSize, patternSize, size);
+}
+TzoResultCode TZO_CALL tzoiSqrDistanceNormGetBufferSize(TzoExtent srcSize, TzoExtent patternSize,
+                                                        TzoAlgorithmWord algorithm, int* size)
+{
+    return tzo::reportBytes({algorithm, true}, srcSize, patternSize, size);
+}

@@ -1,0 +1,126 @@
+// The sum and the sum of squares of all values in a window, for every place of that window:
+//
+//     WindowSums sums(window, places, areBytes, arena);
+//     for (int y = 0; y < places.height; ++y) {
+//         sums.moveTo(y, [&](int y, Tzo64f* row) { /* the values of row y */ });
+//         sums.read([&](auto at) {
+//             for (int x = 0; x < places.width; x += WindowSums::lanes)
+//                 at(x, [&](auto values, auto squares) { /* the sums for the places from x on */ });
+//         });
+//     }
+//
+// Nothing is ever subtracted: a sum depends on the values in its window only, whatever lies around them. Sums of
+// integers are exact.
+#pragma once
+
+#include "frame/lanes.h"
+#include "transform/fft1d.h"
+
+#include <algorithm>
+#include <bit>
+
+namespace tzo {
+
+class WindowSums {
+public:
+    static constexpr int lanes = 8;
+    using Numbers = Lanes<Tzo64f, lanes>;
+
+    // Sums of few values of 8 bits leave room: then one number holds both, which takes half the time to add.
+    WindowSums(TzoExtent window, TzoExtent places, bool areBytes, Arena& arena)
+        : window(window),
+          together(areBytes && std::int64_t{window.width} * window.height <= 8192),
+          keptRows(std::min(window.height, places.height)),
+          length((std::ptrdiff_t{places.width} + window.width - 1 + lanes) / lanes * lanes),
+          perRow(together ? length : 2 * length),
+          row(arena.take<Tzo64f>(length)),
+          kept(arena.take<Tzo64f>(keptRows * perRow)),
+          entered(arena.take<Tzo64f>(perRow)),
+          columns(arena.take<Tzo64f>(perRow + window.width)),
+          sums(arena.take<Tzo64f>(perRow + window.width))
+    {
+    }
+
+    // Row after row, from 0 on. readRow(y, row) writes all values of a row that the windows reach.
+    template <class ReadRow> void moveTo(int y, ReadRow readRow)
+    {
+        const int i = y % window.height;
+        if (i == 0) {
+            // The next windows share rows: each has some of the last ones of this, and some that follow.
+            std::fill_n(entered, perRow, 0.0);
+            const Tzo64f* below = entered;
+            for (int k = window.height; k-- > 0;) {
+                readRow(y + k, row);
+                Tzo64f* const to = kept + std::min(k, keptRows - 1) * perRow;
+                addValues(below, to);
+                below = to;
+            }
+        } else {
+            readRow(y + window.height - 1, row);
+            addValues(entered, entered);
+        }
+        add(kept + i * perRow, entered, columns);
+        addNeighbours();
+    }
+
+    // at(x, f) returns f(values, squares), as g++ 12 would leave a pair of lanes in memory.
+    template <class Run> void read(Run run) const
+    {
+        if (together)
+            run([from = result](std::ptrdiff_t x, auto f) {
+                const auto both = Numbers::load(from + x), values = roundToWhole(both * (1 / unit));
+                return f(values, both - values * unit);
+            });
+        else
+            run([from = result, squares = result + length](std::ptrdiff_t x, auto f) {
+                return f(Numbers::load(from + x), Numbers::load(squares + x));
+            });
+    }
+
+private:
+    static constexpr Tzo64f unit = 0x1p30; // of values, beside squares: those stay below half of it
+
+    TZO_KERNEL void addValues(const Tzo64f* before, Tzo64f* to) const
+    {
+        for (std::ptrdiff_t x = 0; x < length; x += lanes) {
+            const auto value = Numbers::load(row + x);
+            if (together)
+                (Numbers::load(before + x) + value * (value + unit)).store(to + x);
+            else {
+                (Numbers::load(before + x) + value).store(to + x);
+                (Numbers::load(before + length + x) + value * value).store(to + length + x);
+            }
+        }
+    }
+    TZO_KERNEL void add(const Tzo64f* a, const Tzo64f* b, Tzo64f* to) const
+    {
+        for (std::ptrdiff_t x = 0; x < perRow; x += lanes)
+            (Numbers::load(a + x) + Numbers::load(b + x)).store(to + x);
+    }
+
+    // Sums of `window.width` columns, from sums of half as many.
+    void addNeighbours()
+    {
+        result = columns;
+        int width = 1;
+        for (unsigned bit = std::bit_floor(unsigned(window.width)) / 2; bit > 0; bit /= 2) {
+            add(result, result + width, sums);
+            result = sums;
+            width *= 2;
+            if (window.width & bit) add(sums, columns + width++, sums);
+        }
+    }
+
+    const TzoExtent window;
+    const bool together;
+    const int keptRows;
+    const std::ptrdiff_t length, perRow; // sums of squares lie behind those of values
+    Tzo64f* const row;
+    Tzo64f* const kept;    // sums from each row to the last one that a few windows share
+    Tzo64f* const entered; // sums of the rows below that one
+    Tzo64f* const columns;
+    Tzo64f* const sums;
+    const Tzo64f* result = nullptr;
+};
+
+} // namespace tzo

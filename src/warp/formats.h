@@ -1,0 +1,83 @@
+// How pixels of each type are interpolated. Results say which formulas a type has: a single channel by itself may round
+// differently from the same channel beside others. Each type has a file of its own, to be compiled side by side.
+#pragma once
+
+#include "warp/call.h"
+#include "warp/methods.h"
+
+namespace tzo::warp {
+
+template <class T> using ValueOf = std::conditional_t<std::is_same_v<T, Tzo64f>, Tzo64f, Tzo32f>;
+
+// At points of an affine map, which have double precision.
+template <class T> struct AffineMethods {
+    using V = ValueOf<T>;
+    static constexpr bool is8u = std::is_same_v<T, Tzo8u>, is16u = std::is_same_v<T, Tzo16u>;
+
+    template <bool>
+    using Nearest = warp::Nearest<Tzo64f, std::is_same_v<T, Tzo64f> ? Halves::toEven : Halves::up>;
+    template <bool isSingle>
+    using Linear =
+        std::conditional_t<is8u,
+                           std::conditional_t<isSingle, warp::Linear<Tzo32f, V, Form::difference, true>,
+                                              LinearInteger<Tzo64f, 1 << 19>>,
+                           warp::Linear<Tzo64f, V,
+                                        !isSingle || std::is_same_v<T, Tzo64f> ? Form::difference
+                                        : is16u                                ? Form::weightedRows
+                                                                               : Form::weighted>>;
+    template <bool> using Cubic = std::conditional_t<is8u, CubicInteger, warp::Cubic<V, V>>;
+    template <bool> using CatmullRom = warp::CatmullRom<Tzo64f, V>;
+};
+
+// At points of other maps, which are rounded to single precision.
+template <class T> struct PointMethods {
+    using V = Tzo32f;
+    static constexpr bool is8u = std::is_same_v<T, Tzo8u>;
+
+    template <bool> using Nearest = warp::Nearest<Tzo32f, Halves::toEven>;
+    template <bool isSingle>
+    using Linear = std::conditional_t<is8u, LinearInteger<Tzo32f, 33>,
+                                      warp::Linear<Tzo32f, V, isSingle ? Form::weighted : Form::difference>>;
+    template <bool> using Cubic = std::conditional_t<is8u, CubicInteger, warp::Cubic<V, V>>;
+    template <bool> using CatmullRom = warp::CatmullRom<Tzo32f, V>;
+};
+
+template <class T, template <bool isSingle> class M> Sample samplerFor(Pixels pixels)
+{
+    if (pixels.channels == 3) return sample<T, 3, M<false>>;
+    if (pixels.channels == 4) return sample<T, 4, M<false>>;
+    return pixels.planes > 1 ? sample<T, 1, M<false>> : sample<T, 1, M<true>>;
+}
+
+template <class T, class Methods> Sample samplerFor(Pixels pixels, TzoInterpMode interpolation)
+{
+    switch (interpolation) {
+    case TzoInterpNearest:
+        return samplerFor<T, Methods::template Nearest>(pixels);
+    case TzoInterpLinear:
+        return samplerFor<T, Methods::template Linear>(pixels);
+    case TzoInterpCubic:
+        return samplerFor<T, Methods::template Cubic>(pixels);
+    default:
+        return samplerFor<T, Methods::template CatmullRom>(pixels);
+    }
+}
+
+template <class T> void blend(std::byte* to, const std::byte* from, int count, double ofTo, double ofFrom)
+{
+    auto* const outer = reinterpret_cast<Cell<T>*>(to);
+    const auto* const inner = reinterpret_cast<const Cell<T>*>(from);
+    for (int i = 0; i < count; ++i) {
+        const double mixed = ofTo * outer[i] + ofFrom * inner[i];
+        outer[i] = static_cast<T>(std::is_integral_v<T> ? mixed + 0.5 : mixed);
+    }
+}
+
+template <class T, class AtAffinePoints, class AtPoints> Format makeFormat()
+{
+    Format format{samplerFor<T, AtAffinePoints>, nullptr, blend<T>, sizeof(T)};
+    if constexpr (!std::is_void_v<AtPoints>) format.atPoints = samplerFor<T, AtPoints>;
+    return format;
+}
+
+} // namespace tzo::warp
