@@ -46,9 +46,9 @@ void measureSquare(benchmark::State& state, TzoExtent size, int channels, int si
 TZO_BENCH(FilterMedian_8u_C1R_3x3) { measureSquare<Tzo8u>(state, size, 1, 3, tzoiFilterMedian_8u_C1R); }
 TZO_BENCH(FilterMedian_8u_C1R_5x5) { measureSquare<Tzo8u>(state, size, 1, 5, tzoiFilterMedian_8u_C1R); }
 TZO_BENCH(FilterMedian_8u_C1R_9x9) { measureSquare<Tzo8u>(state, size, 1, 9, tzoiFilterMedian_8u_C1R); }
-TZO_BENCH_SMALL(FilterMedian_8u_C1R_11x11)
+TZO_BENCH_SMALL(FilterMedian_8u_C1R_13x13)
 {
-    measureSquare<Tzo8u>(state, size, 1, 11, tzoiFilterMedian_8u_C1R);
+    measureSquare<Tzo8u>(state, size, 1, 13, tzoiFilterMedian_8u_C1R);
 }
 TZO_BENCH_SMALL(FilterMedian_8u_C1R_41x41)
 {
@@ -57,9 +57,9 @@ TZO_BENCH_SMALL(FilterMedian_8u_C1R_41x41)
 TZO_BENCH(FilterMedian_8u_C3R_3x3) { measureSquare<Tzo8u>(state, size, 3, 3, tzoiFilterMedian_8u_C3R); }
 TZO_BENCH(FilterMedian_8u_AC4R_3x3) { measureSquare<Tzo8u>(state, size, 4, 3, tzoiFilterMedian_8u_AC4R); }
 TZO_BENCH(FilterMedian_16u_C1R_3x3) { measureSquare<Tzo16u>(state, size, 1, 3, tzoiFilterMedian_16u_C1R); }
-TZO_BENCH_SMALL(FilterMedian_16u_C1R_11x11)
+TZO_BENCH_SMALL(FilterMedian_16u_C1R_13x13)
 {
-    measureSquare<Tzo16u>(state, size, 1, 11, tzoiFilterMedian_16u_C1R);
+    measureSquare<Tzo16u>(state, size, 1, 13, tzoiFilterMedian_16u_C1R);
 }
 TZO_BENCH_SMALL(FilterMedian_16u_C1R_41x41)
 {

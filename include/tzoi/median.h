@@ -5,7 +5,7 @@
    channel as it was. Only tzoiFilterMedianBorder makes up a border: for all others the caller's memory holds the pixels
    around the region that the mask reaches. Source and destination must not overlap.
 
-   Where a window of 32f or 64f pixels holds NaN, lines of up to 5 pixels and squares of up to 9 x 9 (5 x 5 for 64f) give
+   Where a window of 32f or 64f pixels holds NaN, lines of up to 5 pixels and squares of up to 11 x 11 (5 x 5 for 64f) give
    some value of the window. For all other masks NaN is larger than every number, or smaller if its sign is set. */
 #ifndef TZOI_MEDIAN_H
 #define TZOI_MEDIAN_H
@@ -23,7 +23,7 @@ extern "C" {
 
        dst(x, y) = median of src(x - anchor.x + i, y - anchor.y + j), 0 <= i < maskSize.width, 0 <= j < maskSize.height
 
-   Squares of up to 9 x 9 are fastest. Beyond them, 8u images take the same time for all masks; for others it grows with
+   Squares of up to 11 x 11 are fastest. Beyond them, 8u images take the same time for all masks; for others it grows with
    the shorter side. Such masks take memory, and return StatusNoMemory when there is none. */
 #define TZO_FILTER_MEDIAN(name, T, layout)                                                                   \
     TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,   \

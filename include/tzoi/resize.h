@@ -161,6 +161,24 @@ typedef struct {
 #include "tzoi/resizebufsize.inc"
 #undef TZO_RESIZE_BUF_SIZE
 
+/* The same area means as tzoiResizeSuper, of a whole image in one call. The destination is no wider and no higher than
+   the source. Means for integer types are rounded with halves away from zero, whatever the rounding mode. Planes are
+   given as an array of their first pixels, and share sizes and steps. Steps are positive. `pBuffer` is work memory, at
+   any address, whose bytes tzoiSuperSamplingGetBufSize tells: ask for 3 or 4 channels for as many planes. */
+#define TZO_SUPER_SAMPLING(name, T, layout)                                                                  \
+    TZO_API TzoResultCode TZO_CALL name(const T* pSrc, Tzo32s srcStep, TzoExtent srcSize, T* pDst,           \
+                                        Tzo32s dstStep, TzoExtent dstSize, Tzo8u* pBuffer);
+#define TZO_SUPER_SAMPLING_PLANES(name, T, layout)                                                           \
+    TZO_API TzoResultCode TZO_CALL name(const T* const pSrc[], Tzo32s srcStep, TzoExtent srcSize,            \
+                                        T* const pDst[], Tzo32s dstStep, TzoExtent dstSize, Tzo8u* pBuffer);
+#include "tzoi/supersampling.inc"
+#undef TZO_SUPER_SAMPLING
+#undef TZO_SUPER_SAMPLING_PLANES
+
+/* `nChannels` is 1, 3 or 4. */
+TZO_API TzoResultCode TZO_CALL tzoiSuperSamplingGetBufSize(TzoExtent srcSize, TzoExtent dstSize,
+                                                           Tzo32s nChannels, Tzo32s* pBufSize);
+
 #ifdef __cplusplus
 }
 #endif

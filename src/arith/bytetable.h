@@ -16,7 +16,11 @@ public:
         Tzo8u values[256];
         std::iota(values, values + 256, Tzo8u{0});
         for (int i = 0; i < 256; i += 32) formula(Lanes<Tzo8u, 32>::load(values + i)).store(values + i);
-        for (int i = 0; i < 512; ++i) rows[i / 32][i % 32] = values[i / 32 * 16 + i % 16];
+        *this = ByteTable(values);
+    }
+    explicit ByteTable(const Tzo8u (&results)[256])
+    {
+        for (int i = 0; i < 512; ++i) rows[i / 32][i % 32] = results[i / 32 * 16 + i % 16];
     }
 
     template <int N> Lanes<Tzo8u, N> operator()(Lanes<Tzo8u, N> x) const

@@ -4,9 +4,11 @@
 // Floating point looks for its levels.
 #include "tzoi/lut.h"
 
+#include "arith/bytetable.h"
 #include "convert/lookup.h"
 #include "frame/channelarrays.h"
 #include "frame/levels.h"
+#include "frame/pointwise.h"
 #include "frame/scratch.h"
 
 #include <algorithm>
@@ -126,7 +128,12 @@ TzoResultCode map(Image<const T> src, Image<T> dst, TzoExtent size, const Points
         });
         return StatusOk;
     };
-    if constexpr (sizeof(T) == 1) {
+    if constexpr (sizeof(T) == 1 && L::stride == 1) {
+        T table[values<T>];
+        fillTable<Curve<Tzo32s>>(table, *points);
+        pointwise<L>(dst, size, ByteTable(table), src);
+        return StatusOk;
+    } else if constexpr (sizeof(T) == 1) {
         T tables[L::used * values<T>];
         return run(tables);
     } else {
@@ -145,23 +152,16 @@ TzoResultCode map(Image<const Tzo32f> src, Image<Tzo32f> dst, TzoExtent size, co
     const Scratch<Curve<Tzo32f>> curves(most);
     if (!curves) return StatusNoMemory;
 
-    constexpr int together = Levels<Tzo32f>::together;
     for (int c = 0; c < L::used; ++c) {
         for (int i = 0; i < points[c].count - 1; ++i) curves[i] = Curve<Tzo32f>(points[c], i);
-        const Levels<Tzo32f> levels(reinterpret_cast<const Cell<Tzo32f>*>(points[c].levels), points[c].count);
-        for (int y = 0; y < size.height; ++y)
-            for (std::ptrdiff_t x = 0; x < size.width; x += together) {
-                const auto count = std::min<std::ptrdiff_t>(together, size.width - x);
-                const auto* const from = src.row(y) + x * L::stride + c;
-                auto* const to = dst.row(y) + x * L::stride + c;
-                Tzo32f values[together] = {};
-                int found[together];
-                for (int i = 0; i < count; ++i) values[i] = from[i * L::stride];
-                levels.find(values, found);
-                for (int i = 0; i < count; ++i)
-                    to[i * L::stride] =
-                        found[i] < 0 ? values[i] : static_cast<Tzo32f>(curves[found[i]](values[i]));
-            }
+        const Levels levels(reinterpret_cast<const Cell<Tzo32f>*>(points[c].levels), points[c].count);
+        for (int y = 0; y < size.height; ++y) {
+            auto* const to = dst.row(y) + c;
+            levels.template find<L::stride>(
+                src.row(y) + c, size.width, [&](std::ptrdiff_t x, Tzo32f value, int i) {
+                    to[x * L::stride] = i < 0 ? value : static_cast<Tzo32f>(curves[i](value));
+                });
+        }
     }
     return StatusOk;
 }

@@ -49,7 +49,7 @@ void vote(const Gradients& gradients, int width, int binCount, Votes* votes)
     using Reals = Lanes<Tzo32f, 8>;
     using Numbers = Lanes<Tzo32s, 8>;
     constexpr Tzo64f pi = 3.141592653589793;
-    constexpr auto turns = [](Tzo64f halves) { return Reals(static_cast<Tzo32f>(halves * pi)); };
+    constexpr auto halfTurns = [](Tzo64f count) { return Reals(static_cast<Tzo32f>(count * pi)); };
     const Reals zero = 0.0F, scale = static_cast<Tzo32f>(binCount / pi);
     const Numbers bins = binCount, first = 0;
 
@@ -58,13 +58,12 @@ void vote(const Gradients& gradients, int width, int binCount, Votes* votes)
         const Reals xx = x * x, yy = y * y;
         // The arc tangent of a quotient q of up to 1 is about q / (1 + 0.28 * q * q).
         const Reals arc = x * y / (max(xx, yy) + Reals(0.28F) * min(xx, yy) + Reals(0x1p-52F));
-        const Reals steep = select(y < zero, turns(1.5), turns(0.5)) - arc;
-        const Reals flat = select(x < zero, turns(1), select(y < zero, turns(2), zero)) + arc;
+        const Reals steep = select(y < zero, halfTurns(1.5), halfTurns(0.5)) - arc;
+        const Reals flat = select(x < zero, halfTurns(1), select(y < zero, halfTurns(2), zero)) + arc;
         const Reals place =
             select(xx < yy, steep, flat) * scale - Reals(0.5F); // from the middle of the first bin
 
-        const Reals whole = truncate(place), below = select(place < whole, whole - Reals(1.0F), whole);
-        const Reals share = place - below, magnitude = sqrt(xx + yy);
+        const Reals below = floor(place), share = place - below, magnitude = sqrt(xx + yy);
         // Opposite directions are the same. NaN gives some bin.
         Numbers bin = truncateToInt(below);
         bin = select(bin < first, bin + bins, bin);
@@ -106,31 +105,43 @@ TZO_KERNEL void voteAll(Image<const T> src, TzoExtent size, TzoBorderMode border
     }
 }
 
-// The four cells of a block for each direction, from its upper left pixel on.
-TZO_KERNEL void describeBlock(const Votes* votes, std::ptrdiff_t length, const TzoHogParams& params,
-                              const Cell<Tzo32f>* weights, Tzo32f* dst)
-{
-    Tzo32f cells[16][4] = {};
-    for (int y = 0; y < params.blockSize; ++y)
-        for (int x = 0; x < params.blockSize; ++x, weights += 4) {
-            const Votes& pixel = votes[y * length + x];
-            for (int i = 0; i < 2; ++i)
-                for (int cell = 0; cell < 4; ++cell)
-                    cells[pixel.bins[i]][cell] += pixel.weights[i] * weights[cell];
-        }
+// From its upper left pixel to its place in a descriptor.
+struct Block {
+    const Votes* votes;
+    Tzo32f* dst;
+};
 
-    const auto factor = [&] { // to a length of 1
-        Tzo32f sum = 0;
-        for (const auto& bin : cells)
-            for (const Tzo32f value : bin) sum += value * value;
-        return 1 / std::sqrt(sum + 0x1p-23F);
-    };
-    const Tzo32f normal = factor();
-    for (auto& bin : cells)
-        for (Tzo32f& value : bin) value = std::min(value * normal, params.clipThreshold);
-    const Tzo32f clipped = factor();
-    for (int cell = 0; cell < 4; ++cell)
-        for (int bin = 0; bin < params.binCount; ++bin) *dst++ = cells[bin][cell] * clipped;
+// A few blocks at once, so that none waits for its own sums. `length` is that of a row.
+constexpr int together = 4;
+TZO_KERNEL void describeBlocks(const Block (&blocks)[together], std::ptrdiff_t length,
+                               const TzoHogParams& params, const Cell<Tzo32f>* weights)
+{
+    Tzo32f histograms[together][16][4] = {}; // for each direction, the four cells
+    for (int y = 0; y < params.blockSize; ++y)
+        for (int x = 0; x < params.blockSize; ++x, weights += 4)
+            for (int block = 0; block < together; ++block) {
+                const Votes& pixel = blocks[block].votes[y * length + x];
+                for (int i = 0; i < 2; ++i)
+                    for (int cell = 0; cell < 4; ++cell)
+                        histograms[block][pixel.bins[i]][cell] += pixel.weights[i] * weights[cell];
+            }
+
+    for (int block = 0; block < together; ++block) {
+        auto& histogram = histograms[block];
+        const auto toUnitLength = [&] {
+            Tzo32f sum = 0;
+            for (const auto& cells : histogram)
+                for (const Tzo32f value : cells) sum += value * value;
+            return 1 / std::sqrt(sum + 0x1p-23F);
+        };
+        const Tzo32f factor = toUnitLength();
+        for (auto& cells : histogram)
+            for (Tzo32f& value : cells) value = std::min(value * factor, params.clipThreshold);
+        const Tzo32f clippedFactor = toUnitLength();
+        auto* to = blocks[block].dst;
+        for (int cell = 0; cell < 4; ++cell)
+            for (int bin = 0; bin < params.binCount; ++bin) *to++ = histogram[bin][cell] * clippedFactor;
+    }
 }
 
 template <class L, class T>
@@ -154,7 +165,14 @@ TzoResultCode describe(Image<const T> src, TzoExtent size, const TzoCoord* locat
     auto* const votes = reinterpret_cast<Votes*>(buffer);
     voteAll<L>(src, size, border, value, params.binCount, votes);
 
-    const int across = record.blocksAcross(), down = record.blocksDown(), length = record.blockLength();
+    const int across = record.blocksAcross(), down = record.blocksDown();
+    Block blocks[together];
+    int waiting = 0;
+    const auto describeWaiting = [&] {
+        std::fill(blocks + waiting, blocks + together, blocks[0]);
+        describeBlocks(blocks, size.width, params, HogRecord::weightsOf(plan));
+        waiting = 0;
+    };
     for (int i = 0; i < count; ++i) {
         const TzoCoord at = locations ? locations[i] : TzoCoord{0, 0};
         const bool isInside = at.x >= 0 && at.x <= size.width - params.window.width && at.y >= 0 &&
@@ -164,12 +182,13 @@ TzoResultCode describe(Image<const T> src, TzoExtent size, const TzoCoord* locat
             for (int x = 0; x < across; ++x) {
                 const std::ptrdiff_t row = at.y + y * params.blockStride,
                                      column = at.x + x * params.blockStride;
-                const int place = params.columnMajor ? x * down + y : y * across + x;
-                describeBlock(votes + row * size.width + column, size.width, params,
-                              HogRecord::weightsOf(plan), dst + std::ptrdiff_t{place} * length);
+                const std::ptrdiff_t place = params.columnMajor ? x * down + y : y * across + x;
+                blocks[waiting++] = {votes + row * size.width + column, dst + place * record.blockLength()};
+                if (waiting == together) describeWaiting();
             }
         dst += record.descriptorLength();
     }
+    if (waiting) describeWaiting();
     return StatusOk;
 }
 

@@ -28,8 +28,15 @@ void filterWithBorder(Image<const S> src, Image<D> dst, TzoExtent size, TzoBorde
     const BorderedRows<S, C1> rows(src, size, margins<reach>, border, &value);
     RowRing<reach, S, C1> ring(rows, buffer, inPlace);
     const StoreFence stores(!inPlace && streamsTo<C1>(dst, size));
-    for (std::ptrdiff_t y = 0; y < size.height; ++y)
-        filterRow<Filter, C1>(ring.around(y), dst.row(y), size.width, stores.streaming);
+    if constexpr (std::is_integral_v<S>)
+        if (size.width >= registerLanes<S> && size.width <= RowSums<Filter, S>::mostValues) {
+            const auto around = [&ring](std::ptrdiff_t y) { return ring(y); };
+            return filterTile<Filter, C1, S>(around, dst, Rows{size.width, size.height}, stores.streaming);
+        }
+    for (std::ptrdiff_t y = ring.first; y < size.height; ++y) {
+        const auto around = ring(y);
+        if (y >= 0) filterRow<Filter, C1>(around, dst.row(y), size.width, stores.streaming);
+    }
 }
 
 template <template <int> class Filter, class S, class D>

@@ -95,10 +95,7 @@ template <int side> struct Lowpass {
     constexpr auto operator()(auto at) const { return over<divisor>(Separable<side, Sum, Sum>{}(at)); }
 };
 
-template <int side> struct Hipass {
-    static constexpr int reach = side / 2, divisor = 1;
-    constexpr auto operator()(auto at) const { return 25 * at(0, 0) - Separable<side, Sum, Sum>{}(at); }
-};
+template <int side> struct Hipass;
 template <> struct Hipass<3> {
     static constexpr int reach = 1, divisor = 1;
     constexpr auto operator()(auto at) const
@@ -106,6 +103,10 @@ template <> struct Hipass<3> {
         const auto column = [&](int x) { return (at(x, -1) + at(x, 1)) + at(x, 0); };
         return 9 * at(0, 0) - (column(1) + (column(-1) + column(0)));
     }
+};
+template <> struct Hipass<5> {
+    static constexpr int reach = 2, divisor = 1;
+    constexpr auto operator()(auto at) const { return 25 * at(0, 0) - Separable<5, Sum, Sum>{}(at); }
 };
 
 template <int side> struct Sharpen {

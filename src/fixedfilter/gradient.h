@@ -14,7 +14,8 @@ namespace tzo {
 
 // ---- Operators: two filters of window.h -------------------------------------------------------------------
 
-template <int side> struct SobelGradient {
+template <int side> struct SobelGradient;
+template <> struct SobelGradient<5> {
     using X = fixed::SobelVert<5>::DownFirst;
     using Y = fixed::SobelHoriz<5>::DownFirst;
 };
@@ -32,14 +33,6 @@ struct PrewittGradient {
 struct ScharrGradient {
     using X = fixed::ScharrVert<3>;
     using Y = fixed::ScharrHoriz<3>;
-};
-// Differences of the next pixel and the one before, both positive where values grow.
-struct CentralGradient {
-    struct Middle {
-        static constexpr auto of(auto, auto b, auto) { return b; }
-    };
-    using X = fixed::Separable<3, Middle, fixed::Rise>;
-    using Y = fixed::Separable<3, fixed::Rise, Middle>;
 };
 
 // ---- Results ----------------------------------------------------------------------------------------------
@@ -212,12 +205,13 @@ void gradients(const BorderedRows<T, L>& rows, TzoExtent size, void* buffer, con
 {
     const auto rowOf = [](auto image, std::ptrdiff_t y) { return image.pixels ? image.row(y) : nullptr; };
     RowRing<Operator::X::reach, T, L> ring(rows, buffer);
-    for (std::ptrdiff_t y = 0; y < size.height; ++y)
-        detail::gradientRow<Operator, L>(ring.around(y),
-                                         detail::GradientRows<D>{rowOf(dst.x, y), rowOf(dst.y, y),
-                                                                 rowOf(dst.magnitude, y), rowOf(dst.angle, y),
-                                                                 dst.norm},
-                                         size.width);
+    for (std::ptrdiff_t y = ring.first; y < size.height; ++y) {
+        const auto around = ring(y);
+        if (y < 0) continue;
+        const detail::GradientRows<D> to{rowOf(dst.x, y), rowOf(dst.y, y), rowOf(dst.magnitude, y),
+                                         rowOf(dst.angle, y), dst.norm};
+        detail::gradientRow<Operator, L>(around, to, size.width);
+    }
 }
 
 } // namespace tzo

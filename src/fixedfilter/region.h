@@ -8,6 +8,8 @@
 #include "fixedfilter/rowsums.h"
 #include "frame/control.h"
 
+#include <bit>
+
 namespace tzo {
 
 namespace detail {
@@ -73,7 +75,7 @@ TZO_KERNEL void filterLongRow(const Neighbours<T, Filter::reach>& rows, Cell<D>*
     const std::ptrdiff_t last = length - N, aligned = detail::firstAligned<N>(dst);
     std::ptrdiff_t next = streaming && aligned ? aligned : N;
     for (std::ptrdiff_t i = 0;; i = std::min(next, last), next = i + N) {
-        _mm_prefetch(static_cast<const char*>(around.next) + i * sizeof(T), _MM_HINT_T0);
+        around.fetchNext(i);
         detail::write<Filter, L>(sumAround<Filter>(around, i), dst + i, streaming);
         if (i == last) break;
     }
@@ -91,17 +93,16 @@ void filterRow(const Neighbours<T, Filter::reach>& rows, Cell<D>* dst, std::ptrd
     std::copy_n(results, length, dst);
 }
 
-// Columns whose sums of rows fit into RowSums.
-template <class Filter, class L, class T, class D>
-TZO_KERNEL void filterTile(Image<const T> src, Image<D> dst, Rows rows, std::ptrdiff_t channels,
-                           bool streaming)
+// Rows of integers that are long enough too, and short enough for RowSums; `around` is as there.
+template <class Filter, class L, class T, class D, class Around>
+TZO_KERNEL void filterTile(Around around, Image<D> dst, Rows rows, bool streaming)
 {
     RowSums<Filter, T> sums;
-    sums(
-        src, channels,
-        rows, [=](auto sum, std::ptrdiff_t y, std::ptrdiff_t i) __attribute__((always_inline)) {
-            detail::write<Filter, L>(sum, dst.row(y) + i, streaming);
-        });
+    sums(rows, around, [=](auto sum, std::ptrdiff_t y, std::ptrdiff_t i) {
+        // What is not streamed is read first.
+        if (!streaming) _mm_prefetch(reinterpret_cast<const char*>(dst.row(y + 1) + i), _MM_HINT_T0);
+        detail::write<Filter, L>(sum, dst.row(y) + i, streaming);
+    });
 }
 
 template <class L, class D> bool streamsTo(Image<D> dst, TzoExtent size)
@@ -118,7 +119,8 @@ void filterRegion(Image<const T> src, Image<D> dst, TzoExtent size);
 template <class Filter, class L, class T, class D>
 void filterNarrow(Image<const T> src, Image<D> dst, TzoExtent size)
 {
-    constexpr int reach = Filter::reach, most = 32, width = registerLanes<T>, beside = reach * L::stride;
+    constexpr int reach = Filter::reach, beside = reach * L::stride, most = 32;
+    constexpr int width = (registerLanes<T> + L::stride - 1) / L::stride;
     T copy[most + 2 * reach][width * L::stride + 2 * beside] = {};
     D results[most][width * L::stride] = {};
     const std::ptrdiff_t length = std::ptrdiff_t{size.width} * L::stride;
@@ -139,6 +141,7 @@ template <class Filter, class L, class T, class D>
 void filterRegion(Image<const T> src, Image<D> dst, TzoExtent size)
 {
     using Channels = std::conditional_t<L::keepsAlpha, L, C1>;
+    using Source = RowsInMemory<T, Filter::reach>;
     constexpr int N = registerLanes<T>;
     const std::ptrdiff_t length = std::ptrdiff_t{size.width} * L::stride;
     if (length < N) return filterNarrow<Filter, L>(src, dst, size);
@@ -151,21 +154,19 @@ void filterRegion(Image<const T> src, Image<D> dst, TzoExtent size)
     const StoreFence stores(streamsTo<L>(dst, size));
     if constexpr (std::is_integral_v<T>) {
         const auto filter = [&](std::ptrdiff_t x, std::ptrdiff_t count) {
-            filterTile<Filter, Channels>(src.from(0, x), dst.from(0, x), Rows{count, size.height}, L::stride,
-                                         stores.streaming);
+            filterTile<Filter, Channels, T>(Source{src.from(0, x), L::stride}, dst.from(0, x),
+                                            Rows{count, size.height}, stores.streaming);
         };
         // Only aligned results can go past the caches, so the tiles begin where a row is aligned.
         std::ptrdiff_t x = stores.streaming ? detail::firstAligned<N>(dst.row(0)) : 0;
         if (x) filter(0, N);
-        for (std::ptrdiff_t count; x < length; x += count) {
-            count = std::min(RowSums<Filter, T>::mostValues, length - x);
-            x = std::min(x, length - N);
-            filter(x, std::max<std::ptrdiff_t>(count, N));
+        for (constexpr auto most = RowSums<Filter, T>::mostValues; x < length; x += most) {
+            const std::ptrdiff_t begin = std::min(x, length - N);
+            filter(begin, std::min(most, length - begin));
         }
     } else
         for (std::ptrdiff_t y = 0; y < size.height; ++y)
-            filterLongRow<Filter, Channels>(neighboursOf<Filter::reach>(src, y, L::stride), dst.row(y),
-                                            length, stores.streaming);
+            filterLongRow<Filter, Channels>(Source{src, L::stride}(y), dst.row(y), length, stores.streaming);
 }
 
 // ---- Exported functions -----------------------------------------------------------------------------------

@@ -1,7 +1,10 @@
 // The rows around each row of a region, with a border, from top to bottom:
 //
 //     RowRing<1, T, C3> ring(BorderedRows<T, C3>(src, size, margins<1>, border, value), buffer);
-//     for (y...) filterRow(ring.around(y), ...);
+//     for (std::ptrdiff_t y = ring.first; y < size.height; ++y) {
+//         const auto rows = ring(y); // above the region, they are only read ahead
+//         if (y >= 0) filterRow(rows, ...);
+//     }
 //
 // Each row is copied once, into a buffer that holds as many rows as a filter sees, or stays where it is.
 #pragma once
@@ -24,20 +27,21 @@ public:
           copies{static_cast<T*>(buffer), rows.length() * std::ptrdiff_t{sizeof(T)}},
           inPlace(inPlace)
     {
-        for (int y = -reach; y < reach; ++y) enter(y);
+        for (int i = 0; i < count; ++i) places[i] = copies.row(i);
     }
 
-    // To be called for y = 0, 1, ...
-    Neighbours<T, reach> around(std::ptrdiff_t y)
+    static constexpr std::ptrdiff_t first = -2 * reach;
+
+    [[gnu::noinline]] Neighbours<T, reach> operator()(std::ptrdiff_t y)
     {
         enter(y + reach);
-        Neighbours<T, reach> found{{}, L::stride};
+        Neighbours<T, reach> found{{}, L::stride, places[slot(y + reach)]};
         for (int i = 0; i < count; ++i) found.rows[i] = places[slot(y + i - reach)] + reach * L::stride;
         return found;
     }
 
 private:
-    static std::ptrdiff_t slot(std::ptrdiff_t y) { return (y + reach) % count; }
+    static std::ptrdiff_t slot(std::ptrdiff_t y) { return (y + 3 * reach) % count; }
 
     void enter(std::ptrdiff_t y)
     {
@@ -55,7 +59,7 @@ private:
     const BorderedRows<T, L> rows;
     const Image<T> copies;
     const bool inPlace;
-    const Cell<T>* places[count] = {};
+    const Cell<T>* places[count];
 };
 
 } // namespace tzo

@@ -39,20 +39,22 @@ template <class Filter> struct RowKinds {
 };
 template <class Filter> inline constexpr RowKinds<Filter> rowKinds{};
 
+// The lowest row that a filter sees, with the weights of one kind.
 template <class Filter, int kind> struct RowKind {
     static constexpr int reach = Filter::reach;
     constexpr int operator()(auto at) const
     {
         int sum = 0;
-        for (int x = -reach; x <= reach; ++x) sum += rowKinds<Filter>.weights[kind][x + reach] * at(x, 0);
+        for (int x = -reach; x <= reach; ++x) sum += rowKinds<Filter>.weights[kind][x + reach] * at(x, reach);
         return sum;
     }
 };
 
 } // namespace detail
 
-// Sums of `length` values in each of `count` rows, from the uppermost; write(sum, y, i) takes those from value i on, as
-// many as fill a register of T, in the order of unpacked lanes.
+// Sums of `length` values in each of `count` rows. around(y) tells where the neighbours of a row are, first the rows above
+// the region, from -2 * reach on, which are only read ahead. write(sum, y, i) takes the sums from value i on, as many as
+// fill a register of T, in the order of unpacked lanes.
 template <class Filter, class T> class RowSums {
     static constexpr auto& kinds = detail::rowKinds<Filter>;
     static constexpr int N = registerLanes<T>, reach = Filter::reach, side = 2 * reach + 1;
@@ -66,36 +68,35 @@ public:
     // 64 KiB of them.
     static constexpr std::ptrdiff_t mostValues = 65536 / (side * kinds.count * int{sizeof(Sum)}) / 64 * 64;
 
-    template <class Write>
-    TZO_INLINE void operator()(Image<const T> src, std::ptrdiff_t channels, Rows rows, Write write)
+    template <class Around, class Write> TZO_INLINE void operator()(Rows rows, Around around, Write write)
     {
         const std::ptrdiff_t last = rows.length - N;
-        for (std::ptrdiff_t y = -reach; y < rows.count + reach; ++y) {
-            Neighbours<T, reach> line{{}, channels};
-            line.rows[reach] = src.row(y);
+        for (std::ptrdiff_t y = -2 * reach; y < rows.count; ++y) {
+            const Neighbours<T, reach> source = around(y);
             const Sum* above[side];
-            for (int i = 0; i < side; ++i) above[i] = sums[(y + reach + 1 + i) % side][0];
-            auto& newest = sums[(y + reach) % side];
+            for (int i = 0; i < side; ++i) above[i] = sums[(y + side + i) % side][0];
+            auto& newest = sums[(y + side - 1) % side];
             for (std::ptrdiff_t k = 0; k < rows.length; k += N) {
                 const std::ptrdiff_t i = std::min(k, last);
-                _mm_prefetch(reinterpret_cast<const char*>(src.row(y + 1) + i), _MM_HINT_T0);
+                source.fetchNext(i);
                 [&]<int... kind>(std::integer_sequence<int, kind...>) __attribute__((always_inline))
                 {
-                    (sumOfRow<detail::RowKind<Filter, kind>>(line, i).store(newest[kind] + k), ...);
+                    (sumOfRow<detail::RowKind<Filter, kind>>(source, i).store(newest[kind] + k), ...);
                 }
                 (std::make_integer_sequence<int, kinds.count>{});
-                if (y >= reach) write(sumOfRows(above, k), y - reach, i);
+                if (y >= 0) write(sumOfRows(above, k), y, i);
             }
         }
     }
 
 private:
-    template <class Kind> static TZO_INLINE Sums sumOfRow(const Neighbours<T, reach>& line, std::ptrdiff_t i)
+    template <class Kind>
+    static TZO_INLINE Sums sumOfRow(const Neighbours<T, reach>& source, std::ptrdiff_t i)
     {
         if constexpr (isWide)
-            return detail::addProducts<Kind>(line, i, -128 * detail::taps<Kind>.total);
+            return detail::addProducts<Kind>(source, i, -128 * detail::taps<Kind>.total);
         else
-            return sumAround<Kind>(line, i);
+            return sumAround<Kind>(source, i);
     }
 
     static TZO_INLINE auto sumOfRows(const Sum* const* rows, std::ptrdiff_t k)
@@ -119,6 +120,7 @@ private:
                 return reg::addProducts((Register<Tzo32s>)both, factors - Register<Tzo32s>{});
             });
         };
+        constexpr int terms = isWide ? reach + 1 : side;
         return [&]<int... i>(std::integer_sequence<int, i...>) __attribute__((always_inline))
         {
             if constexpr (isWide)
@@ -127,7 +129,7 @@ private:
             else
                 return (Sums(0) + ... + weigh(std::integral_constant<int, i>{}));
         }
-        (std::make_integer_sequence < int, isWide ? reach + 1 : side > {});
+        (std::make_integer_sequence<int, terms>{});
     }
 
     alignas(64) Sum sums[side][kinds.count][mostValues];

@@ -15,7 +15,6 @@
 
 #include <algorithm>
 #include <array>
-#include <bit>
 
 namespace tzo {
 
@@ -23,22 +22,30 @@ namespace tzo {
 template <class T, int reach> struct Neighbours {
     const Cell<T>* rows[2 * reach + 1];
     std::ptrdiff_t channels;
-    const void* next = nullptr; // the row below, to be fetched ahead
+    const void* next; // the row below, to be fetched ahead
 
     // Those from value i on, x pixels to the right, y rows below.
     template <int N> TZO_INLINE Lanes<T, N> load(std::ptrdiff_t i, int x, int y) const
     {
         return Lanes<T, N>::load(rows[reach + y] + i + x * channels);
     }
+    TZO_INLINE void fetchNext(std::ptrdiff_t i) const
+    {
+        _mm_prefetch(static_cast<const char*>(next) + i * std::ptrdiff_t{sizeof(T)}, _MM_HINT_T0);
+    }
 };
 
-template <int reach, class T>
-Neighbours<T, reach> neighboursOf(Image<const T> image, std::ptrdiff_t y, std::ptrdiff_t channels)
-{
-    Neighbours<T, reach> found{{}, channels, image.row(y + reach + 1)};
-    for (int i = 0; i <= 2 * reach; ++i) found.rows[i] = image.row(y + i - reach);
-    return found;
-}
+template <class T, int reach> struct RowsInMemory {
+    Image<const T> image;
+    std::ptrdiff_t channels;
+
+    Neighbours<T, reach> operator()(std::ptrdiff_t y) const
+    {
+        Neighbours<T, reach> found{{}, channels, image.row(y + reach + 1)};
+        for (int i = 0; i <= 2 * reach; ++i) found.rows[i] = image.row(y + i - reach);
+        return found;
+    }
+};
 
 // A copy of rows shorter than the `count` values that a filter computes at a time.
 template <class T, int reach, int count = registerLanes<T>> class PaddedRows {
@@ -51,7 +58,7 @@ public:
     }
     Neighbours<T, reach> neighbours() const
     {
-        Neighbours<T, reach> found{{}, channels};
+        Neighbours<T, reach> found{{}, channels, values};
         for (int i = 0; i <= 2 * reach; ++i) found.rows[i] = values[i] + reach * channels;
         return found;
     }

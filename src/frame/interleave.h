@@ -1,4 +1,4 @@
-// Pixels of three or four channels to registers that hold one channel each, and back:
+// Pixels of two to four channels to registers that hold one channel each, and back:
 //
 //     using Pixels = Lanes<Tzo8u, 3 * registerLanes<Tzo8u>>;
 //     const Pixels channels = split(Pixels::load(from)); // channels.r[0] holds the first value of each pixel
@@ -86,7 +86,15 @@ template <class T, int N> TZO_INLINE Lanes<T, N> split(Lanes<T, N> pixels)
     const L x = detail::toHalves(pixels);
     if constexpr (L::registers == 1)
         return pixels;
-    else if constexpr (L::registers == 3)
+    else if constexpr (L::registers == 2) {
+        const L apart = L::make([&](auto r) {
+            return detail::shuffle<T>(x.r[r], [](int i) { return i * 2 % values + i * 2 / values; });
+        });
+        return L::make([&](auto c) {
+            return (Register<T>)reg::interleave<8, c>((IntegerRegister)apart.r[0],
+                                                      (IntegerRegister)apart.r[1]);
+        });
+    } else if constexpr (L::registers == 3)
         // Value i of register r belongs to channel (values * r + i) mod 3, another one in each register. So a
         // blend brings a channel together, and a single shuffle orders it.
         return L::make([&](auto c) {
@@ -108,7 +116,11 @@ template <class T, int N> TZO_INLINE Lanes<T, N> join(Lanes<T, N> channels)
     constexpr int values = 16 / sizeof(T);
     if constexpr (L::registers == 1)
         return channels;
-    else if constexpr (L::registers == 3) {
+    else if constexpr (L::registers == 2) {
+        const auto first = (IntegerRegister)channels.r[0], second = (IntegerRegister)channels.r[1];
+        return detail::fromHalves(
+            L::make([&](auto r) { return (Register<T>)reg::interleave<sizeof(T), r>(first, second); }));
+    } else if constexpr (L::registers == 3) {
         const L placed = L::make([&](auto c) {
             constexpr int channel = c, third = 11; // 3 * 11 = 1 mod 16, 8 and 4
             return detail::shuffle<T>(channels.r[c],

@@ -11,7 +11,7 @@
 // templates on the layout, it makes one kernel for all layouts. Sources are those of pointwise: images, and
 // constants for each channel.
 //
-// Sums of integers and counts are exact, in 64 bits. Sums of floating point are doubles, added in an order that
+// Sums of integers and counts are exact (Tzo64s). Sums of floating point are doubles, added in an order that
 // depends on nothing but a pixel's column: neither on the width of the region nor on where it lies in memory.
 #pragma once
 
@@ -114,11 +114,10 @@ template <class T, int N> std::array<T, phases * N> valuesOf(const Lanes<T, N> (
     return values;
 }
 
-// Wider terms go to lanes that hold every total; those of unsigned terms, squares of 16 bits, may need the last bit.
+// Wider terms go to lanes that hold every total.
 template <class T, int N>
 requires(sizeof(T) > 2) struct Sum<Lanes<T, N>> {
-    using Whole = std::conditional_t<std::is_unsigned_v<T>, std::uint64_t, Tzo64s>;
-    using Total = std::conditional_t<std::is_floating_point_v<T>, Tzo64f, Whole>;
+    using Total = std::conditional_t<std::is_floating_point_v<T>, Tzo64f, Tzo64s>;
     static constexpr std::ptrdiff_t capacity = PTRDIFF_MAX;
 
     Lanes<Total, N> sums[phases] = {Total{0}, Total{0}, Total{0}};
@@ -195,11 +194,11 @@ template <int n, class F> struct Terms {
     F formula;
     TZO_INLINE auto operator()(auto... x) const
     {
-        const auto term = formula(x...);
-        if constexpr (isTuple<decltype(formula(x...))>)
+        auto term = formula(x...);
+        if constexpr (isTuple<decltype(term)>)
             return term;
         else {
-            std::array<decltype(formula(x...)), n> terms;
+            std::array<decltype(term), n> terms;
             terms.fill(term);
             return terms;
         }

@@ -1,7 +1,6 @@
 // tzoiFilterMedian: rectangles, lines, crosses, and squares whose middle has a weight.
 #include "tzoi/median.h"
 
-#include "frame/checks.h"
 #include "frame/copy.h"
 #include "median/masks.h"
 #include "median/rectangle.h"
@@ -36,27 +35,18 @@ template <class T, class L> TzoResultCode badRow(std::ptrdiff_t step, TzoExtent 
     return L::stride > 1 && step < pixels * L::stride * std::ptrdiff_t{sizeof(T)} ? StatusBadStep : StatusOk;
 }
 
-TzoResultCode badCode(TzoMaskCode mask, TzoMaskCode small, TzoMaskCode large)
-{
-    return mask == small || mask == large ? StatusOk : StatusBadMaskSize;
-}
-
 template <class L, class T>
 TzoResultCode filterLine(Image<const T> src, Image<T> dst, TzoExtent size, TzoMaskCode mask,
                          TzoMaskCode small, TzoMaskCode large)
 {
-    const auto status = firstOf(null(src.pixels, dst.pixels), badSize(size), badStep(src.step, dst.step),
-                                badCode(mask, small, large));
-    if (status) return status;
+    if (const auto status = badArguments(src, dst, size, mask, small, large)) return status;
     return filterRectangle<L>(src, dst, size, {mask / 10, mask % 10});
 }
 
 template <class L, class T>
 TzoResultCode filterCross(Image<const T> src, Image<T> dst, TzoExtent size, TzoMaskCode mask)
 {
-    const auto status = firstOf(null(src.pixels, dst.pixels), badSize(size), badStep(src.step, dst.step),
-                                badCode(mask, TzoMask3x3, TzoMask5x5));
-    if (status) return status;
+    if (const auto status = badArguments(src, dst, size, mask, TzoMask3x3, TzoMask5x5)) return status;
     if (mask == TzoMask3x3)
         filterMask<Cross<3>, L>(src, dst, size);
     else

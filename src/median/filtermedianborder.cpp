@@ -2,7 +2,6 @@
 #include "tzoi/median.h"
 
 #include "frame/border.h"
-#include "frame/checks.h"
 #include "median/rectangle.h"
 
 #include <climits>

@@ -1,9 +1,8 @@
 // tzoiFilterMedianColor: the pixel of a window that is nearest to all others.
 #include "tzoi/median.h"
 
-#include "frame/checks.h"
-#include "frame/image.h"
 #include "frame/lanes.h"
+#include "median/rectangle.h"
 
 #include <algorithm>
 
@@ -41,14 +40,15 @@ TZO_KERNEL void filterWindows(Image<const T> src, Image<T> dst, TzoExtent size, 
 {
     using Difference = typename Exact<T>::Difference;
     using Sum = typename Exact<T>::Sum;
-    constexpr int N = 16, stripe = 2 * N, reach = n - 1,
-                  columns = 3 * N; // stripe + reach, in whole registers
+    constexpr int N = 16, columns = 3 * N, reach = n - 1, stripe = columns - reach;
     using Sums = Lanes<Sum, N>;
 
     // Rows take the place of those that left. `distances` are those of a pixel in the upper row to one that lies
     // i - reach columns beside it in the lower row. What windows do not hold is zero, or left from before.
     Difference values[n][3][reach + columns + reach] = {};
     Sum distances[n][n][2 * n - 1][reach + columns + reach] = {};
+    Sum toColumn[n][2 * n - 1][columns + reach] =
+        {}; // to all pixels of the window that lie i - reach beside it
     const auto enter = [&](std::ptrdiff_t left, int width, std::ptrdiff_t y) {
         const int lower = y % n;
         for (int c = 0; c < 3; ++c) {
@@ -72,9 +72,6 @@ TZO_KERNEL void filterWindows(Image<const T> src, Image<T> dst, TzoExtent size, 
         for (std::ptrdiff_t y = 0; y < reach; ++y) enter(left, width, y);
         for (std::ptrdiff_t y = 0; y < size.height; ++y) {
             enter(left, width, y + reach);
-
-            // Of each pixel, to the whole column that lies i - reach beside it.
-            Sum toColumn[n][2 * n - 1][columns];
             for (int row = 0; row < n; ++row)
                 for (int i = 0; i < 2 * n - 1; ++i)
                     for (int x = 0; x < columns; x += N) {
@@ -87,17 +84,17 @@ TZO_KERNEL void filterWindows(Image<const T> src, Image<T> dst, TzoExtent size, 
                         sum.store(toColumn[row][i] + x);
                     }
 
-            Sum nearest[stripe];
-            for (int x = 0; x < stripe; x += N) {
-                Sums least, place;
+            Sum nearest[columns];
+            for (int x = 0; x < columns; x += N) {
+                Sums least = std::numeric_limits<Sum>::max(), place = Sum{0};
                 for (int k = 0; k < n * n; ++k) {
                     const int row = k / n, column = k % n;
                     Sums sum = Sum{0};
                     for (int i = 0; i < n; ++i)
                         sum = sum + Sums::load(toColumn[row][reach - column + i] + column + x);
                     const auto isNearer = sum < least;
-                    place = k == 0 ? Sums(Sum{0}) : select(isNearer, Sums(static_cast<Sum>(k)), place);
-                    least = k == 0 ? sum : select(isNearer, sum, least);
+                    place = select(isNearer, Sums(static_cast<Sum>(k)), place);
+                    least = select(isNearer, sum, least);
                 }
                 place.store(nearest + x);
             }
@@ -114,10 +111,7 @@ TZO_KERNEL void filterWindows(Image<const T> src, Image<T> dst, TzoExtent size, 
 template <class L, class T>
 TzoResultCode filterColour(Image<const T> src, Image<T> dst, TzoExtent size, TzoMaskCode mask)
 {
-    const bool isKnown = mask == TzoMask3x3 || mask == TzoMask5x5;
-    const auto status = firstOf(null(src.pixels, dst.pixels), badSize(size), badStep(src.step, dst.step),
-                                isKnown ? StatusOk : StatusBadMaskSize);
-    if (status) return status;
+    if (const auto status = badArguments(src, dst, size, mask, TzoMask3x3, TzoMask5x5)) return status;
     if (mask == TzoMask3x3)
         filterWindows<3>(src.from(-1, -L::stride), dst, size, L::stride);
     else

@@ -38,7 +38,7 @@ TZO_INLINE Series<m + n, V> merge(const Series<m, V>& a, const Series<n, V>& b)
 {
     if constexpr (m == 1 && n == 1)
         return {{min(a[0], b[0]), max(a[0], b[0])}};
-    else if constexpr (m == 1 && n > 1)
+    else if constexpr (m == 1)
         return merge(b, a);
     else {
         constexpr int oddCount = m / 2 + n / 2, evenCount = m + n - oddCount;

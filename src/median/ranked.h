@@ -156,8 +156,7 @@ public:
 
     std::ptrdiff_t memorySize() const
     {
-        return most * (2 * sizeof(Pixel) + sizeof(Tzo32u)) +
-               detail::RankSet::wordsFor(most) * sizeof(Tzo64s);
+        return most * (2 * sizeof(Pixel) + sizeof(Tzo32u)) + detail::RankSet::wordsFor(most) * sizeof(Tzo64s);
     }
 
     // src: the first pixel of the first window.

@@ -33,6 +33,8 @@ template <class T> bool withNetwork(TzoExtent mask, auto act)
         act(Square<7>{});
     else if (is(9, 9))
         act(Square<9>{});
+    else if (is(11, 11))
+        act(Square<11>{});
     else
         return false;
     return true;

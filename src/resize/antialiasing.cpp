@@ -42,24 +42,8 @@ TzoResultCode build(TzoExtent srcSize, TzoExtent dstSize, int lobes, TzoResizePl
                 for (Tzo32s k = 0; k < 2 * axis->half; ++k) weights[k] = weights[k] / sum;
             });
     }
-    return builder.finish(TzoResizePlan::ordinary);
-}
-
-// Where the filter leaves the source, whole numbers are cut off, not rounded.
-template <class L, class T> void resampleWithBands(const Tile<T>& tile)
-{
-    const Bands bands(tile);
-    const Tzo32s width = tile.size.width, height = tile.size.height;
-    const Tzo32s right = std::max(bands.left, width - bands.right),
-                 bottom = std::max(bands.top, height - bands.bottom);
-    const auto part = [&](Tzo32s x, Tzo32s y, Tzo32s endX, Tzo32s endY, Rounding rounding) {
-        if (x < endX && y < endY) resample<L>(tile.part(x, y, endX - x, endY - y, L::stride), rounding);
-    };
-    part(0, 0, width, bands.top, Rounding::towardZero);
-    part(0, bands.top, bands.left, bottom, Rounding::towardZero);
-    part(bands.left, bands.top, right, bottom, Rounding::nearest);
-    part(right, bands.top, width, bottom, Rounding::towardZero);
-    part(0, bottom, width, height, Rounding::towardZero);
+    builder.finish(TzoResizePlan::ordinary);
+    return StatusOk;
 }
 
 template <class L, class T> TzoResultCode run(const Call<T>& call)
@@ -68,7 +52,7 @@ template <class L, class T> TzoResultCode run(const Call<T>& call)
         if constexpr (std::is_floating_point_v<T>)
             resample<L>(tile);
         else
-            resampleWithBands<L>(tile);
+            resampleWithBands<L>(tile, Bands(tile), Rounding::towardZero);
     });
 }
 

@@ -35,4 +35,39 @@ void measureAreas(const Axis& axis, bool isColumns, Cell<Tzo32s>* indices, Cell<
     }
 }
 
+AreaAxis measuredAxis(std::byte*& memory, Tzo32s src, Tzo32s dst, bool isColumns)
+{
+    const Axis axis(src, dst, 0);
+    const std::ptrdiff_t entries = std::ptrdiff_t{axis.dstPeriod} * axis.touched();
+    auto* const indices = reinterpret_cast<Cell<Tzo32s>*>(memory);
+    auto* const parts = reinterpret_cast<Cell<Tzo32f>*>(indices + entries);
+    measureAreas(axis, isColumns, indices, parts);
+    memory = reinterpret_cast<std::byte*>(parts + entries);
+    return {axis, indices, parts};
+}
+
+// What is missing to a whole pixel, or exceeds it, by this little is an error of rounding.
+constexpr double tiny = 1e-7;
+
+Tzo32s touchedBy(double length) { return static_cast<Tzo32s>(std::ceil(length - tiny)) + 1; }
+
+AreaAxis measuredAxis(std::byte*& memory, Tzo32s count, double length)
+{
+    const Tzo32s touched = touchedBy(length);
+    const std::ptrdiff_t entries = std::ptrdiff_t{count} * touched;
+    auto* const indices = reinterpret_cast<Cell<Tzo32s>*>(memory);
+    auto* const parts = reinterpret_cast<Cell<Tzo32f>*>(indices + entries);
+    memory = reinterpret_cast<std::byte*>(parts + entries);
+    for (std::ptrdiff_t i = 0; i < count; ++i) {
+        const double from = static_cast<double>(i) * length, to = static_cast<double>(i + 1) * length;
+        const auto first = static_cast<Tzo32s>(from + tiny);
+        for (Tzo32s k = 0; k < touched; ++k) {
+            const double pixel = first + k, part = std::min(to, pixel + 1) - std::max(from, pixel);
+            indices[i * touched + k] = first + k;
+            parts[i * touched + k] = part < tiny ? 0 : part > 1 - tiny ? 1 : static_cast<Tzo32f>(part);
+        }
+    }
+    return {count, touched, indices, parts, 1 / length};
+}
+
 } // namespace tzo::resize

@@ -1,12 +1,12 @@
 // The engine of area means: a destination pixel is the mean of the source area below it. A source pixel on the edge of
 // that area counts by the part inside.
 //
-//     areaMeans<C>(dst, at, size, src, x, y, [](auto means) { return saturate<T>(roundToInt(means)); });
+//     areaMeans<C>(dst, at, size, src, x, y, [](auto means, const void*) { return saturate<T>(roundToInt(means)); });
 //
 // All sums add in the order of the source, rows first, in single precision. Pixels outside the area are not looked at.
 #pragma once
 
-#include "resize/plan.h"
+#include "resize/packed422.h"
 #include "resize/rows.h"
 #include "resize/turn.h"
 
@@ -23,19 +23,42 @@ struct AreaAxis {
     Tzo32s srcPeriod, dstPeriod, touched;
     const Cell<Tzo32s>* indices;
     const Cell<Tzo32f>* parts;
+    Tzo32f scale; // from sums to means
 
     AreaAxis(const Axis& axis, const Cell<Tzo32s>* indices, const Cell<Tzo32f>* parts)
         : srcPeriod(axis.srcPeriod),
           dstPeriod(axis.dstPeriod),
           touched(axis.touched()),
           indices(indices),
-          parts(parts)
+          parts(parts),
+          scale(static_cast<Tzo32f>(dstPeriod) / static_cast<Tzo32f>(srcPeriod))
     {
     }
-    Tzo32f scale() const { return static_cast<Tzo32f>(dstPeriod) / static_cast<Tzo32f>(srcPeriod); }
+    // `count` areas that never repeat.
+    AreaAxis(Tzo32s count, Tzo32s touched, const Cell<Tzo32s>* indices, const Cell<Tzo32f>* parts,
+             double scale)
+        : srcPeriod(0),
+          dstPeriod(count),
+          touched(touched),
+          indices(indices),
+          parts(parts),
+          scale(static_cast<Tzo32f>(scale))
+    {
+    }
+    AreaAxis(const Plan& plan, const Axis& axis)
+        : AreaAxis(axis, plan.indices(axis), plan.table<Tzo32f>(axis.weights))
+    {
+    }
     bool isWhole() const { return srcPeriod == 1; }
     bool isHalf() const { return srcPeriod == 2 && dstPeriod == 1; }
 };
+
+// An axis of a call without a plan: its tables lie in `memory`, which moves behind them.
+AreaAxis measuredAxis(std::byte*& memory, Tzo32s src, Tzo32s dst, bool isColumns);
+
+// The same for `count` areas of any length from 1 on, in source pixels. They need touchedBy(length) entries each.
+AreaAxis measuredAxis(std::byte*& memory, Tzo32s count, double length);
+Tzo32s touchedBy(double length);
 
 // What one destination pixel covers.
 struct Cover {
@@ -93,9 +116,10 @@ template <class T, int N> TZO_INLINE Lanes<Tzo32f, N> loadSingle(const void* fro
             constexpr int bytes = sizeof(IntegerRegister) / sizeof(Tzo32s) * sizeof(T);
             __m128i few{};
             std::memcpy(&few, static_cast<const std::byte*>(from) + i * bytes, bytes);
-            return (Register<Tzo32s>)(sizeof(T) == 1        ? TZO_MM(cvtepu8_epi32)(few)
-                                      : std::is_signed_v<T> ? TZO_MM(cvtepi16_epi32)(few)
-                                                            : TZO_MM(cvtepu16_epi32)(few));
+            const auto words = (Register<Tzo32s>)(sizeof(T) == 1        ? TZO_MM(cvtepu8_epi32)(few)
+                                                  : std::is_signed_v<T> ? TZO_MM(cvtepi16_epi32)(few)
+                                                                        : TZO_MM(cvtepu16_epi32)(few));
+            return isPacked<T> ? words >> firstBit<T> & 255 : words;
         }));
 }
 
@@ -184,14 +208,15 @@ TZO_KERNEL Tzo32s addAcross(Tzo32f (&rows)[areaRows][rowLength], Tzo32s touched,
 
 } // namespace detail
 
-// `src` is the whole source, `dst` the part of the destination at `at`. store() makes values of means.
+// `src` is the whole source, `dst` the part of the destination at `at`. store(means, old) makes values of means, and may
+// keep a part of the old ones.
 template <int C, class T, class D, class Store>
 void areaMeans(Image<D> dst, TzoCoord at, TzoExtent size, Image<const T> src, const AreaAxis& x,
                const AreaAxis& y, Store store)
 {
     using namespace detail;
     using V = Lanes<Tzo32f, 32>;
-    const V scale(x.scale() * y.scale());
+    const V scale(x.scale * y.scale);
     const Tzo32s first = (*Covers(x, at.x)).first;
     const Cover last = *Covers(x, at.x + size.width - 1);
 
@@ -216,8 +241,9 @@ void areaMeans(Image<D> dst, TzoCoord at, TzoExtent size, Image<const T> src, co
             for (Tzo32s row = 0; row < rows; ++row)
                 writeRow<D, V::count>(
                     dst.bytes(top + row) + std::ptrdiff_t{done} * C * std::ptrdiff_t{sizeof(D)},
-                    std::ptrdiff_t{complete} * C, false,
-                    [&](std::ptrdiff_t i) { return store(V::load(sums[row] + i) * scale); });
+                    std::ptrdiff_t{complete} * C, false, [&](std::ptrdiff_t i, const void* old) {
+                        return store(V::load(sums[row] + i) * scale, old);
+                    });
             done += complete;
         }
     }

@@ -15,14 +15,8 @@ TzoResultCode build(TzoExtent srcSize, TzoExtent dstSize, Tzo32f valueB, Tzo32f 
     if (auto status = firstOf(null(spec, work), checkSizes(srcSize, dstSize, 4))) return status;
     // With B = 0.5, a C of 0.3 means just that, not the nearest single-precision value.
     const CubicKernel kernel{valueB, valueB == 0.5F && valueC == 0.3F ? 0.3 : valueC};
-    PlanBuilder builder(spec, Method::cubic, {srcSize.width, dstSize.width, 2},
-                        {srcSize.height, dstSize.height, 2});
-    for (Axis* const axis : {&builder.plan.y, &builder.plan.x})
-        builder.buildAxis<Tzo32f>(*axis, 4, [&](Cell<Tzo32f>* weights, double fraction) {
-            Tzo32f distance = -1 - static_cast<Tzo32f>(fraction);
-            for (int k = 0; k < 4; ++k, distance += 1) weights[k] = kernel(std::abs(distance));
-        });
-    return builder.finish(TzoResizePlan::ordinary);
+    planCubic(spec, srcSize, dstSize, kernel, TzoResizePlan::ordinary);
+    return StatusOk;
 }
 
 template <class L, class T> TzoResultCode run(const Call<T>& call)

@@ -23,6 +23,15 @@ struct CubicKernel {
     }
 };
 
+// The cubic through four points.
+inline Tzo32f lagrangeKernel(double distance)
+{
+    const double a = distance;
+    return static_cast<Tzo32f>(a < 1   ? ((0.5 * a - 1) * a - 0.5) * a + 1
+                               : a < 2 ? ((-1.0 / 6 * a + 1) * a - 11.0 / 6) * a + 1
+                                       : 0);
+}
+
 // sin(pi x) / (pi x)
 inline double sinc(double x)
 {

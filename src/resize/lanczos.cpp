@@ -32,6 +32,27 @@ private:
     Tzo32f samples[402] = {};
 };
 
+} // namespace
+
+std::byte* resize::planLanczos(TzoResizePlan* spec, TzoExtent src, TzoExtent dst, int lobes, Tzo32u id)
+{
+    const SampledKernel kernel(lobes);
+    PlanBuilder builder(spec, Method::lanczos, {src.width, dst.width, lobes},
+                        {src.height, dst.height, lobes});
+    for (Axis* const axis : {&builder.plan.y, &builder.plan.x})
+        builder.buildAxis<Tzo32f>(*axis, 2 * lobes, [&](Cell<Tzo32f>* weights, double fraction) {
+            Tzo32f distance = static_cast<Tzo32f>(1 - lobes) - static_cast<Tzo32f>(fraction), sum = 0;
+            for (int k = 0; k < 2 * lobes; ++k, distance += 1) {
+                weights[k] = kernel(std::abs(distance));
+                sum += weights[k];
+            }
+            for (int k = 0; k < 2 * lobes; ++k) weights[k] = weights[k] / sum;
+        });
+    return builder.finish(id);
+}
+
+namespace {
+
 TzoResultCode build(TzoExtent srcSize, TzoExtent dstSize, Tzo32u lobes, TzoResizePlan* spec,
                     const Tzo8u* work)
 {
@@ -39,20 +60,8 @@ TzoResultCode build(TzoExtent srcSize, TzoExtent dstSize, Tzo32u lobes, TzoResiz
     if (lobes != 2 && lobes != 3) return StatusNotSupported;
     const int half = static_cast<int>(lobes);
     if (auto status = checkSizes(srcSize, dstSize, 2 * half)) return status;
-
-    const SampledKernel kernel(half);
-    PlanBuilder builder(spec, Method::lanczos, {srcSize.width, dstSize.width, half},
-                        {srcSize.height, dstSize.height, half});
-    for (Axis* const axis : {&builder.plan.y, &builder.plan.x})
-        builder.buildAxis<Tzo32f>(*axis, 2 * half, [&](Cell<Tzo32f>* weights, double fraction) {
-            Tzo32f distance = static_cast<Tzo32f>(1 - half) - static_cast<Tzo32f>(fraction), sum = 0;
-            for (int k = 0; k < 2 * half; ++k, distance += 1) {
-                weights[k] = kernel(std::abs(distance));
-                sum += weights[k];
-            }
-            for (int k = 0; k < 2 * half; ++k) weights[k] = weights[k] / sum;
-        });
-    return builder.finish(TzoResizePlan::ordinary);
+    planLanczos(spec, srcSize, dstSize, half, TzoResizePlan::ordinary);
+    return StatusOk;
 }
 
 template <class L, class T> TzoResultCode run(const Call<T>& call)

@@ -12,11 +12,9 @@ namespace {
 template <class T>
 constexpr Method methodOf = std::is_same_v<T, Tzo8u> ? Method::linearFixed : Method::linear;
 
-template <class T> TzoResultCode build(TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* spec)
+template <class T> std::byte* plan(TzoResizePlan* spec, TzoExtent src, TzoExtent dst, Tzo32u id)
 {
-    if (auto status = firstOf(null(spec), checkSizes(srcSize, dstSize, 2))) return status;
-    PlanBuilder builder(spec, methodOf<T>, {srcSize.width, dstSize.width, 1},
-                        {srcSize.height, dstSize.height, 1});
+    PlanBuilder builder(spec, methodOf<T>, {src.width, dst.width, 1}, {src.height, dst.height, 1});
     for (Axis* const axis : {&builder.plan.y, &builder.plan.x})
         if constexpr (std::is_same_v<T, Tzo8u>)
             builder.buildAxis<Tzo16u>(*axis, 1, [](Cell<Tzo16u>* weight, double fraction) {
@@ -26,7 +24,14 @@ template <class T> TzoResultCode build(TzoExtent srcSize, TzoExtent dstSize, Tzo
             builder.buildAxis<Sum<T>>(*axis, 1, [](Cell<Sum<T>>* weight, double fraction) {
                 *weight = static_cast<Sum<T>>(fraction);
             });
-    return builder.finish(planId<T>);
+    return builder.finish(id);
+}
+
+template <class T> TzoResultCode build(TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* spec)
+{
+    if (auto status = firstOf(null(spec), checkSizes(srcSize, dstSize, 2))) return status;
+    plan<T>(spec, srcSize, dstSize, planId<T>);
+    return StatusOk;
 }
 
 template <class L, class T> TzoResultCode run(const Call<T>& call)
@@ -40,6 +45,11 @@ template <class L, class T> TzoResultCode run(const Call<T>& call)
 }
 
 } // namespace
+
+std::byte* resize::planLinear(TzoResizePlan* spec, TzoExtent src, TzoExtent dst, Tzo32u id)
+{
+    return plan<Tzo32f>(spec, src, dst, id);
+}
 
 #define TZO_RESIZE_LINEAR_INIT(name, T)                                                                      \
     TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* pSpec)                  \

@@ -61,6 +61,7 @@ TZO_KERNEL void filterAcross(Tzo16s* to, const std::byte* row, const std::byte* 
     }
 }
 
+template <class T>
 TZO_KERNEL void filterDown(std::byte* to, Tzo32s values, const Tzo16s* upper, const Tzo16s* lower,
                            Tzo32s weight, bool streaming)
 {
@@ -70,13 +71,14 @@ TZO_KERNEL void filterDown(std::byte* to, Tzo32s values, const Tzo16s* upper, co
         weight = 0;
     }
     const V twice = static_cast<Tzo16s>(2 * weight);
-    writeRow<Tzo8u, V::count>(to, values, streaming, [&](std::ptrdiff_t i) {
+    writeRow<T, V::count>(to, values, streaming, [&](std::ptrdiff_t i, const void* old) {
         const V a = V::load(upper + i), change = V::load(lower + i) - a;
-        return saturate<Tzo8u>(V::make([&](auto r) {
+        const V sum = V::make([&](auto r) {
             const auto part = TZO_MM(mulhi_epi16)((IntegerRegister)(change.r[r] + change.r[r]),
                                                   (IntegerRegister)twice.r[r]);
             return (a.r[r] + (Register<Tzo16s>)part) >> 6;
-        }));
+        });
+        return toStore<T>(sum, old);
     });
 }
 
@@ -103,20 +105,43 @@ void arrange(Strip& strip, Tzo32s width, const Cell<Tzo32s>* columns, const Cell
     strip.held[0] = strip.held[1] = INT_MIN;
 }
 
-template <int C> void resampleInside(const Tile<Tzo8u>& tile)
+// The source values of a strip as bytes side by side: all of them, or two pixels for each column.
+template <int C, class T>
+void collect(Tzo8u* to, const Cell<T>* row, const Cell<Tzo32s>* columns, Tzo32s width, bool copies)
 {
-    const auto* const rows = tile.plan.indices(tile.plan.y) + tile.at.y;
-    const auto* const down = tile.plan.table<Tzo16u>(tile.plan.y.weights) + tile.at.y;
+    const auto byteOf = [](T value) { return static_cast<Tzo8u>(static_cast<Tzo32s>(value) >> firstBit<T>); };
+    const auto* const first = row + std::ptrdiff_t{columns[0]} * C;
+    if (!copies)
+        for (std::ptrdiff_t i = 0; i < (columns[width - 1] + 2 - columns[0]) * C; ++i)
+            to[i] = byteOf(first[i]);
+    else
+        for (Tzo32s x = 0; x < width; ++x, to += 2 * C) {
+            const auto* const pair = row + std::ptrdiff_t{columns[x]} * C;
+            if constexpr (isPacked<T>)
+                for (int i = 0; i < 2 * C; ++i) to[i] = byteOf(pair[i]);
+            else
+                std::memcpy(to, pair, 2 * C);
+        }
+}
 
-    const StoreFence stores(streams(std::ptrdiff_t{tile.size.width} * C * tile.size.height));
+} // namespace
+
+template <class L, class T> void resampleLinearInside(const Tile<T>& tile)
+{
+    constexpr int C = L::stride;
+    const auto* const rows = tile.plan.indices(tile.plan.y) + tile.at.y;
+    const auto* const down = tile.plan.template table<Tzo16u>(tile.plan.y.weights) + tile.at.y;
+
+    const bool isLarge = streams(std::ptrdiff_t{tile.size.width} * C * tile.size.height);
+    const StoreFence stores(isLarge && !isPacked<T>);
     Strip strip;
-    std::byte pairs[2 * stripRoom + 16];
+    Tzo8u collected[2 * stripRoom + 16];
     constexpr Tzo32s widest = stripRoom / C / 16 * 16;
     for (Tzo32s at = 0; at < tile.size.width; at += widest) {
         const Tzo32s width = std::min(widest, tile.size.width - at);
         const auto* const columns = tile.plan.indices(tile.plan.x) + tile.at.x + at;
-        const auto* const across = tile.plan.table<Tzo16u>(tile.plan.x.weights) + tile.at.x + at;
-        const std::ptrdiff_t start = std::ptrdiff_t{columns[0]} * C;
+        const auto* const across = tile.plan.template table<Tzo16u>(tile.plan.x.weights) + tile.at.x + at;
+        const std::ptrdiff_t start = std::ptrdiff_t{columns[0]} * C * std::ptrdiff_t{sizeof(T)};
         // One load cannot reach pixels that lie far apart, and must not reach beyond a short row.
         const bool copies = tile.plan.x.ratio() > 2 || (columns[width - 1] + 2 - columns[0]) < 16;
         arrange<C>(strip, width, columns, across, copies);
@@ -125,19 +150,23 @@ template <int C> void resampleInside(const Tile<Tzo8u>& tile)
             for (const Tzo32s row : {+rows[j], rows[j] + 1}) {
                 if (strip.held[row & 1] == row) continue;
                 strip.held[row & 1] = row;
-                const std::byte *const source = tile.src.bytes(row), *from = source + start;
-                if (copies) {
-                    for (Tzo32s x = 0; x < width; ++x)
-                        std::memcpy(pairs + 2 * C * x, source + std::ptrdiff_t{columns[x]} * C, 2 * C);
-                    from = pairs;
+                const std::byte* from = tile.src.bytes(row) + start;
+                if (copies || isPacked<T>) {
+                    collect<C>(collected, tile.src.row(row), columns, width, copies);
+                    from = reinterpret_cast<const std::byte*>(collected);
                 }
                 filterAcross(strip.rows[row & 1], from, tile.src.bytes(row + 2) + start, strip);
             }
-            filterDown(tile.dst.bytes(j) + std::ptrdiff_t{at} * C, strip.values, strip.rows[rows[j] & 1],
-                       strip.rows[(rows[j] + 1) & 1], down[j], stores.streaming);
+            filterDown<T>(tile.dst.bytes(j) + std::ptrdiff_t{at} * C * std::ptrdiff_t{sizeof(T)},
+                          strip.values, strip.rows[rows[j] & 1], strip.rows[(rows[j] + 1) & 1], down[j],
+                          stores.streaming);
         }
     }
 }
+template void resampleLinearInside<C1>(const Tile<Luma>&);
+template void resampleLinearInside<C2>(const Tile<Chroma>&);
+
+namespace {
 
 // ---- Beside the edges
 
@@ -193,7 +222,7 @@ template <class L> void resampleLinear8u(const Tile<Tzo8u>& tile)
     const Tzo32s width = tile.size.width - bands.left - bands.right;
     const Tzo32s height = tile.size.height - bands.top - bands.bottom;
     if (width > 0 && height > 0)
-        resampleInside<L::stride>(tile.part(bands.left, bands.top, width, height, L::stride));
+        resampleLinearInside<L>(tile.part(bands.left, bands.top, width, height, L::stride));
 }
 template void resampleLinear8u<C1>(const Tile<Tzo8u>&);
 template void resampleLinear8u<C3>(const Tile<Tzo8u>&);

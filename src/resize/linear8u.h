@@ -1,12 +1,15 @@
 // The linear resize of 8u, in whole numbers: several times as fast as resample(), and with results of its own.
 #pragma once
 
-#include "resize/tile.h"
+#include "resize/packed422.h"
 
 namespace tzo::resize {
 
 inline constexpr Tzo32s fixedOne = 1 << 14; // the weight 1
 
 template <class L> void resampleLinear8u(const Tile<Tzo8u>& tile);
+
+// The same for tiles whose filter never leaves the source.
+template <class L, class T> void resampleLinearInside(const Tile<T>& tile);
 
 } // namespace tzo::resize

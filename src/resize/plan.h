@@ -124,11 +124,12 @@ public:
             put(weights, x - index);
         }
     }
-    TzoResultCode finish(Tzo32u id)
+    // Returns the first byte behind the plan.
+    std::byte* finish(Tzo32u id)
     {
         plan.id = id;
         std::memcpy(start, &plan, sizeof plan);
-        return StatusOk;
+        return start + end;
     }
 
     TzoResizePlan plan;
@@ -137,6 +138,25 @@ private:
     std::byte* start;
     Tzo32u end = sizeof(TzoResizePlan);
 };
+
+// The plans of the methods, once the sizes are checked. Each returns the first byte behind the plan.
+std::byte* planNearest(TzoResizePlan* spec, TzoExtent src, TzoExtent dst, Tzo32u id);
+std::byte* planLinear(TzoResizePlan* spec, TzoExtent src, TzoExtent dst, Tzo32u id);
+std::byte* planLanczos(TzoResizePlan* spec, TzoExtent src, TzoExtent dst, int lobes, Tzo32u id);
+std::byte* planArea(TzoResizePlan* spec, TzoExtent src, TzoExtent dst, Tzo32u id);
+template <class Kernel>
+std::byte* planCubic(TzoResizePlan* spec, TzoExtent src, TzoExtent dst, Kernel kernel, Tzo32u id)
+{
+    PlanBuilder builder(spec, Method::cubic, {src.width, dst.width, 2}, {src.height, dst.height, 2});
+    for (Axis* const axis : {&builder.plan.y, &builder.plan.x})
+        builder.buildAxis<Tzo32f>(*axis, 4, [&](Cell<Tzo32f>* weights, double fraction) {
+            Tzo32f distance = -1 - static_cast<Tzo32f>(fraction);
+            for (int k = 0; k < 4; ++k, distance += 1) weights[k] = kernel(std::abs(distance));
+        });
+    return builder.finish(id);
+}
+
+constexpr bool isLarger(TzoExtent a, TzoExtent b) { return a.width > b.width || a.height > b.height; }
 
 // The checks that all Init functions begin with.
 inline TzoResultCode checkSizes(TzoExtent src, TzoExtent dst, int smallestSource)

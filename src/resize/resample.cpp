@@ -2,6 +2,7 @@
 // weight, whatever the ratio, and no value has to be looked for.
 #include "resize/resample.h"
 
+#include "resize/packed422.h"
 #include "resize/rows.h"
 #include "resize/turn.h"
 
@@ -15,7 +16,7 @@ template <class T, int i> TZO_INLINE Value<Tzo32f> valueOfWords(Value<Tzo32f> x)
     if constexpr (sizeof(T) == 4)
         return x;
     else {
-        constexpr int bits = 8 * sizeof(T), below = bits * i;
+        constexpr int bits = bitsOf<T>, below = 8 * sizeof(T) * i + firstBit<T>;
         const auto words = reinterpret<Tzo32s>(x);
         return convert<Tzo32f>(words.make([&](auto r) {
             if constexpr (std::is_signed_v<T>)
@@ -256,12 +257,16 @@ TZO_KERNEL void addRows(std::byte* to, std::ptrdiff_t count, const FilteredRows<
             return all;
         }
     };
-    writeRow<T, V::count>(to, count, false, [&](std::ptrdiff_t i) {
-        if constexpr (std::is_floating_point_v<T>)
-            return sum(i);
-        else
-            return saturate<T>(rounding == Rounding::nearest ? roundToInt(sum(i)) : truncateToInt(sum(i)));
-    });
+    if constexpr (std::is_floating_point_v<T>)
+        writeRow<T, V::count>(to, count, false, sum);
+    else {
+        const V added = rounding == Rounding::halvesUp ? ampleHalf : 0;
+        writeRow<T, V::count>(to, count, false, [&](std::ptrdiff_t i, const void* old) {
+            const V value = sum(i);
+            return toStore<T>(
+                rounding == Rounding::nearest ? roundToInt(value) : truncateToInt(value + added), old);
+        });
+    }
 }
 
 template <class S, int C> auto acrossFor(Tzo32s half)
@@ -361,5 +366,8 @@ TZO_RESAMPLE(Tzo16u)
 TZO_RESAMPLE(Tzo16s)
 TZO_RESAMPLE(Tzo32f)
 TZO_RESAMPLE(Tzo64f)
+template void resample<C2>(const Tile<Tzo8u>&, Rounding);
+template void resample<C1>(const Tile<Luma>&, Rounding);
+template void resample<C2>(const Tile<Chroma>&, Rounding);
 
 } // namespace tzo::resize

@@ -25,9 +25,26 @@ template <class Weight> struct AxisTaps {
     }
 };
 
-enum class Rounding { nearest, towardZero }; // to the nearest: in the processor's rounding mode
+enum class Rounding { nearest, halvesUp, towardZero }; // to the nearest: in the processor's rounding mode
 
 // The whole tile. Sources beyond the readable columns and rows repeat the nearest.
 template <class L, class T> void resample(const Tile<T>& tile, Rounding rounding = Rounding::nearest);
+
+// The same with another rounding in the bands.
+template <class L, class T>
+void resampleWithBands(const Tile<T>& tile, const Bands& bands, Rounding roundingInBands)
+{
+    const Tzo32s width = tile.size.width, height = tile.size.height;
+    const Tzo32s right = std::max(bands.left, width - bands.right),
+                 bottom = std::max(bands.top, height - bands.bottom);
+    const auto part = [&](Tzo32s x, Tzo32s y, Tzo32s endX, Tzo32s endY, Rounding rounding) {
+        if (x < endX && y < endY) resample<L>(tile.part(x, y, endX - x, endY - y, L::stride), rounding);
+    };
+    part(0, 0, width, bands.top, roundingInBands);
+    part(0, bands.top, bands.left, bottom, roundingInBands);
+    part(bands.left, bands.top, right, bottom, Rounding::nearest);
+    part(right, bands.top, width, bottom, roundingInBands);
+    part(0, bottom, width, height, roundingInBands);
+}
 
 } // namespace tzo::resize

@@ -58,16 +58,15 @@ struct Bands {
 
     template <class T> explicit Bands(const Tile<T>& tile)
     {
-        const auto leading = [](const Axis& axis, Readable source, Tzo32s at, Tzo32s size) {
-            return source.first == INT_MIN ? 0 : std::clamp(axis.leading - at, 0, size);
+        const auto count = [&](const Axis& axis, Readable source, Tzo32s at, Tzo32s size, Tzo32s& leading,
+                               Tzo32s& trailing) {
+            const auto* const indices = tile.plan.indices(axis) + at;
+            leading = trailing = 0;
+            while (leading < size && indices[leading] - axis.half + 1 < source.first) ++leading;
+            while (trailing < size && indices[size - 1 - trailing] + axis.half > source.last) ++trailing;
         };
-        const auto trailing = [](const Axis& axis, Readable source, Tzo32s at, Tzo32s size) {
-            return source.last == INT_MAX ? 0 : std::clamp(axis.trailing - (axis.dst - at - size), 0, size);
-        };
-        left = leading(tile.plan.x, tile.columns, tile.at.x, tile.size.width);
-        right = trailing(tile.plan.x, tile.columns, tile.at.x, tile.size.width);
-        top = leading(tile.plan.y, tile.rows, tile.at.y, tile.size.height);
-        bottom = trailing(tile.plan.y, tile.rows, tile.at.y, tile.size.height);
+        count(tile.plan.x, tile.columns, tile.at.x, tile.size.width, left, right);
+        count(tile.plan.y, tile.rows, tile.at.y, tile.size.height, top, bottom);
     }
 };
 

@@ -75,25 +75,6 @@ void countInTable(Image<const T> src, TzoExtent size, const Bins<T>& bins, Cell<
     addUp(table, bins);
 }
 
-template <int stride, class T>
-void search(Image<const T> src, TzoExtent size, const Levels<Level<T>>& levels, const Bins<T>& bins)
-{
-    constexpr int together = Levels<Level<T>>::together;
-    std::fill_n(bins.counts, bins.count(), 0);
-    for (std::ptrdiff_t y = 0; y < size.height; ++y) {
-        const auto* const row = src.row(y);
-        for (std::ptrdiff_t x = 0; x < size.width; x += together) {
-            const auto count = std::min<std::ptrdiff_t>(together, size.width - x);
-            Level<T> values[together] = {};
-            int found[together];
-            for (int i = 0; i < count; ++i) values[i] = row[(x + i) * stride];
-            levels.find(values, found);
-            for (int i = 0; i < count; ++i)
-                if (found[i] >= 0) ++bins.counts[found[i]];
-        }
-    }
-}
-
 constexpr auto between = []<class T, int N, class V>(Lanes<T, N> x, Lanes<V, N> from, Lanes<V, N> to) {
     const auto value = convert<V>(x);
     return (value >= from) & (value < to);
@@ -120,10 +101,12 @@ void countChannel(Image<const T> src, TzoExtent size, const Bins<T>& bins, Cell<
         if constexpr (sizeof(T) == 2)
             if (table) return countInTable<stride>(src, size, bins, table);
         const Levels<Level<T>> levels(bins.levels, bins.levelCount);
-        if (levels.rise())
-            search<stride>(src, size, levels, bins);
-        else
-            countEach<stride>(src, size, bins);
+        if (!levels.rise()) return countEach<stride>(src, size, bins);
+        std::fill_n(bins.counts, bins.count(), 0);
+        for (std::ptrdiff_t y = 0; y < size.height; ++y)
+            levels.template find<stride>(src.row(y), size.width, [&](auto, auto, int interval) {
+                if (interval >= 0) ++bins.counts[interval];
+            });
     }
 }
 

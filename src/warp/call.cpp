@@ -4,13 +4,14 @@
 
 namespace tzo::warp {
 
-// Small images are too small for some methods. The smooth cubic repeats their borders, but only in affine warps.
+// Small images are too small for some methods. Affine warps have a smooth cubic for any size.
 TzoInterpMode Call::possibleMethod(bool isAffine) const
 {
     const Tzo32s shorter = std::min(srcSize.width, srcSize.height);
     if (shorter == 1) return TzoInterpNearest;
-    const bool needsFour = method() == TzoInterpCubic || (method() == TzoInterpCubicCatmullRom && !isAffine);
-    return needsFour && shorter < 4 ? TzoInterpLinear : method();
+    const bool isSimple = method() <= TzoInterpLinear || (method() == TzoInterpCubicCatmullRom && isAffine);
+    if (shorter < 4 && !isSimple) return TzoInterpLinear;
+    return shorter < 6 && method() == TzoInterpLanczos ? TzoInterpCubic : method();
 }
 
 Images Call::images() const
@@ -36,7 +37,8 @@ bool Call::fill(const Polygon& polygon, const Map& map, const Box* bounds) const
     Images all = images();
     all.skips = bounds;
     if (bounds) all.bounds = *bounds;
-    const Sample sample = (map.isAffine ? format.atAffinePoints : format.atPoints)(pixels, possibleMethod(map.isAffine));
+    const Sample sample =
+        (map.isAffine ? format.atAffinePoints : format.atPoints)(pixels, possibleMethod(map.isAffine));
     // By tiles, whose part of the source stays in the cache however the map turns it.
     constexpr int columns = 128, rows = 64;
     for (Tzo32s top = box.top; top <= box.bottom; top += rows) {

@@ -54,7 +54,7 @@ template <class Byte> struct PlaneList {
 // What a type of pixels can do.
 struct Format {
     using Sampler = Sample (*)(Pixels pixels, TzoInterpMode interpolation);
-    Sampler atAffinePoints, atPoints;
+    Sampler atAffinePoints, atPoints, atMappedPoints, atMappedPointsSmoothly;
     // Mixes a number of values into others.
     void (*blend)(std::byte* to, const std::byte* from, int count, double ofTo, double ofFrom);
     int valueBytes;
@@ -75,16 +75,27 @@ struct Call {
     TzoInterpMode method() const { return interpolation & INT32_MAX; }
 
     enum Steps { AnySteps, PositiveSteps };
-    TzoResultCode check(Steps steps, TzoInterpMode mostInterpolation) const
+    TzoResultCode check(Steps steps, TzoInterpMode last) const
+    {
+        return firstOf(badImages(), steps == PositiveSteps ? badStep(src.step, dst.step) : StatusOk,
+                       badMethod(last), badPlanes());
+    }
+    TzoResultCode badImages() const
     {
         const auto isBad = [](TzoRegion r) { return r.x < 0 || r.y < 0 || r.width < 1 || r.height < 1; };
         if (src.isMissing || dst.isMissing) return StatusNullPointer;
-        if (badSize(srcSize) || isBad(srcRoi) || isBad(dstRoi)) return StatusBadSize;
-        if (steps == PositiveSteps)
-            if (auto status = badStep(src.step, dst.step)) return status;
-        const bool isKnown = method() == TzoInterpNearest || method() == TzoInterpLinear ||
-                             method() == TzoInterpCubic || method() == TzoInterpCubicCatmullRom;
-        if (!isKnown || method() > mostInterpolation) return StatusBadInterpolation;
+        return badSize(srcSize) || isBad(srcRoi) || isBad(dstRoi) ? StatusBadSize : StatusOk;
+    }
+    // Operations take the methods up to a last one.
+    TzoResultCode badMethod(TzoInterpMode last) const
+    {
+        constexpr TzoInterpMode all[] = {TzoInterpNearest, TzoInterpLinear, TzoInterpCubic,
+                                         TzoInterpCubicCatmullRom, TzoInterpLanczos};
+        const bool isKnown = std::find(std::begin(all), std::end(all), method()) != std::end(all);
+        return isKnown && method() <= last ? StatusOk : StatusBadInterpolation;
+    }
+    TzoResultCode badPlanes() const
+    {
         return src.lacksPlane() || dst.lacksPlane() ? StatusNullPointer : StatusOk;
     }
 

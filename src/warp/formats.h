@@ -42,6 +42,23 @@ template <class T> struct PointMethods {
     template <bool> using CatmullRom = warp::CatmullRom<Tzo32f, V>;
 };
 
+// At points that a caller names: in single precision, for 64f pixels in double. With smooth edges, integers have no
+// formulas of their own.
+template <class T, bool smooth> struct RemapMethods {
+    using V = ValueOf<T>;
+    static constexpr bool inIntegers = std::is_same_v<T, Tzo8u> && !smooth;
+    static constexpr bool isWeighted = !smooth && (std::is_same_v<T, Tzo16u> || std::is_same_v<T, Tzo32f>);
+
+    template <bool> using Nearest = warp::Nearest<V, Halves::up>;
+    template <bool isSingle>
+    using Linear =
+        std::conditional_t<inIntegers, LinearInteger<Tzo32f, 33>,
+                           warp::Linear<V, V, isSingle && isWeighted ? Form::weighted : Form::difference>>;
+    template <bool> using Cubic = std::conditional_t<inIntegers, CubicInteger, warp::Cubic<V, V>>;
+    template <bool> using CatmullRom = warp::CatmullRom<V, V>;
+    template <bool> using Lanczos = warp::Lanczos<V>;
+};
+
 template <class T, template <bool isSingle> class M> Sample samplerFor(Pixels pixels)
 {
     if (pixels.channels == 3) return sample<T, 3, M<false>>;
@@ -58,8 +75,12 @@ template <class T, class Methods> Sample samplerFor(Pixels pixels, TzoInterpMode
         return samplerFor<T, Methods::template Linear>(pixels);
     case TzoInterpCubic:
         return samplerFor<T, Methods::template Cubic>(pixels);
-    default:
+    case TzoInterpCubicCatmullRom:
         return samplerFor<T, Methods::template CatmullRom>(pixels);
+    default:
+        if constexpr (requires { typename Methods::template Lanczos<true>; })
+            return samplerFor<T, Methods::template Lanczos>(pixels);
+        return nullptr;
     }
 }
 
@@ -73,11 +94,21 @@ template <class T> void blend(std::byte* to, const std::byte* from, int count, d
     }
 }
 
+template <class T, class Methods> Format::Sampler samplerOf()
+{
+    if constexpr (std::is_void_v<Methods>)
+        return nullptr;
+    else
+        return samplerFor<T, Methods>;
+}
 template <class T, class AtAffinePoints, class AtPoints> Format makeFormat()
 {
-    Format format{samplerFor<T, AtAffinePoints>, nullptr, blend<T>, sizeof(T)};
-    if constexpr (!std::is_void_v<AtPoints>) format.atPoints = samplerFor<T, AtPoints>;
-    return format;
+    return {samplerOf<T, AtAffinePoints>(),
+            samplerOf<T, AtPoints>(),
+            samplerOf<T, RemapMethods<T, false>>(),
+            samplerOf<T, RemapMethods<T, true>>(),
+            blend<T>,
+            sizeof(T)};
 }
 
 } // namespace tzo::warp

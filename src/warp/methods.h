@@ -4,12 +4,14 @@
 //     Places       the windows of a batch along one axis, and what `place` notes of each point
 //     value        the formula, from a window and the notes of both axes
 //     halvesUp     how its results become integers: halves up, or to even
+//     takesNaN     whether points that are no numbers count where others are passed over, and make NaN, or 0 of integers
 // Methods that look far around a point leave those near the border of the source to their `Edge`, which repeats the
 // pixels there.
 #pragma once
 
 #include "warp/sampler.h"
 
+#include <algorithm>
 #include <array>
 
 namespace tzo::warp {
@@ -26,7 +28,7 @@ template <int N> TZO_INLINE Lanes<Tzo32s, N> limited(Lanes<Tzo32s, N> first, Tzo
 
 template <class P, bool halfUp = false> struct Method {
     using Point = P;
-    static constexpr bool halvesUp = halfUp, repeatsEdges = false;
+    static constexpr bool halvesUp = halfUp, repeatsEdges = false, takesNaN = false;
 };
 
 // ---- Nearest: the pixel closest to a point ----------------------------------------------------------------
@@ -277,6 +279,7 @@ template <class P, class V> struct CatmullRomEdge : RepeatingEdge<P, 4> {
 };
 template <class P, class V> struct CatmullRom : Method<P> {
     using Edge = CatmullRomEdge<P, V>;
+    static constexpr bool takesNaN = true;
     static constexpr int taps = 4;
     using Places = warp::Places<V, 1>;
 
@@ -302,6 +305,112 @@ private:
         return {-(back * both), half * (square * V{3} - t * V{5}) + V{1},
                 half * ((t * V{4} - square * V{3}) + V{1}), t * both};
     }
+};
+
+// A sine windowed by a slower one, with three lobes on either side.
+template <class P> struct LanczosEdge : RepeatingEdge<P, 6> {
+    using Places = warp::Places<Tzo64f, 6>;
+
+    static bool isInner(P x, Tzo32s last) { return x + aBitMore<P> >= 2 && x + aBitMore<P> < P(last - 2); }
+
+    template <int N> static TZO_INLINE void place(Lanes<P, N> x, Tzo32s last, Places& to, int i)
+    {
+        using Weights = Lanes<Tzo64f, N>;
+        const auto before = limited(truncateToInt(x + aBitMore<P>), last);
+        (before - 2).store(to.first + i);
+        const auto t = convert<Tzo64f>(x - convert<P>(before));
+
+        // At a distance d, the weight is sin(pi d) sin(pi d / 3) / d^2. The first factor only changes its sign from one
+        // pixel to the next: without its size, which divides out, a single sine and cosine serve them all.
+        constexpr double third = 3.14159265358979323846 / 3, halfRoot3 = 0.86602540378443864676;
+        const auto square = t * third * (t * third);
+        const auto sine = t * third * series<1>(square), cosine = series<0>(square);
+        constexpr double sines[] = {-halfRoot3, -halfRoot3, 0, halfRoot3, halfRoot3, 0};
+        constexpr double cosines[] = {-0.5, 0.5, 1, 0.5, -0.5, -1};
+        Weights all(0);
+        for (int k = 0; k < 6; ++k) {
+            const auto d = Weights(k - 2) - t;
+            const auto raw = (cosine * sines[k] - sine * cosines[k]) / (d * d);
+            const auto weight = k % 2 ? -raw : raw;
+            all = all + weight;
+            weight.store(to.part[k] + i);
+        }
+        for (int k = 0; k < 6; ++k) {
+            const auto weight = Weights::load(to.part[k] + i) / all;
+            select(t == Weights(0), Weights(k == 2), weight).store(to.part[k] + i);
+        }
+    }
+
+private:
+    // Of the sine (1) or the cosine (0) of an angle up to a sixth of a turn, by its square.
+    template <int first, class L> static TZO_INLINE L series(L square)
+    {
+        L sum(1);
+        for (int n = 18 + first; n > first; n -= 2) sum = L(1) - square * sum * (1.0 / (n * (n - 1)));
+        return sum;
+    }
+};
+
+// Away from the border, weights come from a table with a hundred steps for each pixel, linearly.
+template <class P> struct Lanczos : Method<P> {
+    using Edge = LanczosEdge<P>;
+    static constexpr bool takesNaN = true;
+    static constexpr int taps = 6;
+    using Places = warp::Places<Tzo32f, 6>;
+
+    static bool isInner(P x, Tzo32s last) { return Edge::isInner(x, last); }
+
+    template <int N> static TZO_INLINE void place(Lanes<P, N> x, Tzo32s last, Places& to, int i)
+    {
+        using Weights = Lanes<Tzo32f, N>;
+        const auto before = limited(truncateToInt(x + aBitMore<P>), last);
+        (before - 2).store(to.first + i);
+        const auto first = -(x - convert<P>(before)) - P{2};
+        Weights all(0);
+        for (int k = 0; k < 6; ++k) {
+            const auto place = min(abs(first + P(k)), P{3}) * P{perPixel};
+            const auto step = truncateToInt(place);
+            Tzo32s steps[N];
+            Tzo32f low[N], high[N];
+            step.store(steps);
+            for (int n = 0; n < N; ++n) low[n] = weights[steps[n]], high[n] = weights[steps[n] + 1];
+            const auto weight =
+                Weights::load(low) + (place - convert<P>(step)) * (Weights::load(high) - Weights::load(low));
+            all = all + weight;
+            weight.store(to.part[k] + i);
+        }
+        for (int k = 0; k < 6; ++k) (Weights::load(to.part[k] + i) / all).store(to.part[k] + i);
+    }
+
+    template <bool planar, class Window, class Notes>
+    static TZO_INLINE One<Tzo32f> value(Window window, Notes x, Notes y)
+    {
+        return weightedSum<Tzo32f, planar, taps>(window, x, y);
+    }
+
+private:
+    static constexpr int perPixel = 100;
+    static constexpr auto weights = [] {
+        constexpr double pi = 3.14159265358979323846;
+        // sin(x) / x, where x is pi times i / all.
+        constexpr auto sinc = [](int i, int all) {
+            if (i == 0) return 1.0;
+            const int rest = i % all, sign = i / all % 2 ? -1 : 1; // all is half a turn
+            const double x = pi * std::min(rest, all - rest) / all;
+            double sum = 1;
+            for (int n = 21; n > 1; n -= 2) sum = 1 - x * x * sum / (n * (n - 1));
+            return sign * x * sum / (pi * i / all);
+        };
+        std::array<Tzo32f, 3 * perPixel + 2> all{};
+        for (int i = 0; i <= 3 * perPixel; ++i)
+            all[i] = static_cast<Tzo32f>(sinc(i, perPixel) * sinc(i, 3 * perPixel));
+        return all;
+    }();
+};
+// In double precision, the table would not do.
+template <> struct Lanczos<Tzo64f> : LanczosEdge<Tzo64f> {
+    using Edge = LanczosEdge<Tzo64f>;
+    static constexpr bool repeatsEdges = false;
 };
 
 } // namespace tzo::warp

@@ -150,14 +150,35 @@ template <class V, int n> struct Places {
     alignas(64) V part[n ? n : 1][batchValues];
 };
 
-// The values of a batch, as a formula sees them: register i of the pixels at (column, row) of their windows.
-template <class V, class T, int taps> struct Window {
+// The pixels of a window lie in arrays of their own. Where a row of it is a short word, it stays together.
+template <class T, int channels, int taps>
+inline constexpr bool hasShortRows = channels == 1 && taps > 1 && taps * sizeof(T) <= sizeof(Tzo32s);
+
+// The values of a batch, as a formula sees them: a register of those at (column, row) of their windows, from value i on.
+template <class V, class T, int taps, bool shortRows> struct Window {
     const T (*values)[batchValues];
     int i;
 
     TZO_INLINE One<V> operator()(int column, int row) const
     {
-        return read<V>(values[row * taps + column] + i);
+        if constexpr (!shortRows)
+            return read<V>(values[row * taps + column] + i);
+        else {
+            using Word = std::conditional_t<taps * sizeof(T) == 2, Tzo16u, Tzo32s>;
+            using Int = std::conditional_t<std::is_integral_v<V>, V, Tzo32s>;
+            const auto* const words = reinterpret_cast<const Word*>(values[row * taps]) + i;
+            constexpr int bits = 8 * sizeof(T), all = 8 * sizeof(Int);
+            Lanes<Int, One<V>::count> x;
+            if constexpr (sizeof(Word) == sizeof(Int))
+                x = Lanes<Int, One<V>::count>::load(words);
+            else
+                x = fromBytes16<Lanes<Int, One<V>::count>>(
+                    [&](auto k) { return detail::fourInts(words + 4 * k); });
+            if constexpr (std::is_signed_v<T>)
+                return convert<V>(x << (all - bits * (column + 1)) >> (all - bits));
+            else
+                return convert<V>((x >> (bits * column)) & ((1 << bits) - 1));
+        }
     }
 };
 template <class V> struct Within {
@@ -171,24 +192,25 @@ namespace detail {
 
 // The pixels of a window, each to its own array. All but those of the last column may drag the start of their
 // neighbour along: it is overwritten at once.
-template <int bytes, int taps, int... place>
+template <int bytes, int columns, int... place>
 TZO_INLINE void copyWindow(std::byte* to, std::ptrdiff_t apart, const std::byte* from, std::ptrdiff_t step,
                            std::integer_sequence<int, place...>)
 {
     constexpr int wide = std::bit_ceil(unsigned{bytes});
-    (std::memcpy(to + place * apart, from + place / taps * step + place % taps * bytes,
-                 place % taps + 1 < taps ? wide : bytes),
+    (std::memcpy(to + place * apart, from + place / columns * step + place % columns * bytes,
+                 place % columns + 1 < columns ? wide : bytes),
      ...);
 }
-template <int bytes, int taps>
+template <int bytes, int taps, bool shortRows>
 TZO_KERNEL void copyWindows(std::byte* to, std::ptrdiff_t apart, const Images& images, int plane,
                             const Tzo32s* columns, const Tzo32s* rows, int count)
 {
+    constexpr int width = shortRows ? 1 : taps, partBytes = shortRows ? taps * bytes : bytes;
     const auto src = images.src[plane];
     for (int i = 0; i < count; ++i)
-        copyWindow<bytes, taps>(to + std::ptrdiff_t{i} * bytes, apart,
-                                src.bytes(rows[i]) + std::ptrdiff_t{columns[i]} * bytes, src.step,
-                                std::make_integer_sequence<int, taps * taps>{});
+        copyWindow<partBytes, width>(to + std::ptrdiff_t{i} * partBytes, shortRows ? taps * apart : apart,
+                                     src.bytes(rows[i]) + std::ptrdiff_t{columns[i]} * bytes, src.step,
+                                     std::make_integer_sequence<int, width * taps>{});
 }
 // Windows that may leave the source, which repeats its last pixels there.
 template <int bytes, int taps>
@@ -225,14 +247,14 @@ template <class V, int N> TZO_INLINE Lanes<V, N> roundHalfUp(Lanes<V, N> x)
     return floor(select(x == x, x, Lanes<V, N>(0)) + V{0.5});
 }
 
-template <class T, class M, bool planar>
+template <class T, class M, bool planar, bool shortRows>
 TZO_KERNEL void interpolate(const T (*window)[batchValues], const typename M::Places& x,
                             const typename M::Places& y, int count, T* to)
 {
     using V = typename M::Places::Value;
     alignas(64) V results[batchValues];
     for (int i = 0; i < count; i += One<V>::count)
-        M::template value<planar>(Window<V, T, M::taps>{window, i}, Within<V>{x.part, i},
+        M::template value<planar>(Window<V, T, M::taps, shortRows>{window, i}, Within<V>{x.part, i},
                                   Within<V>{y.part, i})
             .store(results + i);
     constexpr int N = 32 / sizeof(T);
@@ -255,6 +277,7 @@ void sampleBatch(const Images& images, Run run, const Points& points)
 {
     using Places = typename M::Places;
     constexpr int taps = M::taps, bytes = channels * sizeof(T);
+    constexpr bool shortRows = !M::repeatsEdges && hasShortRows<T, channels, taps>;
     Places x, y, valuesX, valuesY;
     alignas(64) T window[taps * taps][batchValues], results[batchValues];
 
@@ -267,12 +290,13 @@ void sampleBatch(const Images& images, Run run, const Points& points)
             spread<channels>(valuesY.part[i], y.part[i], points.count);
         }
     for (int plane = 0; plane < images.planes; ++plane) {
-        const auto copy = M::repeatsEdges ? copyRepeating<bytes, taps> : copyWindows<bytes, taps>;
+        const auto copy = M::repeatsEdges ? copyRepeating<bytes, taps> : copyWindows<bytes, taps, shortRows>;
         copy(reinterpret_cast<std::byte*>(window), sizeof(window[0]), images, plane, x.first, y.first,
              points.count);
         if constexpr (taps > 1)
-            interpolate<T, M, channels == 1>(window, channels > 1 ? valuesX : x, channels > 1 ? valuesY : y,
-                                             points.count * channels, results);
+            interpolate<T, M, channels == 1, shortRows>(window, channels > 1 ? valuesX : x,
+                                                        channels > 1 ? valuesY : y, points.count * channels,
+                                                        results);
         const auto* const from = reinterpret_cast<const Cell<T>*>(taps > 1 ? results : window[0]);
         auto* const to =
             reinterpret_cast<Cell<T>*>(images.dst[plane].bytes(run.y) + std::ptrdiff_t{run.x} * bytes);
@@ -302,8 +326,12 @@ template <class T, int channels, class M> void sample(const Images& images, Run 
         map({run.x, run.y, points.count}, points);
         if (images.skips)
             points.keep([box = images.bounds](double x, double y) {
-                return box.left <= static_cast<P>(x) && static_cast<P>(x) <= box.right &&
-                       box.top <= static_cast<P>(y) && static_cast<P>(y) <= box.bottom;
+                const P column = static_cast<P>(x), row = static_cast<P>(y);
+                const bool isInside =
+                    box.left <= column && column <= box.right && box.top <= row && row <= box.bottom;
+                const bool isOutside =
+                    column < box.left || column > box.right || row < box.top || row > box.bottom;
+                return M::takesNaN ? !isOutside : isInside;
             });
         if constexpr (requires { typename M::Edge; }) {
             Points atEdges;

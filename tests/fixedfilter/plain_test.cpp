@@ -115,6 +115,24 @@ TEST(Fixed, LargeImagesAreFilteredLikeTheirParts)
     EXPECT_TRUE(whole == parts);
 }
 
+// Wide images are filtered some columns at a time.
+TEST(Fixed, RowsOfAnyWidthAreFilteredAlike)
+{
+    constexpr int most = 2 * 2176 + 40;
+    std::vector<Tzo8u> src((most + 4) * 5), whole(most), part(most);
+    std::mt19937 random(1);
+    for (Tzo8u& value : src) value = static_cast<Tzo8u>(random());
+    const auto filter = [&](std::vector<Tzo8u>& dst, int width) {
+        return tzoiFilterLaplace_8u_C1R(&src[2 * (most + 4) + 2], most + 4, dst.data(), most, {width, 1},
+                                        TzoMask5x5);
+    };
+    ASSERT_EQ(StatusOk, filter(whole, most));
+    for (int width = most - 80; width < most; ++width) {
+        ASSERT_EQ(StatusOk, filter(part, width));
+        ASSERT_TRUE(std::equal(part.begin(), part.begin() + width, whole.begin())) << width;
+    }
+}
+
 // Floating-point sums add in one order, so that rounding is the same wherever a pixel lies.
 TEST(Fixed, GaussKeepsAnEvenImage)
 {

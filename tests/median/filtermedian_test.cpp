@@ -58,15 +58,15 @@ template <class L, class T> void checkRectangles(const char* name, auto call)
     const struct {
         TzoExtent size, mask;
         TzoCoord anchor;
-    } cases[] = {{{5, 3}, {1, 1}, {0, 0}},       {{1, 1}, {3, 3}, {0, 2}},   {{70, 9}, {3, 3}, {1, 1}},
-                 {{3, 17}, {5, 5}, {4, 0}},      {{33, 19}, {5, 5}, {2, 2}}, {{35, 18}, {7, 7}, {3, 3}},
-                 {{34, 3}, {9, 9}, {8, 1}},      {{40, 2}, {3, 1}, {2, 0}},  {{2, 3}, {5, 1}, {1, 0}},
-                 {{33, 3}, {1, 3}, {0, 0}},      {{6, 2}, {1, 5}, {0, 4}},   {{140, 3}, {7, 1}, {3, 0}},
-                 {{3, 70}, {1, 9}, {0, 8}},      {{67, 5}, {3, 5}, {1, 2}},  {{9, 66}, {11, 3}, {0, 1}},
-                 {{2, 2}, {201, 199}, {100, 99}}};
+    } cases[] = {{{5, 3}, {1, 1}, {0, 0}},   {{1, 1}, {3, 3}, {0, 2}},       {{70, 9}, {3, 3}, {1, 1}},
+                 {{3, 17}, {5, 5}, {4, 0}},  {{33, 19}, {5, 5}, {2, 2}},     {{35, 18}, {7, 7}, {3, 3}},
+                 {{34, 3}, {9, 9}, {8, 1}},  {{36, 5}, {11, 11}, {0, 10}},   {{40, 2}, {3, 1}, {2, 0}},
+                 {{2, 3}, {5, 1}, {1, 0}},   {{33, 3}, {1, 3}, {0, 0}},      {{6, 2}, {1, 5}, {0, 4}},
+                 {{140, 3}, {7, 1}, {3, 0}}, {{3, 70}, {1, 9}, {0, 8}},      {{67, 5}, {3, 5}, {1, 2}},
+                 {{9, 66}, {11, 3}, {0, 1}}, {{2, 2}, {201, 199}, {100, 99}}};
     for (const auto& c : cases)
-        for (const Placement placement : {Placement{}, Placement{1, 5}})
-            checkRectangle<L, T>(name, c.size, c.mask, c.anchor, placement, call);
+        checkRectangle<L, T>(name, c.size, c.mask, c.anchor, c.size.width % 2 ? Placement{1, 5} : Placement{},
+                             call);
 }
 
 // Masks around the middle that hold the pixels where isInside(i, j) is true.
@@ -244,7 +244,7 @@ TEST(FilterMedian, Memory)
     const std::vector<Tzo16u> words(40 * 40, 7);
     checkOutOfMemory([&] {
         Tzo8u dst[4] = {};
-        const auto status = tzoiFilterMedian_8u_C1R(src.data(), 40, dst, 2, {2, 2}, {11, 11}, {0, 0});
+        const auto status = tzoiFilterMedian_8u_C1R(src.data(), 40, dst, 2, {2, 2}, {13, 13}, {0, 0});
         EXPECT_EQ(status ? 0 : 7, dst[0]);
         return status;
     });

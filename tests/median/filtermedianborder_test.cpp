@@ -78,7 +78,7 @@ template <class T> void checkBorders(const char* name, auto call)
         TzoExtent size, mask;
     } cases[] = {{{5, 4}, {1, 1}},  {{1, 1}, {3, 3}},    {{37, 30}, {3, 3}}, {{6, 50}, {5, 5}},
                  {{9, 3}, {5, 1}},  {{3, 40}, {1, 3}},   {{4, 9}, {7, 7}},   {{20, 60}, {3, 7}},
-                 {{12, 5}, {9, 1}}, {{30, 70}, {11, 11}}};
+                 {{12, 5}, {9, 1}}, {{30, 70}, {13, 13}}};
     int turn = 0;
     for (const auto& c : cases)
         for (const int sides : {0, 0x50, 0xA0, 0xF0, 0x120})

@@ -5,32 +5,6 @@ using namespace tzo::test;
 
 namespace {
 
-std::function<double(double)> cubic(double b, double c)
-{
-    return [=](double x) {
-        if (x < 1) return (2 - 1.5 * b - c) * x * x * x + (2 * b + c - 3) * x * x + 1 - b / 3;
-        if (x < 2)
-            return (-b / 6 - c) * x * x * x + (b + 5 * c) * x * x - (2 * b + 8 * c) * x + 4 * b / 3 + 4 * c;
-        return 0.0;
-    };
-}
-std::function<double(double)> lanczos(int lobes)
-{
-    return [=](double x) {
-        const double a = M_PI * x;
-        return x == 0 ? 1 : x < lobes ? lobes * std::sin(a) * std::sin(a / lobes) / (a * a) : 0.0;
-    };
-}
-
-// Lanczos plans know the kernel at so many places for each pixel, and lines in between.
-std::function<double(double)> sampled(const std::function<double(double)>& kernel, int perPixel)
-{
-    return [=](double x) {
-        const double place = x * perPixel, i = std::floor(place);
-        return kernel(i / perPixel) * (i + 1 - place) + kernel((i + 1) / perPixel) * (place - i);
-    };
-}
-
 struct Filter {
     Recipe recipe;
     Kernel kernel;

@@ -107,6 +107,19 @@ inline Weights weightsOf(int src, int dst, int lobes, const std::function<double
     return weights;
 }
 
+// The same for area means: the parts of the source pixels between i * src / dst and (i + 1) * src / dst.
+inline Weights areaWeights(int src, int dst)
+{
+    Weights weights(dst, std::vector<double>(src));
+    for (int i = 0; i < dst; ++i)
+        for (int k = 0; k < src; ++k) {
+            const double from = std::max<double>(k, double(i) * src / dst);
+            const double to = std::min<double>(k + 1, double(i + 1) * src / dst);
+            weights[i][k] = std::max(0.0, to - from) * dst / src;
+        }
+    return weights;
+}
+
 template <class T>
 std::vector<double> resizeExactly(const Canvas<T>& src, int channels, const Weights& columns,
                                   const Weights& rows)
@@ -127,6 +140,43 @@ std::vector<double> resizeExactly(const Canvas<T>& src, int channels, const Weig
                 for (int i = 0; i < length; ++i)
                     result[y * length + i] += rows[y][k] * across[k * length + i];
     return result;
+}
+
+inline std::function<double(double)> cubic(double b, double c)
+{
+    return [=](double x) {
+        if (x < 1) return (2 - 1.5 * b - c) * x * x * x + (2 * b + c - 3) * x * x + 1 - b / 3;
+        if (x < 2)
+            return (-b / 6 - c) * x * x * x + (b + 5 * c) * x * x - (2 * b + 8 * c) * x + 4 * b / 3 + 4 * c;
+        return 0.0;
+    };
+}
+inline std::function<double(double)> lanczos(int lobes)
+{
+    return [=](double x) {
+        const double a = M_PI * x;
+        return x == 0 ? 1 : x < lobes ? lobes * std::sin(a) * std::sin(a / lobes) / (a * a) : 0.0;
+    };
+}
+
+// Lanczos plans know the kernel at so many places for each pixel, and lines in between.
+inline std::function<double(double)> sampled(const std::function<double(double)>& kernel, int perPixel)
+{
+    return [=](double x) {
+        const double place = x * perPixel, i = std::floor(place);
+        return kernel(i / perPixel) * (i + 1 - place) + kernel((i + 1) / perPixel) * (place - i);
+    };
+}
+
+// How far an 8-bit image is from what it should be, at most.
+inline double largestError(const Canvas<Tzo8u>& image, int channels, const std::vector<double>& exact)
+{
+    double worst = 0;
+    image.each([&](int x, int y, int c) {
+        const double value = exact[(std::size_t(y) * image.extent().width + x) * channels + c];
+        worst = std::max(worst, std::abs(image.get(x, y, c) - std::clamp(value, 0.0, 255.0)));
+    });
+    return worst;
 }
 
 // A filter's weight at a distance, and where it ends.

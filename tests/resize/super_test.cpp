@@ -10,19 +10,6 @@ const Recipe area{TzoInterpSuper, false, [](TzoExtent src, TzoExtent dst, TzoRes
                       return tzoiResizeSuperInit_16u(src, dst, plan);
                   }};
 
-// Row i holds the parts of the source pixels between i * src / dst and (i + 1) * src / dst.
-Weights areaWeights(int src, int dst)
-{
-    Weights weights(dst, std::vector<double>(src));
-    for (int i = 0; i < dst; ++i)
-        for (int k = 0; k < src; ++k) {
-            const double from = std::max<double>(k, double(i) * src / dst);
-            const double to = std::min<double>(k + 1, double(i + 1) * src / dst);
-            weights[i][k] = std::max(0.0, to - from) * dst / src;
-        }
-    return weights;
-}
-
 template <class T, int channels, class Operation> void check(Operation operation, const char* name)
 {
     const TzoExtent sizes[][2] = {

@@ -56,6 +56,16 @@ public:
         else
             return static_cast<const T*>(data());
     }
+    void set(int x, int y, int channel, T value)
+    {
+        isPlanar ? planes[channel].set(x, y, 0, value) : planes[0].set(x, y, channel, value);
+    }
+    // f(x, y, channel) for every value.
+    template <class F> void each(F f) const
+    {
+        for (int c = 0; c < (isPlanar ? static_cast<int>(planes.size()) : 1); ++c)
+            planes[c].each([&](int x, int y, int channel) { f(x, y, c + channel); });
+    }
     int step() const { return planes[0].step(); }
     TzoExtent extent() const { return planes[0].extent(); }
     T get(int x, int y, int channel) const
@@ -133,7 +143,9 @@ template <class T> double tolerance(TzoInterpMode method)
     if (method == TzoInterpNearest) return 0;
     if (std::is_same_v<T, Tzo8u>) return 1.05;
     if (std::is_integral_v<T>) return method == TzoInterpLanczos ? 8 : 0.8;
-    return std::is_same_v<T, Tzo32f> ? 0.01 : 1e-8;
+    if (std::is_same_v<T, Tzo32f>)
+        return method == TzoInterpLanczos ? 0.2 : 0.01; // its weights come from a table
+    return 1e-8;
 }
 
 struct Point {

@@ -1,0 +1,208 @@
+// tzoiResampleRow: rows of samples at another rate. On a grid of positions, source samples lie `up` apart and outputs
+// `down` apart. Outputs with the same place between two samples have the same weights: a phase.
+#include "tzoi/resample.h"
+
+#include "frame/checks.h"
+#include "frame/image.h"
+
+#include <algorithm>
+#include <cmath>
+#include <cstring>
+#include <immintrin.h>
+#include <numeric>
+
+using namespace tzo;
+
+struct TzoResampleRowPlan {
+    static constexpr Tzo32u ours = 0x434D4169;
+
+    Tzo32u id;
+    Tzo32s common; // the greatest common divisor of the rates: positions of the caller for one of the grid
+    Tzo32s up, down;
+    Tzo32s taps; // samples that an output weighs: an even number, half of them at or before its place
+    // The weights of each phase follow.
+};
+
+namespace {
+
+using Position = Tzo64s;
+
+Position above(Position value, Position multiple) { return (value + multiple - 1) / multiple; }
+
+Position tapsFor(Position up, Position down) { return std::max<Position>(2 * above(2 * down, up), 4); }
+
+// Catmull-Rom. Single precision, and distances by repeated addition, decide the last bits.
+Tzo32f cubic(Tzo32f x)
+{
+    const Tzo32f square = x * x;
+    return x < 1 ? 1 + (x * 1.5F - 2.5F) * square : (2 - x * 4) + -0.5F * (x - 5) * square;
+}
+
+void buildWeights(Cell<Tzo32f>* weights, const TzoResampleRowPlan& plan)
+{
+    // The kernel reaches over 2 samples of the lower rate to each side, and is sampled on the grid.
+    const Position up = plan.up, centre = Position{2} * std::max(plan.up, plan.down) - 1, taps = plan.taps;
+    std::fill_n(weights, up * taps, Tzo32f{0});
+    const auto put = [&](Position tap, Tzo32f value) {
+        const Position first = centre % up, phase = (first + up - tap % up) % up;
+        weights[phase * taps + (tap + phase - first) / up] = value;
+    };
+    const Tzo32f step = 4.0F / static_cast<Tzo32f>(2 * centre + 2);
+    Tzo32f x = 0;
+    for (Position k = 0; k <= centre; ++k, x += step) {
+        put(centre + k, cubic(x));
+        put(centre - k, cubic(x));
+    }
+    for (Position phase = 0; phase < up; ++phase, weights += taps) {
+        Tzo32f sum = 0;
+        for (Position k = 0; k < taps; ++k) sum += weights[k];
+        for (Position k = 0; k < taps; ++k) weights[k] = weights[k] * (1 / sum);
+    }
+}
+
+// Sums of two or four products. Samples without a weight do not count, not even when they are infinite.
+__m128 products(__m128 samples, __m128 weights)
+{
+    const __m128 counts = _mm_cmpneq_ps(weights, _mm_setzero_ps());
+    return _mm_mul_ps(_mm_and_ps(samples, counts), weights);
+}
+__m128 weigh(const void* samples, const void* weights, Position taps)
+{
+    const auto four = [](const void* from, Position k) {
+        return _mm_loadu_ps(static_cast<const Tzo32f*>(from) + k);
+    };
+    const auto two = [](const void* from, Position k) {
+        return _mm_castsi128_ps(_mm_loadl_epi64(static_cast<const __m128i_u*>(
+            static_cast<const void*>(static_cast<const std::byte*>(from) + k * Position{sizeof(Tzo32f)}))));
+    };
+    __m128 sum = products(four(samples, 0), four(weights, 0));
+    Position k = 4;
+    for (; k + 4 <= taps; k += 4) sum = _mm_add_ps(sum, products(four(samples, k), four(weights, k)));
+    if (k < taps) sum = _mm_add_ps(sum, products(two(samples, k), two(weights, k)));
+    return sum;
+}
+
+TzoResultCode resampleRows(Image<const Tzo32f> src, Image<Tzo32f> dst, Position start, Position length,
+                           Tzo32s rows, const TzoResampleRowPlan* spec, const Tzo8u* buffer, bool readsBorder)
+{
+    if (auto status = null(spec, src.pixels, dst.pixels, buffer)) return status;
+    if (length < 1 || rows < 1) return StatusBadSize;
+    if (start < 0) return StatusOutOfRange;
+    TzoResampleRowPlan plan;
+    std::memcpy(&plan, spec, sizeof plan);
+    if (plan.id != TzoResampleRowPlan::ours) return StatusBadSpecId;
+
+    const Position up = plan.up, down = plan.down, taps = plan.taps;
+    const Position begin = above(start, plan.common), end = above(start + length, plan.common);
+    const Position firstSample = above(begin, up), samples = above(end, up) - firstSample;
+    const Position firstOutput = above(begin, down), outputs = above(end, down) - firstOutput;
+    if (outputs == 0) return StatusOk;
+    if (samples == 0 && !readsBorder) return StatusBadSize; // nothing to repeat
+
+    const auto* const weights =
+        reinterpret_cast<const Cell<Tzo32f>*>(reinterpret_cast<const std::byte*>(spec) + sizeof plan);
+    for (Tzo32s y = 0; y < rows; ++y) {
+        const auto* const from = src.row(y);
+        auto* const to = dst.row(y);
+        Position phase = firstOutput * down % up;
+        Position sample = firstOutput * down / up + 1 - taps / 2 - firstSample;
+        const auto next = [&] {
+            const auto* const phaseWeights = weights + phase * taps;
+            __m128 sum = _mm_setzero_ps();
+            if (readsBorder || (sample >= 0 && sample + taps <= samples))
+                sum = weigh(from + sample, phaseWeights, taps);
+            else
+                for (Position k = 0; k < taps; k += 4) { // the same sums from repeated samples
+                    Cell<Tzo32f> few[4] = {}, fewWeights[4] = {};
+                    for (Position i = 0; i < 4 && k + i < taps; ++i) {
+                        few[i] = from[std::clamp<Position>(sample + k + i, 0, samples - 1)];
+                        fewWeights[i] = phaseWeights[k + i];
+                    }
+                    sum = _mm_add_ps(sum, weigh(few, fewWeights, 4));
+                }
+            phase += down % up;
+            sample += down / up + (phase >= up);
+            phase -= phase >= up ? up : 0;
+            return sum;
+        };
+        for (Position i = 0; i < outputs; i += 4) {
+            const Position count = std::min<Position>(4, outputs - i);
+            __m128 sums[4] = {};
+            for (Position k = 0; k < count; ++k) sums[k] = next();
+            const __m128 all = _mm_hadd_ps(_mm_hadd_ps(sums[0], sums[1]), _mm_hadd_ps(sums[2], sums[3]));
+            std::memcpy(to + i, &all, count * sizeof(Tzo32f));
+        }
+    }
+    return StatusOk;
+}
+
+} // namespace
+
+TzoResultCode TZO_CALL tzoiResampleRowGetSize_32f(Tzo32s outRate, Tzo32s inRate, Tzo32s* pSpecSize,
+                                                  Tzo32s* pBufSize)
+{
+    if (auto status = null(pSpecSize, pBufSize)) return status;
+    if (outRate < 1 || inRate < 1) return StatusBadSize;
+
+    using Bytes = __int128;
+    const Position up = outRate, down = inRate, length = 4 * std::max(up, down) - 1;
+    const Bytes plan = 4 * (Bytes{tapsFor(up, down)} * up + length + up) + 100;
+    Bytes buffer = 17904;
+    if (up > 1 || down > 1) {
+        // The state of a filter that computes four outputs at a time from staged samples.
+        const auto down16 = [](Bytes value) { return value / 16 * 16; };
+        const Position history = above(length, up), rows = above(3 * down + length, up);
+        const Position groups = above(history, down),
+                       staged = 4 * down * (rows / (4 * down) + 1) + 1 + (-groups & 3) * down;
+        buffer = down16(4 * length + 15) + down16(4 * up + 19) + 16 * Bytes{rows} * up +
+                 4 * std::max<Bytes>(4 * Bytes{rows} * up, 4096) +
+                 down16(4 * (Bytes{history} + staged) + 19) + 128;
+    }
+    buffer += 4 * Bytes{above(length, down)};
+    if (std::max(plan, buffer) > INT32_MAX) return StatusBadSize;
+    *pSpecSize = static_cast<Tzo32s>(plan);
+    *pBufSize = static_cast<Tzo32s>(buffer);
+    return StatusOk;
+}
+
+TzoResultCode TZO_CALL tzoiResampleRowInit_32f(TzoResampleRowPlan* pSpec, Tzo32s filter, Tzo32s outRate,
+                                               Tzo32s inRate)
+{
+    if (auto status = null(pSpec)) return status;
+    if (outRate < 1 || inRate < 1) return StatusBadSize;
+    if (filter != 0) return StatusBadArgument;
+
+    const Tzo32s common = std::gcd(outRate, inRate), up = outRate / common, down = inRate / common;
+    const TzoResampleRowPlan plan{TzoResampleRowPlan::ours, common, up, down,
+                                  static_cast<Tzo32s>(tapsFor(up, down))};
+    auto* const start = reinterpret_cast<std::byte*>(pSpec);
+    buildWeights(reinterpret_cast<Cell<Tzo32f>*>(start + sizeof plan), plan);
+    std::memcpy(start, &plan, sizeof plan);
+    return StatusOk;
+}
+
+TzoResultCode TZO_CALL tzoiResampleRowGetBorderWidth_32f(const TzoResampleRowPlan* pSpec, Tzo32s* pBefore,
+                                                         Tzo32s* pAfter)
+{
+    if (auto status = null(pSpec, pBefore, pAfter)) return status;
+    TzoResampleRowPlan plan;
+    std::memcpy(&plan, pSpec, sizeof plan);
+    if (plan.id != TzoResampleRowPlan::ours) return StatusBadSpecId;
+    *pBefore = *pAfter = plan.taps / 2;
+    return StatusOk;
+}
+
+TzoResultCode TZO_CALL tzoiResampleRowReplicateBorder_32f_C1R(const Tzo32f* pSrc, Tzo32s srcStep,
+                                                              Tzo32f* pDst, Tzo32s dstStep, Tzo32s start,
+                                                              Tzo32s length, Tzo32s rows,
+                                                              const TzoResampleRowPlan* pSpec, Tzo8u* pBuffer)
+{
+    return resampleRows({pSrc, srcStep}, {pDst, dstStep}, start, length, rows, pSpec, pBuffer, true);
+}
+
+TzoResultCode TZO_CALL tzoiResampleRow_32f_C1(const Tzo32f* pSrc, Tzo32s srcStep, Tzo32f* pDst,
+                                              Tzo32s dstStep, Tzo32s start, Tzo32s length, Tzo32s rows,
+                                              const TzoResampleRowPlan* pSpec, Tzo8u* pBuffer)
+{
+    return resampleRows({pSrc, srcStep}, {pDst, dstStep}, start, length, rows, pSpec, pBuffer, false);
+}

@@ -1,0 +1,141 @@
+// Area means the quickest way: a copy where nothing shrinks, whole numbers where images are halved, areaMeans()
+// otherwise.
+#pragma once
+
+#include "frame/copy.h"
+#include "frame/interleave.h"
+#include "frame/pointwise.h"
+#include "resize/area.h"
+
+namespace tzo::resize {
+
+// How means become integers. The quarter of a sum of four is exact where quarters<T> says so.
+struct InRoundingMode {
+    template <class T, int N> static TZO_INLINE Lanes<T, N> round(Lanes<Tzo32f, N> means)
+    {
+        return saturate<T>(roundToInt(means));
+    }
+    template <class T> static constexpr bool quarters = std::is_same_v<T, Tzo8u>;
+    // Halves to even, whatever the mode.
+    template <class V> static TZO_INLINE V quarter(V sum) { return (sum + V(1) + ((sum >> 2) & V(1))) >> 2; }
+};
+struct HalvesAway {
+    template <class T, int N> static TZO_INLINE Lanes<T, N> round(Lanes<Tzo32f, N> means)
+    {
+        const Lanes<Tzo32f, N> half(ampleHalf);
+        return saturate<T>(truncateToInt(means + (std::is_signed_v<T> ? withSign(half, means) : half)));
+    }
+    template <class T> static constexpr bool quarters = std::is_integral_v<T>;
+    template <class V> static TZO_INLINE V quarter(V sum)
+    {
+        constexpr int sign = 8 * sizeof(typename V::Value) - 1;
+        return (sum + V(2) + (sum >> sign)) >> 2;
+    }
+};
+
+namespace detail {
+
+// Sums of neighbours.
+TZO_INLINE Register<Tzo16s> pairs(Register<Tzo8u> x)
+{
+    return (Register<Tzo16s>)TZO_MM(maddubs_epi16)((IntegerRegister)x, TZO_MM(set1_epi8)(1));
+}
+TZO_INLINE Register<Tzo32s> pairs(Register<Tzo16s> x)
+{
+    return (Register<Tzo32s>)TZO_MM(madd_epi16)((IntegerRegister)x, TZO_MM(set1_epi16)(1));
+}
+TZO_INLINE Register<Tzo32s> pairs(Register<Tzo16u> x)
+{
+    return pairs((Register<Tzo16s>)(x ^ 0x8000)) + 0x10000;
+}
+
+// `later` leads from the two source rows to those that are needed next.
+template <class L, class Rounding, class T>
+TZO_KERNEL void halveRow(std::byte* to, std::ptrdiff_t count, const std::byte* upper, const std::byte* lower,
+                         std::ptrdiff_t later)
+{
+    constexpr int N = L::stride * registerLanes<T>;
+    using Pixels = Lanes<T, N>;
+    using Sums = Lanes<Wide<T>, N / 2>;
+    const auto means = [&](std::ptrdiff_t offset) {
+        const Pixels a = split(Pixels::load(upper + offset)), b = split(Pixels::load(lower + offset));
+        return Rounding::quarter(Sums::make([&](auto r) { return pairs(a.r[r]) + pairs(b.r[r]); }));
+    };
+    writeRow<T, N>(to, count, false, [&](std::ptrdiff_t i, const void* old) {
+        constexpr int bytes = sizeof(Pixels);
+        const std::ptrdiff_t offset = 2 * i * std::ptrdiff_t{sizeof(T)};
+        for (int ahead = 0; ahead < 2 * bytes; ahead += 64)
+            for (const std::byte* const row : {upper, lower})
+                _mm_prefetch(reinterpret_cast<const char*>(row + later + offset + ahead), _MM_HINT_T0);
+        const Sums first = means(offset), second = means(offset + bytes);
+        const auto halved = Pixels::make([&](auto r) { return reg::narrow(first.r[r], second.r[r], T{}); });
+        return tzo::detail::keepAlpha<L>(join(halved), old);
+    });
+}
+
+template <class L, class Rounding, class T>
+void halve(Image<T> dst, TzoCoord at, TzoExtent size, Image<const T> src)
+{
+    constexpr int C = L::stride, N = C * registerLanes<T>;
+    const std::ptrdiff_t count = std::ptrdiff_t{size.width} * C;
+    const Image<const T> first = src.from(std::ptrdiff_t{at.y} * 2, std::ptrdiff_t{at.x} * 2 * C);
+    T few[2][2 * N] = {};
+    for (std::ptrdiff_t y = 0; y < size.height; ++y) {
+        const std::byte* rows[] = {first.bytes(2 * y), first.bytes(2 * y + 1)};
+        if (count < N)
+            for (int i = 0; i < 2; ++i)
+                rows[i] = static_cast<std::byte*>(std::memcpy(few[i], rows[i], 2 * count * sizeof(T)));
+        halveRow<L, Rounding, T>(dst.bytes(y), count, rows[0], rows[1], 2 * src.step);
+    }
+}
+
+// The same in floating point, in strips of sums that the nearest cache holds.
+template <class L>
+TZO_KERNEL void halve(Image<Tzo32f> dst, TzoCoord at, TzoExtent size, Image<const Tzo32f> src)
+{
+    constexpr std::ptrdiff_t C = L::stride, strip = 1536 / C;
+    const Image<const Tzo32f> first = src.from(std::ptrdiff_t{at.y} * 2, std::ptrdiff_t{at.x} * 2 * C);
+    for (std::ptrdiff_t y = 0; y < size.height; ++y)
+        for (std::ptrdiff_t x = 0; x < size.width; x += strip) {
+            const std::ptrdiff_t width = std::min<std::ptrdiff_t>(strip, size.width - x);
+            const auto *const upper = first.row(2 * y) + 2 * C * x, *const lower =
+                                                                        first.row(2 * y + 1) + 2 * C * x;
+            auto* const to = dst.row(y) + C * x;
+            Tzo32f sums[2 * C * strip];
+            for (std::ptrdiff_t i = 0; i < 2 * C * width; ++i) sums[i] = 0 + upper[i] + lower[i]; // never -0
+            for (std::ptrdiff_t i = 0; i < width; ++i)
+                for (int c = 0; c < L::used; ++c)
+                    to[C * i + c] = (sums[2 * C * i + c] + sums[2 * C * i + C + c]) * 0.25F;
+        }
+}
+
+} // namespace detail
+
+// `src` is the whole source, `dst` the part of the destination at `at`.
+template <class L, class Rounding, class T>
+void shrink(Image<T> dst, TzoCoord at, TzoExtent size, Image<const T> src, const AreaAxis& x,
+            const AreaAxis& y)
+{
+    if (x.isWhole() && y.isWhole()) {
+        const Image<const T> from = src.from(at.y, std::ptrdiff_t{at.x} * L::stride);
+        if constexpr (L::keepsAlpha)
+            return pointwise<L>(
+                dst, size, [](auto pixels) { return pixels; }, from);
+        else
+            return copy<L>(dst, size, from);
+    }
+    if (x.isHalf() && y.isHalf()) {
+        if constexpr (Rounding::template quarters<T>)
+            return detail::halve<L, Rounding>(dst, at, size, src);
+        else if constexpr (std::is_floating_point_v<T>)
+            return detail::halve<L>(dst, at, size, src);
+    }
+    areaMeans<L::stride>(dst, at, size, src, x, y, [](auto means, const void* old) {
+        if constexpr (std::is_floating_point_v<T>)
+            return tzo::detail::keepAlpha<L>(means, old);
+        else
+            return tzo::detail::keepAlpha<L>(Rounding::template round<T>(means), old);
+    });
+}
+
+} // namespace tzo::resize

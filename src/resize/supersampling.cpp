@@ -1,0 +1,64 @@
+// tzoiSuperSampling: area means of a whole image, without a plan.
+#include "tzoi/resize.h"
+
+#include "frame/checks.h"
+#include "resize/shrink.h"
+
+using namespace tzo;
+using namespace tzo::resize;
+
+namespace {
+
+// Every plane is an image of its own.
+template <class L, class T>
+TzoResultCode run(int planes, const T* const* src, int srcStep, TzoExtent srcSize, T* const* dst, int dstStep,
+                  TzoExtent dstSize, Tzo8u* buffer)
+{
+    if (auto status = null(src, dst, buffer)) return status;
+    for (int i = 0; i < planes; ++i)
+        if (auto status = null(src[i], dst[i])) return status;
+    if (auto status = firstOf(badStep(srcStep, dstStep), badSize(srcSize, dstSize))) return status;
+    if (isLarger(dstSize, srcSize)) return StatusBadSize;
+
+    auto* memory = reinterpret_cast<std::byte*>(buffer);
+    const AreaAxis x = measuredAxis(memory, srcSize.width, dstSize.width, srcSize.height != dstSize.height);
+    const AreaAxis y = measuredAxis(memory, srcSize.height, dstSize.height, false);
+    for (int i = 0; i < planes; ++i)
+        shrink<L, HalvesAway>(Image<T>{dst[i], dstStep}, {0, 0}, dstSize, Image<const T>{src[i], srcStep}, x,
+                              y);
+    return StatusOk;
+}
+
+} // namespace
+
+TzoResultCode TZO_CALL tzoiSuperSamplingGetBufSize(TzoExtent srcSize, TzoExtent dstSize, Tzo32s nChannels,
+                                                   Tzo32s* pBufSize)
+{
+    if (auto status = firstOf(badSize(srcSize, dstSize), null(pBufSize))) return status;
+    if (isLarger(dstSize, srcSize)) return StatusBadSize;
+    if (nChannels != 1 && nChannels != 3 && nChannels != 4) return StatusBadChannelCount;
+
+    using Count = __int128; // of images that no memory holds, too
+    const auto up16 = [](Count values) { return (values + 15) / 16 * 16; };
+    const Axis x(srcSize.width, dstSize.width, 0), y(srcSize.height, dstSize.height, 0);
+    const Count columns = Count{x.dstPeriod} * x.touched();
+    const Count row = nChannels * up16(srcSize.width) + 3 * Count{y.touched()} + 1;
+    const Count bytes = 4 * (y.dstPeriod * row + columns + up16(columns)) + 64;
+    if (bytes > INT32_MAX) return StatusBadSize;
+    *pBufSize = static_cast<Tzo32s>(bytes);
+    return StatusOk;
+}
+
+#define TZO_SUPER_SAMPLING(name, T, layout)                                                                  \
+    TzoResultCode TZO_CALL name(const T* pSrc, Tzo32s srcStep, TzoExtent srcSize, T* pDst, Tzo32s dstStep,   \
+                                TzoExtent dstSize, Tzo8u* pBuffer)                                           \
+    {                                                                                                        \
+        return run<layout, T>(1, &pSrc, srcStep, srcSize, &pDst, dstStep, dstSize, pBuffer);                 \
+    }
+#define TZO_SUPER_SAMPLING_PLANES(name, T, layout)                                                           \
+    TzoResultCode TZO_CALL name(const T* const pSrc[], Tzo32s srcStep, TzoExtent srcSize, T* const pDst[],   \
+                                Tzo32s dstStep, TzoExtent dstSize, Tzo8u* pBuffer)                           \
+    {                                                                                                        \
+        return run<C1, T>(layout::stride, pSrc, srcStep, srcSize, pDst, dstStep, dstSize, pBuffer);          \
+    }
+#include "tzoi/supersampling.inc"

@@ -1,0 +1,198 @@
+// tzoiResizeYUV420: a plane of luma, and one of U and V with half the columns and rows.
+#include "tzoi/resizeyuv.h"
+
+#include "resize/resample.h"
+#include "resize/shrink.h"
+#include "resize/yuv.h"
+
+using namespace tzo;
+using namespace tzo::resize;
+
+namespace {
+
+constexpr TzoResultCode warnIf(bool isCut) { return isCut ? WarningSizeExceedsSpec : StatusOk; }
+
+TzoResultCode getSize(TzoExtent srcSize, TzoExtent dstSize, TzoInterpMode interpolation, bool antialiasing,
+                      Tzo32s* planSize, Tzo32s* workSize)
+{
+    if (auto status = firstOf(null(planSize, workSize), checkSizes(srcSize, dstSize, TzoExtent{2, 2})))
+        return status;
+    const bool isLanczos = interpolation == TzoInterpLanczos, isSuper = interpolation == TzoInterpSuper;
+    const bool isKnown = interpolation >= 0 && interpolation <= TzoInterpLinear;
+    if (!isLanczos && !isSuper && !isKnown && interpolation != TzoInterpCubicCatmullRom)
+        return StatusBadInterpolation;
+    if (antialiasing || (!isLanczos && !isSuper)) return StatusNotSupported;
+    if (isLanczos && std::min(srcSize.width, srcSize.height) < 8) return StatusBadSize;
+    if (isSuper && isLarger(dstSize, srcSize)) return StatusBadSize;
+
+    const TzoExtent src = even(srcSize), dst = even(dstSize);
+    const Bytes w = dst.width, h = dst.height, lists = up32(w) + up32(h);
+    Bytes plan, work = 0;
+    if (isLanczos) {
+        plan = lists + down32(6 * w + 193) + down32(6 * h + 193);
+        work = lists;
+    } else {
+        const Axis x(src.width, dst.width, 0), y(src.height, dst.height, 0);
+        const Bytes columns = Bytes{x.dstPeriod} * x.touched(), rows = Bytes{y.dstPeriod} * y.touched();
+        plan = lists + up32(columns) + columns + rows + up32(rows);
+    }
+    if (64 + 4 * plan > INT32_MAX) return StatusBadSize;
+    *planSize = static_cast<Tzo32s>(64 + 4 * plan);
+    *workSize = static_cast<Tzo32s>(64 + 4 * work);
+    return warnIf(isOdd(srcSize) || isOdd(dstSize));
+}
+
+TzoResultCode getBufferSize(const TzoResizePlan* spec, TzoExtent size, Tzo32s* bytes)
+{
+    if (auto status = null(spec, bytes)) return status;
+    if (size.width == 0 || size.height == 0) return WarningNothingToDo;
+    const Plan plan(spec);
+    if (plan.id != planId420) return StatusBadSpecId;
+    if (size.width < 2 || size.height < 2) return StatusBadSize;
+
+    const Bytes w = std::min(plan.x.dst, even(size.width)), h = std::min(plan.y.dst, even(size.height));
+    Bytes values;
+    if (plan.method == Method::lanczos) {
+        const Bytes taps = 2 * plan.x.half;
+        values = up32(w) + up32(h) + down32(taps * w + 32 * taps - 1);
+    } else {
+        const Bytes columns =
+            plan.x.srcPeriod * (w / plan.x.dstPeriod + std::min<Bytes>(w % plan.x.dstPeriod, 2));
+        values = plan.y.dstPeriod * (1 + plan.y.touched() + 2 * up32(std::min<Bytes>(columns, plan.x.src)));
+    }
+    if (64 + 4 * values > INT32_MAX) return StatusBadSize;
+    *bytes = static_cast<Tzo32s>(64 + 4 * values);
+    return warnIf(isOdd(size) || size.width > plan.x.dst || size.height > plan.y.dst);
+}
+
+// The luma pixel of the source that belongs to one of the destination.
+TzoCoord sourceOf(const Plan& plan, TzoCoord at)
+{
+    return {even(plan.sourceOf(plan.x, at.x)), even(plan.sourceOf(plan.y, at.y))};
+}
+
+struct Plane {
+    const Tzo8u* src;
+    int srcStep;
+    Tzo8u* dst;
+    int dstStep;
+};
+
+// resize(layout, tile) computes the tile of either plane.
+template <class Resize>
+TzoResultCode resizePlanes(Method method, Plane luma, Plane chroma, TzoCoord at, TzoExtent size,
+                           TzoBorderMode border, const TzoResizePlan* spec, Tzo8u* buffer, Resize resize)
+{
+    if (size.width == 0 || size.height == 0) return WarningNothingToDo;
+    if (size.width < 2 || size.height < 2) return StatusBadSize;
+    if (auto status = null(luma.src, chroma.src, luma.dst, chroma.dst, spec, buffer)) return status;
+    const Plan plan(spec);
+    if (plan.id != planId420) return StatusBadSpecId;
+    if (auto status = plan.badOffset(at)) return status;
+    if (plan.method != method) return StatusNotSupported;
+    if (isOdd(at.x, at.y)) return StatusOddSize;
+    if (auto status = checkBorder(border)) return status;
+
+    const TzoCoord from = sourceOf(plan, at);
+    const TzoExtent cut = even(TzoExtent{std::min(size.width, plan.x.dst - at.x), //
+                                         std::min(size.height, plan.y.dst - at.y)});
+    const auto tile = [&](const Plane& plane, int part, int channels) {
+        return Tile<Tzo8u>{plan,
+                           Image<const Tzo8u>{plane.src, plane.srcStep}.from(
+                               -(from.y / part), -std::ptrdiff_t{from.x / part} * channels),
+                           {plane.dst, plane.dstStep},
+                           {at.x / part, at.y / part},
+                           {cut.width / part, cut.height / part},
+                           readable(border, plan.x.src / part),
+                           readable(border, plan.y.src / part),
+                           reinterpret_cast<std::byte*>(buffer)};
+    };
+    resize(C1{}, tile(luma, 1, 1));
+    resize(C2{}, tile(chroma, 2, 2));
+    return warnIf(isOdd(size) || size.width > plan.x.dst || size.height > plan.y.dst);
+}
+
+} // namespace
+
+TzoResultCode TZO_CALL tzoiResizeYUV420GetSize(TzoExtent srcSize, TzoExtent dstSize,
+                                               TzoInterpMode interpolation, Tzo32u antialiasing,
+                                               Tzo32s* pSpecSize, Tzo32s* pInitBufSize)
+{
+    return getSize(srcSize, dstSize, interpolation, antialiasing != 0, pSpecSize, pInitBufSize);
+}
+
+TzoResultCode TZO_CALL tzoiResizeYUV420LanczosInit(TzoExtent srcSize, TzoExtent dstSize, Tzo32u numLobes,
+                                                   TzoResizeYUV420Plan* pSpec, Tzo8u* pInitBuf)
+{
+    if (auto status = firstOf(null(pSpec, pInitBuf), checkSizes(srcSize, dstSize, TzoExtent{2, 2})))
+        return status;
+    if (numLobes != 2 && numLobes != 3) return StatusNotSupported;
+    const int lobes = static_cast<int>(numLobes);
+    if (std::min(srcSize.width, srcSize.height) < 4 * lobes) return StatusBadSize;
+    planLanczos(pSpec, even(srcSize), even(dstSize), lobes, planId420);
+    return warnIf(isOdd(srcSize) || isOdd(dstSize));
+}
+
+TzoResultCode TZO_CALL tzoiResizeYUV420SuperInit(TzoExtent srcSize, TzoExtent dstSize,
+                                                 TzoResizeYUV420Plan* pSpec)
+{
+    if (auto status = firstOf(null(pSpec), checkSizes(srcSize, dstSize, TzoExtent{2, 2}))) return status;
+    if (isLarger(dstSize, srcSize)) return StatusBadSize;
+    planArea(pSpec, even(srcSize), even(dstSize), planId420);
+    return warnIf(isOdd(srcSize) || isOdd(dstSize));
+}
+
+TzoResultCode TZO_CALL tzoiResizeYUV420GetBufferSize(const TzoResizeYUV420Plan* pSpec, TzoExtent dstSize,
+                                                     Tzo32s* pBufSize)
+{
+    return getBufferSize(pSpec, dstSize, pBufSize);
+}
+
+TzoResultCode TZO_CALL tzoiResizeYUV420GetBorderSize(const TzoResizeYUV420Plan* pSpec,
+                                                     TzoBorderSize* borderSize)
+{
+    if (auto status = null(pSpec, borderSize)) return status;
+    const Plan plan(pSpec);
+    if (plan.id != planId420) return StatusBadSpecId;
+    const auto side = [&](Tzo32s positions) { return positions > 0 ? plan.x.half : 0; };
+    *borderSize = {side(plan.x.leading), side(plan.y.leading), side(plan.x.trailing), side(plan.y.trailing)};
+    return StatusOk;
+}
+
+TzoResultCode TZO_CALL tzoiResizeYUV420GetSrcOffset(const TzoResizeYUV420Plan* pSpec, TzoCoord dstOffset,
+                                                    TzoCoord* srcOffset)
+{
+    if (auto status = null(pSpec, srcOffset)) return status;
+    const Plan plan(pSpec);
+    if (plan.id != planId420) return StatusBadSpecId;
+    if (auto status = plan.badOffset(dstOffset)) return status;
+    if (isOdd(dstOffset.x, dstOffset.y)) return StatusOddSize;
+    *srcOffset = sourceOf(plan, dstOffset);
+    return StatusOk;
+}
+
+TzoResultCode TZO_CALL tzoiResizeYUV420Lanczos_8u_P2R(const Tzo8u* pSrcY, Tzo32s srcYStep,
+                                                      const Tzo8u* pSrcUV, Tzo32s srcUVStep, Tzo8u* pDstY,
+                                                      Tzo32s dstYStep, Tzo8u* pDstUV, Tzo32s dstUVStep,
+                                                      TzoCoord dstOffset, TzoExtent dstSize,
+                                                      TzoBorderMode border, const Tzo8u*,
+                                                      const TzoResizeYUV420Plan* pSpec, Tzo8u* pBuffer)
+{
+    return resizePlanes(Method::lanczos, {pSrcY, srcYStep, pDstY, dstYStep},
+                        {pSrcUV, srcUVStep, pDstUV, dstUVStep}, dstOffset, dstSize, border, pSpec, pBuffer,
+                        []<class L>(L, const Tile<Tzo8u>& tile) { resample<L>(tile); });
+}
+
+TzoResultCode TZO_CALL tzoiResizeYUV420Super_8u_P2R(const Tzo8u* pSrcY, Tzo32s srcYStep, const Tzo8u* pSrcUV,
+                                                    Tzo32s srcUVStep, Tzo8u* pDstY, Tzo32s dstYStep,
+                                                    Tzo8u* pDstUV, Tzo32s dstUVStep, TzoCoord dstOffset,
+                                                    TzoExtent dstSize, const TzoResizeYUV420Plan* pSpec,
+                                                    Tzo8u* pBuffer)
+{
+    return resizePlanes(Method::super, {pSrcY, srcYStep, pDstY, dstYStep},
+                        {pSrcUV, srcUVStep, pDstUV, dstUVStep}, dstOffset, dstSize, TzoBorderReplicate, pSpec,
+                        pBuffer, []<class L>(L, const Tile<Tzo8u>& tile) {
+                            const AreaAxis x(tile.plan, tile.plan.x), y(tile.plan, tile.plan.y);
+                            shrink<L, InRoundingMode>(tile.dst, tile.at, tile.size, tile.src, x, y);
+                        });
+}

@@ -1,0 +1,72 @@
+// tzoiResizeYUV420_8u: both planes in one call, without a plan of the caller's.
+#include "tzoi/resizeyuv.h"
+
+#include "resize/resample.h"
+#include "resize/shrink.h"
+#include "resize/yuv.h"
+
+using namespace tzo;
+using namespace tzo::resize;
+
+TzoResultCode TZO_CALL tzoiResizeYUV420GetBufSize(TzoExtent srcSize, TzoExtent dstSize,
+                                                  TzoInterpMode interpolation, Tzo32s* pBufSize)
+{
+    if (std::min({srcSize.width, srcSize.height, dstSize.width, dstSize.height}) < 2) return StatusBadSize;
+    if (interpolation != TzoInterpLanczos && interpolation != TzoInterpSuper) return StatusBadInterpolation;
+    if (auto status = null(pBufSize)) return status;
+
+    const TzoExtent src = even(srcSize), dst = even(dstSize);
+    const Bytes w = dst.width, h = dst.height;
+    Bytes values;
+    if (interpolation == TzoInterpLanczos)
+        values = 2 * down32(6 * w + 191) + up16(w) + up16(h) + up32(w) + up32(h) + down32(6 * h + 191);
+    else {
+        if (isLarger(dst, src)) return StatusBadSize;
+        const Axis x(src.width, dst.width, 0), y(src.height, dst.height, 0);
+        const Bytes columns = Bytes{x.dstPeriod} * x.touched();
+        values = y.dstPeriod * (2 * up16(src.width) + 3 * Bytes{y.touched()} + 1) + columns + up16(columns);
+    }
+    if (64 + 4 * values > INT32_MAX) return StatusBadSize;
+    *pBufSize = static_cast<Tzo32s>(64 + 4 * values);
+    return isOdd(srcSize) || isOdd(dstSize) ? WarningOddWidth : StatusOk;
+}
+
+TzoResultCode TZO_CALL tzoiResizeYUV420_8u_P2R(const Tzo8u* pSrcY, Tzo32s srcYStep, const Tzo8u* pSrcUV,
+                                               Tzo32s srcUVStep, TzoExtent srcSize, Tzo8u* pDstY,
+                                               Tzo32s dstYStep, Tzo8u* pDstUV, Tzo32s dstUVStep,
+                                               TzoExtent dstSize, TzoInterpMode interpolation, Tzo8u* pBuffer)
+{
+    if (auto status = null(pSrcY, pSrcUV, pDstY, pDstUV)) return status;
+    if (std::min({srcSize.width, srcSize.height, dstSize.width, dstSize.height}) < 2) return StatusBadSize;
+    if (interpolation != TzoInterpLanczos && interpolation != TzoInterpSuper) return StatusBadInterpolation;
+    if (interpolation == TzoInterpSuper && isLarger(dstSize, srcSize)) return StatusBadSize;
+    if (auto status = null(pBuffer)) return status;
+
+    const TzoExtent src = even(srcSize), dst = even(dstSize), half{dst.width / 2, dst.height / 2};
+    const Image<const Tzo8u> luma{pSrcY, srcYStep}, chroma{pSrcUV, srcUVStep};
+    const Image<Tzo8u> toLuma{pDstY, dstYStep}, toChroma{pDstUV, dstUVStep};
+    auto* memory = reinterpret_cast<std::byte*>(pBuffer);
+    if (interpolation == TzoInterpSuper || (src.width == dst.width && src.height == dst.height)) {
+        const AreaAxis x = measuredAxis(memory, src.width, dst.width, src.height != dst.height);
+        const AreaAxis y = measuredAxis(memory, src.height, dst.height, false);
+        shrink<C1, HalvesAway>(toLuma, {0, 0}, dst, luma, x, y);
+        shrink<C2, HalvesAway>(toChroma, {0, 0}, half, chroma, x, y);
+    } else {
+        auto* const spec = reinterpret_cast<TzoResizePlan*>(memory);
+        memory = planLanczos(spec, src, dst, 3, planId420);
+        const Plan plan(spec);
+        resample<C1>(
+            Tile<Tzo8u>{plan, luma, toLuma, {0, 0}, dst, {0, src.width - 1}, {0, src.height - 1}, memory},
+            Rounding::halvesUp);
+        resample<C2>(Tile<Tzo8u>{plan,
+                                 chroma,
+                                 toChroma,
+                                 {0, 0},
+                                 half,
+                                 {0, src.width / 2 - 1},
+                                 {0, src.height / 2 - 1},
+                                 memory},
+                     Rounding::halvesUp);
+    }
+    return isOdd(srcSize) || isOdd(dstSize) ? WarningOddWidth : StatusOk;
+}

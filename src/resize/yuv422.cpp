@@ -1,0 +1,160 @@
+// tzoiResizeYUV422: luma, U, luma and V for each two pixels.
+#include "tzoi/resizeyuv.h"
+
+#include "resize/packed422.h"
+#include "resize/resample.h"
+#include "resize/yuv.h"
+
+using namespace tzo;
+using namespace tzo::resize;
+
+namespace {
+
+constexpr TzoResultCode warnIf(bool isCut) { return isCut ? WarningSizeExceedsSpec : StatusOk; }
+
+TzoResultCode getSize(TzoExtent srcSize, TzoExtent dstSize, TzoInterpMode interpolation, bool antialiasing,
+                      Tzo32s* planSize, Tzo32s* workSize)
+{
+    if (auto status = firstOf(null(planSize, workSize), checkSizes(srcSize, dstSize, TzoExtent{2, 1})))
+        return status;
+    const bool isNearest = interpolation == TzoInterpNearest, isLinear = interpolation == TzoInterpLinear;
+    const bool isKnown = interpolation == 0 || interpolation == TzoInterpCubicCatmullRom ||
+                         interpolation == TzoInterpSuper || interpolation == TzoInterpLanczos;
+    if (!isNearest && !isLinear && !isKnown) return StatusBadInterpolation;
+    if (antialiasing || isKnown) return StatusNotSupported;
+    if (isLinear && (srcSize.width < 4 || srcSize.height < 2)) return StatusBadSize;
+
+    const Bytes w = up32(dstSize.width), h = up32(dstSize.height), lists = 4 * (w + h + w / 2);
+    const Bytes plan = (isLinear ? 2 * lists : lists) + 168 + 64;
+    if (plan > INT32_MAX) return StatusBadSize;
+    *planSize = static_cast<Tzo32s>(plan);
+    *workSize = 64;
+    return warnIf(isOdd(srcSize.width, dstSize.width));
+}
+
+TzoResultCode getBufSize(const TzoResizePlan* spec, TzoExtent size, Tzo32s* bytes)
+{
+    if (auto status = null(spec, bytes)) return status;
+    if (size.width == 0 || size.height == 0) return WarningNothingToDo;
+    const Plan plan(spec);
+    if (plan.id != planId422) return StatusBadSpecId;
+    if (size.width < 2 || size.height < 1) return StatusBadSize;
+
+    const Bytes w = size.width, pairs = w / 2;
+    Bytes values = up32(w) + up32(size.height) + up32(pairs);
+    if (plan.method == Method::linear) values += down32(2 * w + 63) + 2 * down32(2 * pairs + 63);
+    if (64 + 4 * values > INT32_MAX) return StatusBadSize;
+    *bytes = static_cast<Tzo32s>(64 + 4 * values);
+    return warnIf(isOdd(size.width) || size.width > plan.x.dst || size.height > plan.y.dst);
+}
+
+TzoCoord sourceOf(const Plan& plan, TzoCoord at)
+{
+    return {even(plan.sourceOf(plan.x, at.x)), plan.sourceOf(plan.y, at.y)};
+}
+
+// resize(tile) computes the tile, which is given as an image of luma.
+template <class Resize> TzoResultCode resizeTile422(Method method, const Call<Tzo8u>& call, Resize resize)
+{
+    if (call.size.width == 0 || call.size.height == 0) return WarningNothingToDo;
+    if (call.size.width < 2 || call.size.height < 1) return StatusBadSize;
+    if (auto status = null(call.src, call.dst, call.spec, call.buffer)) return status;
+    const Plan plan(call.spec);
+    if (plan.id != planId422) return StatusBadSpecId;
+    if (auto status = plan.badOffset(call.offset)) return status;
+    if (isOdd(call.offset.x)) return StatusOddSize;
+    if (auto status = checkBorder(call.border)) return status;
+    if (plan.method != method) return StatusNotSupported;
+
+    const TzoCoord from = sourceOf(plan, call.offset);
+    resize(Tile<Luma>{
+        plan,
+        Image<const Luma>{reinterpret_cast<const Luma*>(call.src), call.srcStep}.from(-from.y, -from.x),
+        {reinterpret_cast<Luma*>(call.dst), call.dstStep},
+        call.offset,
+        {even(std::min(call.size.width, plan.x.dst - call.offset.x)),
+         std::min(call.size.height, plan.y.dst - call.offset.y)},
+        readable(call.border, plan.x.src),
+        readable(call.border, plan.y.src),
+        reinterpret_cast<std::byte*>(call.buffer)});
+    return warnIf(isOdd(call.size.width) || call.size.width > plan.x.dst || call.size.height > plan.y.dst);
+}
+
+} // namespace
+
+TzoResultCode TZO_CALL tzoiResizeYUV422GetSize(TzoExtent srcSize, TzoExtent dstSize,
+                                               TzoInterpMode interpolation, Tzo32u antialiasing,
+                                               Tzo32s* pSpecSize, Tzo32s* pInitBufSize)
+{
+    return getSize(srcSize, dstSize, interpolation, antialiasing != 0, pSpecSize, pInitBufSize);
+}
+
+TzoResultCode TZO_CALL tzoiResizeYUV422NearestInit(TzoExtent srcSize, TzoExtent dstSize,
+                                                   TzoResizeYUV422Plan* pSpec)
+{
+    if (auto status = firstOf(null(pSpec), checkSizes(srcSize, dstSize, TzoExtent{2, 1}))) return status;
+    planNearest(pSpec, srcSize, dstSize, planId422);
+    return warnIf(isOdd(srcSize.width, dstSize.width));
+}
+
+TzoResultCode TZO_CALL tzoiResizeYUV422LinearInit(TzoExtent srcSize, TzoExtent dstSize,
+                                                  TzoResizeYUV422Plan* pSpec)
+{
+    if (auto status = firstOf(null(pSpec), checkSizes(srcSize, dstSize, TzoExtent{2, 1}))) return status;
+    if (srcSize.width < 4 || srcSize.height < 2) return StatusBadSize;
+    planLinear(pSpec, srcSize, dstSize, planId422);
+    return warnIf(isOdd(srcSize.width, dstSize.width));
+}
+
+TzoResultCode TZO_CALL tzoiResizeYUV422GetBufSize(const TzoResizeYUV422Plan* pSpec, TzoExtent dstSize,
+                                                  Tzo32s* pBufSize)
+{
+    return getBufSize(pSpec, dstSize, pBufSize);
+}
+
+TzoResultCode TZO_CALL tzoiResizeYUV422GetBorderSize(const TzoResizeYUV422Plan* pSpec,
+                                                     TzoBorderSize* pBorderSize)
+{
+    if (auto status = null(pSpec, pBorderSize)) return status;
+    const Plan plan(pSpec);
+    if (plan.id != planId422) return StatusBadSpecId;
+    const auto side = [](Tzo32s positions, Tzo32s pixels) { return positions > 0 ? pixels : 0; };
+    *pBorderSize = {side(plan.x.leading, 2), side(plan.y.leading, 1), side(plan.x.trailing, 2),
+                    side(plan.y.trailing, 1)};
+    return StatusOk;
+}
+
+TzoResultCode TZO_CALL tzoiResizeYUV422GetSrcOffset(const TzoResizeYUV422Plan* pSpec, TzoCoord dstOffset,
+                                                    TzoCoord* pSrcOffset)
+{
+    if (auto status = null(pSpec, pSrcOffset)) return status;
+    const Plan plan(pSpec);
+    if (plan.id != planId422) return StatusBadSpecId;
+    if (auto status = plan.badOffset(dstOffset)) return status;
+    if (isOdd(dstOffset.x)) return StatusOddSize;
+    *pSrcOffset = sourceOf(plan, dstOffset);
+    return StatusOk;
+}
+
+TzoResultCode TZO_CALL tzoiResizeYUV422Nearest_8u_C2R(const Tzo8u* pSrc, Tzo32s srcStep, Tzo8u* pDst,
+                                                      Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize,
+                                                      const TzoResizeYUV422Plan* pSpec, Tzo8u* pBuffer)
+{
+    return resizeTile422(
+        Method::nearest,
+        {pSrc, srcStep, pDst, dstStep, dstOffset, dstSize, TzoBorderReplicate, pSpec, pBuffer},
+        [](const Tile<Luma>& tile) { copyNearest(tile); });
+}
+
+TzoResultCode TZO_CALL tzoiResizeYUV422Linear_8u_C2R(const Tzo8u* pSrc, Tzo32s srcStep, Tzo8u* pDst,
+                                                     Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize,
+                                                     TzoBorderMode border, const Tzo8u*,
+                                                     const TzoResizeYUV422Plan* pSpec, Tzo8u* pBuffer)
+{
+    return resizeTile422(Method::linear,
+                         {pSrc, srcStep, pDst, dstStep, dstOffset, dstSize, border, pSpec, pBuffer},
+                         [](const Tile<Luma>& tile) {
+                             resample<C1>(tile);
+                             resample<C2>(chromaOf(tile));
+                         });
+}
