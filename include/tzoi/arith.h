@@ -13,35 +13,7 @@
 extern "C" {
 #endif
 
-#define TZO_PAIR_R(name, T, layout)                                                                          \
-    TZO_API TzoResultCode TZO_CALL name(const T* src1, int src1Step, const T* src2, int src2Step, T* dst,    \
-                                        int dstStep, TzoExtent roiSize);
-#define TZO_PAIR_RSfs(name, T, layout)                                                                       \
-    TZO_API TzoResultCode TZO_CALL name(const T* src1, int src1Step, const T* src2, int src2Step, T* dst,    \
-                                        int dstStep, TzoExtent roiSize, int scaleFactor);
-#define TZO_PAIR_IR(name, T, layout)                                                                         \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* srcDst, int srcDstStep,                \
-                                        TzoExtent roiSize);
-#define TZO_PAIR_IRSfs(name, T, layout)                                                                      \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* srcDst, int srcDstStep,                \
-                                        TzoExtent roiSize, int scaleFactor);
-
-/* One-channel forms take the constant itself, the others one for each channel: AC4 forms three. */
-#define TZO_VALUE_C1(T) T value
-#define TZO_VALUE_C3(T) const T* value
-#define TZO_VALUE_C4(T) const T* value
-#define TZO_VALUE_AC4(T) const T* value
-#define TZO_CONST_R(name, T, layout)                                                                         \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TZO_VALUE_##layout(T), T* dst,            \
-                                        int dstStep, TzoExtent roiSize);
-#define TZO_CONST_RSfs(name, T, layout)                                                                      \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TZO_VALUE_##layout(T), T* dst,            \
-                                        int dstStep, TzoExtent roiSize, int scaleFactor);
-#define TZO_CONST_IR(name, T, layout)                                                                        \
-    TZO_API TzoResultCode TZO_CALL name(TZO_VALUE_##layout(T), T* srcDst, int srcDstStep, TzoExtent roiSize);
-#define TZO_CONST_IRSfs(name, T, layout)                                                                     \
-    TZO_API TzoResultCode TZO_CALL name(TZO_VALUE_##layout(T), T* srcDst, int srcDstStep, TzoExtent roiSize, \
-                                        int scaleFactor);
+#include "tzoi/forms.inc"
 
 /* dst = src1 + src2; in place srcDst = srcDst + src. */
 #include "tzoi/add.inc"
@@ -83,18 +55,10 @@ extern "C" {
    instead. */
 #include "tzoi/divc.inc"
 
-#undef TZO_PAIR_R
-#undef TZO_PAIR_RSfs
-#undef TZO_PAIR_IR
-#undef TZO_PAIR_IRSfs
-#undef TZO_VALUE_C1
-#undef TZO_VALUE_C3
-#undef TZO_VALUE_C4
-#undef TZO_VALUE_AC4
-#undef TZO_CONST_R
-#undef TZO_CONST_RSfs
-#undef TZO_CONST_IR
-#undef TZO_CONST_IRSfs
+/* Absolute values; that of -32768 is 32767. */
+#include "tzoi/abs.inc"
+
+#include "tzoi/forms.inc"
 
 /* Quotients like those of tzoiDiv, always exact before they are rounded: once, as the caller says. */
 #define TZO_DIV_ROUND_R(name, T, layout)                                                                     \
@@ -107,15 +71,6 @@ extern "C" {
 #include "tzoi/divround.inc"
 #undef TZO_DIV_ROUND_R
 #undef TZO_DIV_ROUND_IR
-
-/* Absolute values; that of -32768 is 32767. */
-#define TZO_ABS_R(name, T, layout)                                                                           \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize);
-#define TZO_ABS_IR(name, T, layout)                                                                          \
-    TZO_API TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent roiSize);
-#include "tzoi/abs.inc"
-#undef TZO_ABS_R
-#undef TZO_ABS_IR
 
 /* The sum of the products of all pixels of two images, one for each channel: three in AC4 forms. Any steps
    but 0 will do. Products and sums of 8- and 16-bit images are exact. Those of others are double precision,

@@ -96,9 +96,11 @@ enum {
     WarningDivideByZero = 6,      /* a division met a zero divisor */
     WarningLogZero = 7,           /* a logarithm met zero */
     WarningLogNegative = 8,       /* a logarithm met negative input */
+    WarningQuadNotAffine = 28,    /* the fourth corner of a quadrangle is not where the first three put it */
     WarningNoIntersection = 29,   /* source and destination do not meet: nothing is written */
     WarningNoDestination = 30,    /* no destination pixel maps into the source: nothing is written */
     WarningOddWidth = 35,         /* an odd width where an even one is expected */
+    WarningEvenWeight = 39,       /* an even weight counts as the next smaller odd one */
     WarningFlagIgnored = 46,      /* the chosen method ignores a flag */
     WarningSizeExceedsSpec = 48   /* the requested destination is larger than the plan's */
 };
@@ -128,7 +130,13 @@ enum { TzoRoundToZero = 0, TzoRoundHalfEven = 1, TzoRoundHalfAway = 2 };
 
 /* The direction of a ramp, and the axis of a mirror. */
 typedef int32_t TzoAxis;
-enum { TzoAxisHorizontal = 0, TzoAxisVertical = 1, TzoAxisBoth = 2 };
+enum {
+    TzoAxisHorizontal = 0,
+    TzoAxisVertical = 1,
+    TzoAxisBoth = 2,
+    TzoAxisMainDiagonal = 3,
+    TzoAxisSecondDiagonal = 4
+};
 
 /* How many pixels a decimating filter keeps. */
 typedef int32_t TzoDecimateFraction;
@@ -152,7 +160,8 @@ enum {
     TzoInterpLanczos = 16,
 
     /* At most one of these may be added. */
-    TzoInterpFirstEdgePass = INT32_MIN,   /* 0x80000000; in warps: smooth edges */
+    TzoInterpSmoothEdge = INT32_MIN,      /* 0x80000000; in warps and remap */
+    TzoInterpFirstEdgePass = INT32_MIN,   /* 0x80000000 */
     TzoInterpSecondEdgePass = 0x40000000,
     TzoInterpAntialiasing = 0x20000000
 };

@@ -1,25 +1,12 @@
 // tzoiMulScale and tzoiMulCScale: products of values whose largest counts as 1.
 #include "tzoi/arith.h"
 
+#include "arith/fraction.h"
 #include "arith/pair.h"
-#include "arith/product.h"
 
 namespace {
-struct Operation {
-    template <class T, class L, class... S>
-    static TzoResultCode check(TzoResultCode pointers, TzoExtent size, S... steps)
-    {
-        const bool sizeFirst = L::stride > 1 && !L::keepsAlpha;
-        return tzo::firstOf(sizeFirst ? tzo::badSize(size) : StatusOk, pointers, tzo::badStep(steps...),
-                            tzo::badSize(size));
-    }
-    template <class T, int N> static auto exact(tzo::Lanes<T, N> a, tzo::Lanes<T, N> b)
-    {
-        constexpr int bits = 8 * sizeof(T);
-        const auto x = product(a, b);
-        const auto quotient = (x + 1 + (x >> bits)) >> bits; // x / (2^bits - 1), rounded down
-        return tzo::pack<T>(reinterpret<tzo::Wide<T>>(quotient));
-    }
+struct Operation : tzo::StepsFirst {
+    static auto exact(auto a, auto b) { return fraction(a, b); }
 };
 } // namespace
 

@@ -35,6 +35,16 @@ struct UsualChecks {
     }
 };
 
+// Where steps matter, they come before the size.
+struct StepsFirst {
+    template <class T, class L, class... S>
+    static TzoResultCode check(TzoResultCode pointers, TzoExtent size, S... steps)
+    {
+        constexpr bool sizeFirst = L::stride > 1 && !L::keepsAlpha;
+        return firstOf(sizeFirst ? badSize(size) : StatusOk, pointers, badStep(steps...), badSize(size));
+    }
+};
+
 // What a complex value moves as, in one piece.
 template <class T>
 using Whole =

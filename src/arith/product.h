@@ -39,6 +39,10 @@ template <int N> TZO_INLINE Lanes<Tzo16u, N> product(Lanes<Tzo8u, N> a, Lanes<Tz
 {
     return reinterpret<Tzo16u>(unpack(a)) * reinterpret<Tzo16u>(unpack(b));
 }
+template <int N> TZO_INLINE Lanes<Tzo16s, N> product(Lanes<Tzo8s, N> a, Lanes<Tzo8s, N> b)
+{
+    return unpack(a) * unpack(b);
+}
 template <int N> TZO_INLINE Lanes<Tzo32s, N> product(Lanes<Tzo16s, N> a, Lanes<Tzo16s, N> b)
 {
     return Lanes<Tzo32s, N>::make([&](auto i) {
@@ -53,6 +57,14 @@ template <int N> TZO_INLINE Lanes<Tzo32u, N> product(Lanes<Tzo16u, N> a, Lanes<T
         const auto x = (IntegerRegister)a.r[i / 2], y = (IntegerRegister)b.r[i / 2];
         return (Register<Tzo32u>)reg::interleave<2, i % 2>(TZO_MM(mullo_epi16)(x, y),
                                                            TZO_MM(mulhi_epu16)(x, y));
+    });
+}
+template <int N> TZO_INLINE Lanes<Tzo64s, N> product(Lanes<Tzo32s, N> a, Lanes<Tzo32s, N> b)
+{
+    return Lanes<Tzo64s, N>::make([&](auto i) {
+        const auto x = (IntegerRegister)a.r[i / 2], y = (IntegerRegister)b.r[i / 2];
+        return (Register<Tzo64s>)TZO_MM(mul_epi32)(reg::interleave<4, i % 2>(x, x),
+                                                   reg::interleave<4, i % 2>(y, y));
     });
 }
 template <int N> TZO_INLINE Lanes<Tzo32f, N> product(Lanes<Tzo32f, N> a, Lanes<Tzo32f, N> b) { return a * b; }

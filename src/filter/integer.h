@@ -48,16 +48,6 @@ private:
 
 namespace detail {
 
-// Adds two products each, of halves that lie side by side. Those of 16-bit values have no sign.
-TZO_INLINE Register<Tzo16s> addProducts(Register<Tzo16s> values, Register<Tzo16s> weights)
-{
-    return (Register<Tzo16s>)TZO_MM(maddubs_epi16)((IntegerRegister)values, (IntegerRegister)weights);
-}
-TZO_INLINE Register<Tzo32s> addProducts(Register<Tzo32s> values, Register<Tzo32s> weights)
-{
-    return (Register<Tzo32s>)TZO_MM(madd_epi16)((IntegerRegister)values, (IntegerRegister)weights);
-}
-
 // Sums of 16s or 32s. A value and the one below it lie in the halves of a number as wide as a sum, so that one
 // instruction multiplies and adds both. The rows of the source are taken in twos, and each two of them serve two rows
 // of results, whose weights are one row apart.
@@ -150,7 +140,7 @@ private:
                 sum = Rows::make([&](auto i) __attribute__((always_inline)) {
                     using Wrapping = Register<std::make_unsigned_t<Sum>>; // as sums that nobody reads may
                     return (Register<Sum>)((Wrapping)sum.r[i] +
-                                           (Wrapping)addProducts(value.r[i / 2], weights[i % 2].r[0]));
+                                           (Wrapping)reg::addProducts(value.r[i / 2], weights[i % 2].r[0]));
                 });
             }
             Rows::each([&](auto i) { One::make([&](auto) { return sum.r[i]; }).store(place(i)); });
@@ -178,7 +168,7 @@ public:
                              std::ptrdiff_t{kernel.size.width} * kernel.size.height;
         for (int y = 0; y < kernel.size.height; ++y)
             for (int x = 0; x < kernel.size.width; ++x)
-                if (const Tzo64s w = *--weight)
+                if (const Tzo32s w = *--weight)
                     addProducts(windows.row(y) + std::ptrdiff_t{x} * channels, w, size.width);
         std::copy_n(sums, size.width, results);
     }
@@ -186,9 +176,9 @@ public:
     Image<const Tzo64f> result() const { return {results, 0}; }
 
 private:
-    template <class Row> TZO_KERNEL void addProducts(const Row* values, Tzo64s weight, int count)
+    template <class Row> TZO_KERNEL void addProducts(const Row* values, Tzo32s weight, int count)
     {
-        for (int i = 0; i < count; ++i) sums[i] += weight * values[i].value;
+        for (int i = 0; i < count; ++i) sums[i] += Tzo64s{weight} * Tzo32s{values[i].value};
     }
 
     Tzo64s sums[columns];

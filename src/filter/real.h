@@ -27,19 +27,6 @@ template <class D> struct Rounded {
     }
 };
 
-// Rows of the source hold what the kernel reaches beside the region.
-template <class L, class S, class D>
-TzoResultCode badSteps(Image<const S> src, Image<D> dst, TzoExtent size, TzoExtent kernel)
-{
-    const auto rowBytes = [](std::ptrdiff_t width, std::size_t bytes) {
-        return width * L::stride * std::ptrdiff_t(bytes);
-    };
-    return src.step < rowBytes(std::ptrdiff_t{size.width} + kernel.width - 1, sizeof(S)) ||
-                   dst.step < rowBytes(size.width, sizeof(D))
-               ? StatusBadStep
-               : StatusOk;
-}
-
 template <class L, class Order, class S, class D, class K>
 TzoResultCode filter(Image<const S> src, Image<D> dst, TzoExtent size, Kernel<K> kernel)
 {

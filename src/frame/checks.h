@@ -3,7 +3,7 @@
 //     if (auto status = firstOf(null(src, dst), badSize(roiSize), badStep(srcStep, dstStep))) return status;
 #pragma once
 
-#include "tzoi/types.h"
+#include "frame/image.h"
 
 namespace tzo {
 
@@ -18,6 +18,19 @@ template <class... S> constexpr TzoResultCode badSize(S... sizes)
 template <class... S> constexpr TzoResultCode badStep(S... steps)
 {
     return ((steps < 1) || ...) ? StatusBadStep : StatusOk;
+}
+// Rows of the source hold what a mask reaches beside the region, and do not overlap.
+template <class L, class S, class D>
+TzoResultCode badSteps(Image<const S> src, Image<D> dst, TzoExtent size, TzoExtent mask,
+                       TzoResultCode failure = StatusBadStep)
+{
+    const auto rowBytes = [](std::ptrdiff_t width, std::size_t bytes) {
+        return width * L::stride * std::ptrdiff_t(bytes);
+    };
+    return src.step < rowBytes(std::ptrdiff_t{size.width} + mask.width - 1, sizeof(S)) ||
+                   dst.step < rowBytes(size.width, sizeof(D))
+               ? failure
+               : StatusOk;
 }
 constexpr TzoResultCode badRounding(TzoRounding rounding)
 {

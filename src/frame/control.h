@@ -45,4 +45,10 @@ struct RoundingGuard : ControlGuard {
     }
 };
 
+// Values without a result, such as roots of negative ones, are no reason to stop a program that asked for
+// floating-point exceptions.
+struct ExceptionGuard : ControlGuard {
+    ExceptionGuard() : ControlGuard(_MM_MASK_MASK, _MM_MASK_MASK) {}
+};
+
 } // namespace tzo

@@ -86,6 +86,7 @@ TZO_BINARY(subSaturated, Tzo16u, subs_epu16)
 TZO_BINARY(subSaturated, Tzo16s, subs_epi16)
 TZO_BINARY(average, Tzo8u, avg_epu8) // (a + b + 1) / 2
 TZO_BINARY(average, Tzo16u, avg_epu16)
+TZO_BINARY(multiplyHigh, Tzo16u, mulhi_epu16) // the upper half of the product
 #undef TZO_BINARY
 
 TZO_INLINE Register<Tzo64s> min(Register<Tzo64s> a, Register<Tzo64s> b) { return a < b ? a : b; }
@@ -102,6 +103,7 @@ TZO_INLINE Register<Tzo32s> addSaturated(Register<Tzo32s> a, Register<Tzo32s> b)
     const auto sum = (Register<Tzo32s>)((Register<Tzo32u>)a + (Register<Tzo32u>)b);
     return ((a ^ sum) & (b ^ sum)) < 0 ? (a >> 31) ^ INT32_MAX : sum;
 }
+TZO_INLINE Register<Tzo32u> addSaturated(Register<Tzo32u> a, Register<Tzo32u> b) { return a + min(b, ~a); }
 TZO_INLINE Register<Tzo32s> subSaturated(Register<Tzo32s> a, Register<Tzo32s> b)
 {
     const auto difference = (Register<Tzo32s>)((Register<Tzo32u>)a - (Register<Tzo32u>)b);
@@ -226,6 +228,16 @@ template <int half> TZO_INLINE Register<Tzo64f> interleave(Register<Tzo64f> a, R
     return half ? _mm256_unpackhi_pd(a, b) : _mm256_unpacklo_pd(a, b);
 }
 
+// Adds two products each, of halves that lie side by side. Those of 16-bit values have no sign.
+TZO_INLINE Register<Tzo16s> addProducts(Register<Tzo16s> values, Register<Tzo16s> weights)
+{
+    return (Register<Tzo16s>)TZO_MM(maddubs_epi16)((IntegerRegister)values, (IntegerRegister)weights);
+}
+TZO_INLINE Register<Tzo32s> addProducts(Register<Tzo32s> values, Register<Tzo32s> weights)
+{
+    return (Register<Tzo32s>)TZO_MM(madd_epi16)((IntegerRegister)values, (IntegerRegister)weights);
+}
+
 } // namespace reg
 
 // ---- N lanes ----------------------------------------------------------------------------------------------
@@ -282,6 +294,22 @@ template <class T, int N> TZO_INLINE bool any(Mask<T, N> x)
         return !_mm256_testz_si256((__m256i)either, (__m256i)either);
     else
         return !_mm_testz_si128((__m128i)either, (__m128i)either);
+}
+
+// How many lanes say "yes".
+template <class T, int N> TZO_INLINE int count(Mask<T, N> x)
+{
+    return [&]<int... i>(std::integer_sequence<int, i...>) __attribute__((always_inline))
+    {
+        const auto bytes = [](auto r) {
+            if constexpr (sizeof(r) == 32)
+                return __builtin_popcount(_mm256_movemask_epi8((__m256i)r));
+            else
+                return __builtin_popcount(_mm_movemask_epi8((__m128i)r));
+        };
+        return (bytes(x.r[i]) + ...) / int{sizeof(T)};
+    }
+    (std::make_integer_sequence<int, Mask<T, N>::registers>{});
 }
 
 template <class T, int N> struct Lanes {
@@ -392,6 +420,7 @@ template <class T, int N> struct Lanes {
     TZO_FUNCTION(addSaturated)
     TZO_FUNCTION(subSaturated)
     TZO_FUNCTION(average)
+    TZO_FUNCTION(multiplyHigh)
 #undef TZO_FUNCTION
 
     friend TZO_INLINE Lanes select(Mask<T, N> where, Lanes yes, Lanes no)
@@ -554,9 +583,10 @@ template <int N> TZO_INLINE Lanes<Tzo32s, N> truncateToInt(Lanes<Tzo64f, N> x)
         return Lanes<Tzo64f, N>::make([&](auto i) { return twice; });                                        \
     }
 TZO_REAL(sqrt, _mm256_sqrt_ps(x.r[i]), _mm256_sqrt_pd(x.r[i]))
-// Floating-point numbers without a fraction: toward zero, and in the current rounding mode.
+// Floating-point numbers without a fraction: toward zero, downward, and in the current rounding mode.
 TZO_REAL(truncate, _mm256_round_ps(x.r[i], _MM_FROUND_TO_ZERO | _MM_FROUND_NO_EXC),
          _mm256_round_pd(x.r[i], _MM_FROUND_TO_ZERO | _MM_FROUND_NO_EXC))
+TZO_REAL(floor, _mm256_floor_ps(x.r[i]), _mm256_floor_pd(x.r[i]))
 TZO_REAL(roundToWhole, _mm256_round_ps(x.r[i], _MM_FROUND_CUR_DIRECTION),
          _mm256_round_pd(x.r[i], _MM_FROUND_CUR_DIRECTION))
 TZO_REAL(abs, _mm256_andnot_ps(_mm256_set1_ps(-0.0F), x.r[i]), _mm256_andnot_pd(_mm256_set1_pd(-0.0), x.r[i]))

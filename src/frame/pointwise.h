@@ -6,7 +6,8 @@
 //
 // The formula sees lanes and knows neither layouts nor rows. A source is an image or one constant for each
 // channel; types may differ. Sources may be the destination itself. Each type of formula gets kernels of its
-// own: a struct, or a lambda outside of templates on the layout, lets layouts share them.
+// own: a struct, or a lambda outside of templates on the layout, lets layouts share them. A formula that needs whole
+// pixels of three or four values says so: `static constexpr int pixel = 3`. It gets a register for each of three.
 #pragma once
 
 #include "frame/image.h"
@@ -210,6 +211,11 @@ TZO_KERNEL void pointwiseRows(Image<D> dst, Rows rows, bool streaming, F formula
     }(Pixels<N, D>(dst), cursor<N>(sources)...);
 }
 
+template <class F> inline constexpr int pixelOf = 1;
+template <class F>
+requires requires { F::pixel; }
+inline constexpr int pixelOf<F> = F::pixel;
+
 template <class D, class T> bool isSame(Image<D> dst, const Image<T>& source)
 {
     return static_cast<const void*>(dst.pixels) == source.pixels;
@@ -225,11 +231,14 @@ void pointwise(Image<D> dst, TzoExtent size, F formula, const S&... sources)
     using Channels =
         std::conditional_t<L::keepsAlpha, L,
                            std::conditional_t<(detail::isConstant<S> || ...), detail::Repeating<L>, C1>>;
-    constexpr int N = 32 / std::min({sizeof(D), sizeof(typename S::Value)...});
+    constexpr int pixel = detail::pixelOf<F>, pixelBytes = pixel * sizeof(D);
+    constexpr int N =
+        pixel == 3 ? 3 * sizeof(Register<D>) / sizeof(D) : 32 / std::min({sizeof(D), sizeof(typename S::Value)...});
 
     const Rows rows = rowsOf(size, L::stride, dst, sources...);
     const bool inPlace = (detail::isSame(dst, sources) || ...);
-    const bool aligned = (reinterpret_cast<std::uintptr_t>(dst.pixels) | dst.step) % sizeof(D) == 0;
+    constexpr int unit = 32 % pixelBytes ? 32 : pixelBytes; // streaming starts with a pixel
+    const bool aligned = (reinterpret_cast<std::uintptr_t>(dst.pixels) | dst.step) % unit == 0;
     const StoreFence stores(!L::keepsAlpha && !inPlace && aligned &&
                             streams(rows.length * rows.count * std::ptrdiff_t{sizeof(D)}));
     detail::pointwiseRows<Channels, N>(dst, rows, stores.streaming, formula, detail::repeating(sources)...);

@@ -56,7 +56,8 @@ template <class T, int N> TZO_INLINE Mask<T, N> firstLanes(std::ptrdiff_t n)
 // Accumulators: `add` takes the terms of N lanes, `addFirst` those of the first n only, and `flush` must come
 // after at most `capacity` of them. `totals` has a value for each lane of a block.
 //
-// Sums of 8 and 16 bits run in lanes of twice the width, those of neighbours apart.
+// Sums of 8 and 16 bits run in lanes of twice the width, those of neighbours apart. Unsigned even lanes are added
+// with their odd neighbours above them, which go at the end.
 template <class Term> struct Sum;
 template <class T, int N>
 requires(sizeof(T) <= 2) struct Sum<Lanes<T, N>> {
@@ -75,10 +76,9 @@ requires(sizeof(T) <= 2) struct Sum<Lanes<T, N>> {
     template <int phase> TZO_INLINE void add(Lanes<T, N> x)
     {
         const auto word = [&](auto i) { return (Register<Word>)x.r[i]; };
-        sums[phase].even =
-            sums[phase].even + Words::make([&](auto i) {
-                return std::is_signed_v<T> ? word(i) << bits >> bits : word(i) & Word((1 << bits) - 1);
-            });
+        sums[phase].even = sums[phase].even + Words::make([&](auto i) {
+                               return std::is_signed_v<T> ? word(i) << bits >> bits : word(i);
+                           });
         sums[phase].odd = sums[phase].odd + Words::make([&](auto i) { return word(i) >> bits; });
     }
     template <int phase> TZO_INLINE void addFirst(Lanes<T, N> x, std::ptrdiff_t n)
@@ -88,6 +88,7 @@ requires(sizeof(T) <= 2) struct Sum<Lanes<T, N>> {
     void flush()
     {
         for (Neighbours& sum : sums) {
+            if constexpr (std::is_unsigned_v<T>) sum.even = sum.even - (sum.odd << bits);
             sum.evenTotal = sum.evenTotal + convert<Tzo64s>(sum.even);
             sum.oddTotal = sum.oddTotal + convert<Tzo64s>(sum.odd);
             sum.even = sum.odd = Word{0};
@@ -188,14 +189,19 @@ template <class T> constexpr auto asTuple(T x)
         return std::tuple<T>(x);
 }
 
-// The same term for n accumulators.
-template <int n, class F> struct Copies {
+// A term for each of n accumulators: the formula's own, or the same for all.
+template <int n, class F> struct Terms {
     F formula;
     TZO_INLINE auto operator()(auto... x) const
     {
-        std::array<decltype(formula(x...)), n> terms;
-        terms.fill(formula(x...));
-        return terms;
+        auto term = formula(x...);
+        if constexpr (isTuple<decltype(term)>)
+            return term;
+        else {
+            std::array<decltype(term), n> terms;
+            terms.fill(term);
+            return terms;
+        }
     }
 };
 
@@ -300,8 +306,8 @@ template <class L, class F, class... S> auto sums(TzoExtent size, F formula, con
     }(std::type_identity<Terms>{});
 }
 
-// The best values of `start` and all pixels, for each criterion and channel. NaN is passed over, except in
-// `start`: there it stays.
+// The best values of `start` and all pixels, for each criterion and channel. The formula gives one term for all
+// criteria, or a tuple with one for each. NaN is passed over, except in `start`: there it stays.
 template <class L, class... Better, class T, std::size_t used, class F, class... S>
 auto extremes(TzoExtent size, const std::array<T, used>& start, F formula, const S&... sources)
 {
@@ -310,7 +316,7 @@ auto extremes(TzoExtent size, const std::array<T, used>& start, F formula, const
     std::array<T, detail::phases * N> lanes;
     for (int i = 0; i < detail::phases * N; ++i) lanes[i] = start[std::min(i % L::stride, L::used - 1)];
 
-    const detail::Copies<sizeof...(Better), F> terms{formula};
+    const detail::Terms<sizeof...(Better), F> terms{formula};
     const auto totals =
         detail::accumulate<N>(detail::rowsToReduce<L>(true, size, sources...), terms,
                               std::tuple(detail::Extreme<Better, T, N>(lanes.data())...), sources...);

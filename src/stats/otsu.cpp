@@ -2,32 +2,13 @@
 #include "tzoi/threshold.h"
 
 #include "frame/checks.h"
-#include "frame/image.h"
-
-#include <algorithm>
-#include <array>
+#include "stats/histogram.h"
 
 namespace tzo {
 namespace {
 
-using Histogram = std::array<Tzo64f, 256>;
-
-Histogram histogramOf(Image<const Tzo8u> src, TzoExtent size)
-{
-    // Pixels take turns between tables: equal neighbours would wait for each other.
-    Tzo64s counts[4][256] = {};
-    for (std::ptrdiff_t y = 0; y < size.height; ++y) {
-        const auto* const row = src.row(y);
-        for (std::ptrdiff_t x = 0; x < size.width; ++x) ++counts[x % 4][row[x]];
-    }
-    Histogram sums;
-    for (int i = 0; i < 256; ++i)
-        sums[i] = static_cast<Tzo64f>(counts[0][i] + counts[1][i] + counts[2][i] + counts[3][i]);
-    return sums;
-}
-
 // The variance between the pixels up to a level and those above it; the first level of the largest wins.
-Tzo8u bestLevel(const Histogram& histogram)
+Tzo8u bestLevel(const std::array<Tzo64s, 256>& histogram)
 {
     const auto centre = [](int level) { return level + 0.5; };
     Tzo64f pixels = 0, moment = 0;
@@ -61,6 +42,6 @@ TzoResultCode TZO_CALL tzoiComputeThreshold_Otsu_8u_C1R(const Tzo8u* src, int sr
     using namespace tzo;
     if (const auto status = firstOf(null(src, threshold), badSize(roiSize))) return status;
     if (srcStep < roiSize.width) return StatusBadStep;
-    *threshold = bestLevel(histogramOf({src, srcStep}, roiSize));
+    *threshold = bestLevel(occurrences<1>({src, srcStep}, roiSize));
     return StatusOk;
 }

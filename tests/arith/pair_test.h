@@ -65,7 +65,7 @@ template <class T, class E> T scaled(E exact, int factor, bool halvesAway)
 }
 
 // Widths around the number of lanes, and factors around the limits of every type.
-inline constexpr TzoExtent sizes[] = {{1, 1}, {7, 3}, {33, 2}, {100, 2}};
+inline constexpr TzoExtent sizes[] = {{1, 1}, {6, 5}, {7, 4}, {33, 2}, {100, 2}};
 inline constexpr int scaleFactors[] = {0,  1,  2,   7,   8,   9,     10,        16,       17,
                                        30, 31, 32,  33,  63,  64,    65,        1000,     -1,
                                        -7, -8, -15, -16, -31, -1000, INT32_MIN, INT32_MAX};
@@ -123,11 +123,20 @@ struct UsualOrder {
     }
 };
 
+struct StepsFirst {
+    template <class, class L> static std::string order(First first)
+    {
+        return first != First::Constants && L::stride > 1 && !L::keepsAlpha ? "ZNS" : "NSZ";
+    }
+};
+
 // Every combination of faults: the first in this order decides.
 template <class T>
 void checkStatuses(const Form& form, const std::string& order, bool hasPointer, Call<T> call)
 {
-    T a[4] = {}, b[4] = {}, dst[4] = {};
+    T a[4] = {}, b[4], dst[4];
+    std::memset(b, 1, sizeof(b));
+    std::memset(dst, 1, sizeof(dst));
     enum {
         FirstNull = 1,
         SecondNull = 2,
@@ -207,6 +216,10 @@ template <class L, class T> auto constant(const T* a)
     TZO_CHECK(name, T, layout, Constants, true, false, TZO_FIRST(layout), dst, dstStep, size)
 #define TZO_CONST_IRSfs(name, T, layout)                                                                     \
     TZO_CHECK(name, T, layout, Constants, true, true, TZO_FIRST(layout), dst, dstStep, size, factor)
-#define TZO_ABS_R(name, T, layout)                                                                           \
+#define TZO_SINGLE_R(name, T, layout)                                                                        \
     TZO_CHECK(name, T, layout, Nothing, false, false, b, bStep, dst, dstStep, size)
-#define TZO_ABS_IR(name, T, layout) TZO_CHECK(name, T, layout, Nothing, true, false, dst, dstStep, size)
+#define TZO_SINGLE_RSfs(name, T, layout)                                                                     \
+    TZO_CHECK(name, T, layout, Nothing, false, true, b, bStep, dst, dstStep, size, factor)
+#define TZO_SINGLE_IR(name, T, layout) TZO_CHECK(name, T, layout, Nothing, true, false, dst, dstStep, size)
+#define TZO_SINGLE_IRSfs(name, T, layout)                                                                    \
+    TZO_CHECK(name, T, layout, Nothing, true, true, dst, dstStep, size, factor)

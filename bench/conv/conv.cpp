@@ -1,0 +1,47 @@
+// Convolutions with square kernels, in turns with the direct way (1) and with spectra (2): the library should choose
+// the quicker one.
+#include "bench.h"
+
+using namespace tzo::bench;
+
+namespace {
+
+template <class T, class Convolve>
+void compareWays(benchmark::State& state, TzoPixelType type, Convolve convolve)
+{
+    const int length = static_cast<int>(state.range(0));
+    const TzoExtent size{640, 480}, kernelSize{length, length};
+    const Picture<T> image(size, 1, 63), kernel(kernelSize, 1, 63),
+        dst({size.width + length - 1, size.height + length - 1}, 1);
+    const auto call = [&](int method) {
+        int bytes = 0;
+        tzoiConvGetBufferSize(size, kernelSize, type, 1, method, &bytes);
+        return [&, method, buffer = std::make_shared<Picture<Tzo8u>>(TzoExtent{bytes, 1}, 1)] {
+            convolve(image, image.step, size, kernel, kernel.step, kernelSize, dst, dst.step, method,
+                     *buffer);
+        };
+    };
+    const auto method = static_cast<int>(state.range(1));
+    compare(state, 2 * dst.bytes, method == TzoAlgorithmDirect ? "x direct" : "x spectra",
+            call(TzoAlgorithmAuto), call(method));
+}
+
+void Conv_32f_C1R(benchmark::State& state) { compareWays<Tzo32f>(state, TzoPixel32f, tzoiConv_32f_C1R); }
+void Conv_8u_C1R(benchmark::State& state)
+{
+    compareWays<Tzo8u>(state, TzoPixel8u,
+                       [](const Tzo8u* image, int imageStep, TzoExtent size, const Tzo8u* kernel,
+                          int kernelStep, TzoExtent kernelSize, Tzo8u* dst, int dstStep, int method,
+                          Tzo8u* buffer) {
+                           tzoiConv_8u_C1R(image, imageStep, size, kernel, kernelStep, kernelSize, dst,
+                                           dstStep, 1000, method, buffer);
+                       });
+}
+
+#define KERNELS                                                                                              \
+    UseManualTime()->Iterations(20)->ArgsProduct(                                                            \
+        {{3, 7, 9, 13, 17, 31, 63}, {TzoAlgorithmDirect, TzoAlgorithmFFT}})
+BENCHMARK(Conv_32f_C1R)->KERNELS;
+BENCHMARK(Conv_8u_C1R)->KERNELS;
+
+} // namespace

@@ -1,0 +1,63 @@
+/* Filters of a rectangle around each pixel: its mean, its smallest and its largest value, each channel by itself. AC4
+   forms leave the destination's fourth channel as it was.
+
+   The mask covers `maskSize` pixels, and `anchor`, from 0 to `maskSize` - 1, is the place in it of the pixel that gets
+   the result:
+
+       dst(x, y) = the mean, or an extreme, of src(x - anchor.x + u, y - anchor.y + v), 0 <= u, v < maskSize
+
+   Only tzoiFilterBoxBorder makes up a border. For all others the caller's memory holds the pixels around the region
+   that the mask reaches. The time hardly grows with the mask. */
+#ifndef TZOI_BOX_H
+#define TZOI_BOX_H
+
+#include "tzoi/types.h"
+
+#ifdef __cplusplus
+extern "C" {
+#endif
+
+/* ---- Means ---- */
+
+#define TZO_FILTER_BOX_R(name, T, layout)                                                                    \
+    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,   \
+                                        TzoExtent maskSize, TzoCoord anchor);
+#define TZO_FILTER_BOX_IR(name, T, layout)                                                                   \
+    TZO_API TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent roiSize, TzoExtent maskSize,    \
+                                        TzoCoord anchor);
+#include "tzoi/filterbox.inc"
+#undef TZO_FILTER_BOX_R
+#undef TZO_FILTER_BOX_IR
+
+/* The same for images that end where the region does: pixels beyond come from `border`, a constant (`borderValue`, one
+   value for each channel), the nearest edge pixel, or memory, for all sides or for those that are flagged. The anchor is
+   the middle of the mask; of an even number of pixels, the one before it. The result may take the place of the source.
+
+   `buffer` has the size that tzoiFilterBoxBorderGetBufferSize gives, with 4 `numChannels` for AC4, and serves one call at
+   a time. It may begin at any address, and its contents do not matter. */
+TZO_API TzoResultCode TZO_CALL tzoiFilterBoxBorderGetBufferSize(TzoExtent roiSize, TzoExtent maskSize,
+                                                                TzoPixelType dataType, int numChannels,
+                                                                int* bufferSize);
+#define TZO_FILTER_BOX_BORDER(name, T, layout)                                                               \
+    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,   \
+                                        TzoExtent maskSize, TzoBorderMode border, const T* borderValue,      \
+                                        Tzo8u* buffer);
+#include "tzoi/filterboxborder.inc"
+#undef TZO_FILTER_BOX_BORDER
+
+/* ---- Smallest and largest values ---- */
+
+#define TZO_FILTER_MIN(name, T, layout)                                                                      \
+    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,   \
+                                        TzoExtent maskSize, TzoCoord anchor);
+#define TZO_FILTER_MAX TZO_FILTER_MIN
+#include "tzoi/filtermax.inc"
+#include "tzoi/filtermin.inc"
+#undef TZO_FILTER_MIN
+#undef TZO_FILTER_MAX
+
+#ifdef __cplusplus
+}
+#endif
+
+#endif

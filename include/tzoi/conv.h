@@ -1,0 +1,53 @@
+/* Convolutions of two images.
+
+       dst(x, y) = sum of src1(i, j) * src2(x - i, y - j) over all pixels that meet, channel by channel
+
+   The order of the sources does not matter. A full result has the sum of both sizes less one pixel: 10 x 10 and
+   3 x 3 pixels make 12 x 12. A valid one holds only those sums where the smaller source lies within the other, which
+   must be at least as wide and as high: 8 x 8. It is the middle of the full one.
+
+   Integer sums are exact. They are multiplied by 1 / divisor in single precision, rounded, halves to even, and
+   saturated; the divisor may be negative, but not 0. AC4 forms leave the destination's fourth channel as it was. The
+   destination must not overlap a source. */
+#ifndef TZOI_CONV_H
+#define TZOI_CONV_H
+
+#include "tzoi/types.h"
+
+#ifdef __cplusplus
+extern "C" {
+#endif
+
+#define TZO_CONV_SHAPE(name, T, layout, shape)                                                               \
+    TZO_API TzoResultCode TZO_CALL name(const T* src1, int src1Step, TzoExtent src1Size, const T* src2,      \
+                                        int src2Step, TzoExtent src2Size, T* dst, int dstStep);
+#define TZO_CONV_SHAPE_DIVIDED(name, T, layout, shape)                                                       \
+    TZO_API TzoResultCode TZO_CALL name(const T* src1, int src1Step, TzoExtent src1Size, const T* src2,      \
+                                        int src2Step, TzoExtent src2Size, T* dst, int dstStep, int divisor);
+#include "tzoi/convfull.inc"
+#include "tzoi/convvalid.inc"
+#undef TZO_CONV_SHAPE
+#undef TZO_CONV_SHAPE_DIVIDED
+
+/* The same with a choice. `algorithm` is TzoResultFull or TzoResultValid, plus how to compute: TzoAlgorithmDirect for
+   sums of products, TzoAlgorithmFFT by way of spectra, or TzoAlgorithmAuto for what is quicker. `buffer` has the size
+   that tzoiConvGetBufferSize gives for the same sources and algorithm, and must not be null. */
+#define TZO_CONV(name, T, layout)                                                                            \
+    TZO_API TzoResultCode TZO_CALL name(const T* src1, int src1Step, TzoExtent src1Size, const T* src2,      \
+                                        int src2Step, TzoExtent src2Size, T* dst, int dstStep,               \
+                                        TzoAlgorithmWord algorithm, Tzo8u* buffer);
+#define TZO_CONV_DIVIDED(name, T, layout)                                                                    \
+    TZO_API TzoResultCode TZO_CALL name(const T* src1, int src1Step, TzoExtent src1Size, const T* src2,      \
+                                        int src2Step, TzoExtent src2Size, T* dst, int dstStep, int divisor,  \
+                                        TzoAlgorithmWord algorithm, Tzo8u* buffer);
+#include "tzoi/conv.inc"
+#undef TZO_CONV
+#undef TZO_CONV_DIVIDED
+TZO_API TzoResultCode TZO_CALL tzoiConvGetBufferSize(TzoExtent src1Size, TzoExtent src2Size, TzoPixelType type,
+                                                     int channels, TzoAlgorithmWord algorithm, int* size);
+
+#ifdef __cplusplus
+}
+#endif
+
+#endif

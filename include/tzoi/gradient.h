@@ -1,0 +1,64 @@
+/* Gradients: in which direction, and how steeply, the values around each pixel grow.
+
+       tzoiGradientVectorGetBufferSize(size, TzoMask3x3, TzoPixel8u, 1, &bufferSize);
+       tzoiGradientVectorSobel_8u16s_C1R(src, srcStep, NULL, 0, NULL, 0, magnitude, magnitudeStep, angle, angleStep,
+                                         size, TzoMask3x3, TzoNormL2, TzoBorderReplicate, 0, buffer);
+
+   gx and gy are the derivatives that tzoiFilterSobelVert and tzoiFilterSobelHoriz compute, and those of their Prewitt
+   and Scharr kin: gy is positive where values grow downwards; gx where they fall to the right, but for Scharr where they
+   grow to the right. The magnitude is |gx| + |gy| (TzoNormL1) or the root of gx * gx + gy * gy (TzoNormL2), rounded to
+   the nearest integer for 16s. The angle is that of the point (gx, gy) in radians, from -pi to pi, to within four units
+   of the last place. Results whose pointer is null are left out.
+
+   C3C1 forms take both derivatives from the channel with the longest gradient, from the first of equals.
+
+   Pixels beyond the region come from `border`: a constant (`borderValue`, one value for each channel, which must be
+   there whatever the border), the nearest edge pixel, or memory, for all sides or for those that are flagged. A buffer
+   serves one call at a time, for a region of the size that it was made for, and may begin at any address. */
+#ifndef TZOI_GRADIENT_H
+#define TZOI_GRADIENT_H
+
+#include "tzoi/types.h"
+
+#ifdef __cplusplus
+extern "C" {
+#endif
+
+/* Prewitt and Scharr take TzoMask3x3 alone, Sobel TzoMask5x5 too. Steps are multiples of the size of a value. */
+#define TZO_VALUE_C1(T) T borderValue
+#define TZO_VALUE_C3(T) const T* borderValue
+#define TZO_GRADIENT_VECTOR(name, operator_, S, D, layout)                                                   \
+    TZO_API TzoResultCode TZO_CALL name(const S* src, int srcStep, D* gx, int gxStep, D* gy, int gyStep,     \
+                                        D* magnitude, int magnitudeStep, Tzo32f* angle, int angleStep,       \
+                                        TzoExtent roiSize, TzoMaskCode mask, TzoNormKind norm,               \
+                                        TzoBorderMode border, TZO_VALUE_##layout(S), Tzo8u* buffer);
+
+/* `dataType` is that of the source. */
+#define TZO_GRADIENT_SIZE(name)                                                                              \
+    TZO_API TzoResultCode TZO_CALL name(TzoExtent roiSize, TzoMaskCode mask, TzoPixelType dataType,          \
+                                        int channels, int* bufferSize);
+
+/* The magnitude of the Sobel gradient alone. */
+#define TZO_GRADIENT_MAGNITUDE(name, S, D)                                                                   \
+    TZO_API TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize,   \
+                                        TzoMaskCode mask, TzoNormKind norm, TzoBorderMode border,            \
+                                        S borderValue, Tzo8u* buffer);
+#define TZO_GRADIENT_MAGNITUDE_SIZE(name)                                                                    \
+    TZO_API TzoResultCode TZO_CALL name(TzoExtent roiSize, TzoMaskCode mask, TzoNormKind norm,               \
+                                        TzoPixelType srcType, TzoPixelType dstType, int channels,            \
+                                        int* bufferSize);
+
+#include "tzoi/gradientvector.inc"
+
+#undef TZO_VALUE_C1
+#undef TZO_VALUE_C3
+#undef TZO_GRADIENT_VECTOR
+#undef TZO_GRADIENT_SIZE
+#undef TZO_GRADIENT_MAGNITUDE
+#undef TZO_GRADIENT_MAGNITUDE_SIZE
+
+#ifdef __cplusplus
+}
+#endif
+
+#endif

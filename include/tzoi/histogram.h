@@ -1,0 +1,92 @@
+/* How many values lie between levels. */
+#ifndef TZOI_HISTOGRAM_H
+#define TZOI_HISTOGRAM_H
+
+#include "tzoi/types.h"
+
+#ifdef __cplusplus
+extern "C" {
+#endif
+
+/* n levels bound n - 1 bins. Bin k counts the values from level k up to, but without, level k + 1; values outside all
+   levels, and NaN, count nowhere. Levels may lie beyond the range of the pixels: the last bin of
+
+       0, 128, 256
+
+   holds 255. A call overwrites all counts.
+
+   One-channel functions take a histogram, its levels and their number. Others take arrays of these with one for each
+   channel, which may all differ; AC4 forms take three and never look at the fourth channel. */
+
+/* With levels of your own. A bin whose upper level does not exceed its lower one stays empty; where levels fall, a value
+   may count in several bins. */
+#define TZO_HISTOGRAM_RANGE(name, T, layout, Level)                                                          \
+    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, Tzo32s* histogram,     \
+                                        const Level* levels, int levelCount);
+#define TZO_HISTOGRAMS_RANGE(name, T, layout, Level)                                                         \
+    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize,                        \
+                                        Tzo32s* const histograms[], const Level* const levels[],             \
+                                        const int levelCounts[]);
+#include "tzoi/histogramrange.inc"
+#undef TZO_HISTOGRAM_RANGE
+#undef TZO_HISTOGRAMS_RANGE
+
+/* With levels at even distances from `lower` to `upper`, which the call writes to `levels`. Where the distance is no
+   whole number, the first bins are one wider than the others. */
+#define TZO_HISTOGRAM_EVEN(name, T, layout)                                                                  \
+    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, Tzo32s* histogram,     \
+                                        Tzo32s* levels, int levelCount, Tzo32s lower, Tzo32s upper);
+#define TZO_HISTOGRAMS_EVEN(name, T, layout)                                                                 \
+    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize,                        \
+                                        Tzo32s* const histograms[], Tzo32s* const levels[],                  \
+                                        const int levelCounts[], const Tzo32s lower[], const Tzo32s upper[]);
+#include "tzoi/histogrameven.inc"
+#undef TZO_HISTOGRAM_EVEN
+#undef TZO_HISTOGRAMS_EVEN
+
+/* ---- With a plan ----
+
+   The plan holds the levels of one, three or four channels of one pixel type. It is built once, in the caller's memory,
+   and may be copied and read by many threads at a time; each call needs a work buffer of its own. 32f needs none: it
+   may be null.
+
+       tzoiHistogramGetBufferSize(TzoPixel8u, roiSize, levelCounts, 1, 0, &planBytes, &bufferBytes);
+       tzoiHistogramUniformInit(TzoPixel8u, lower, upper, levelCounts, 1, plan);
+       tzoiHistogram_8u_C1R(src, srcStep, roiSize, histogram, plan, buffer); */
+typedef struct TzoHistogramPlan TzoHistogramPlan;
+
+/* `uniform` has no effect. */
+TZO_API TzoResultCode TZO_CALL tzoiHistogramGetBufferSize(TzoPixelType type, TzoExtent roiSize,
+                                                          const int levelCounts[], int channels, int uniform,
+                                                          int* planSize, int* bufferSize);
+
+/* Levels must rise. For integer pixels they are cut to whole numbers, toward zero. */
+TZO_API TzoResultCode TZO_CALL tzoiHistogramInit(TzoPixelType type, const Tzo32f* const levels[],
+                                                 const int levelCounts[], int channels,
+                                                 TzoHistogramPlan* plan);
+
+/* Levels at even distances from `lower` to `upper`, both among them. WarningSizeExceedsSpec says that integer levels lie
+   closer than 1: some bins will stay empty. */
+TZO_API TzoResultCode TZO_CALL tzoiHistogramUniformInit(TzoPixelType type, const Tzo32f lower[],
+                                                        const Tzo32f upper[], const int levelCounts[],
+                                                        int channels, TzoHistogramPlan* plan);
+
+/* Writes the levels that a plan holds to an array for each channel. */
+TZO_API TzoResultCode TZO_CALL tzoiHistogramGetLevels(const TzoHistogramPlan* plan, Tzo32f* const levels[]);
+
+#define TZO_HISTOGRAM(name, T, layout)                                                                       \
+    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, Tzo32s* histogram,     \
+                                        const TzoHistogramPlan* plan, Tzo8u* buffer);
+#define TZO_HISTOGRAMS(name, T, layout)                                                                      \
+    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize,                        \
+                                        Tzo32s* const histograms[], const TzoHistogramPlan* plan,            \
+                                        Tzo8u* buffer);
+#include "tzoi/histogram.inc"
+#undef TZO_HISTOGRAM
+#undef TZO_HISTOGRAMS
+
+#ifdef __cplusplus
+}
+#endif
+
+#endif

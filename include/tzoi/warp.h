@@ -1,0 +1,148 @@
+/* Warps: images moved, turned, sheared and bent by a transform.
+
+   A pixel is a point: that in column 3 of row 2 lies at (3, 2). Images are given by their first pixel, regions and
+   transforms count from there. A warp takes the source region to the destination; there it writes the pixels that lie
+   on the region's image, edges included, and in the destination region. All other pixels stay as they are. Each pixel
+   is interpolated at the source point that the transform takes to it, and depends on that point alone:
+
+       TzoInterpNearest          the closest pixel
+       TzoInterpLinear           between the 2 closest columns and rows
+       TzoInterpCubic            the cubic through the 4 closest
+       TzoInterpCubicCatmullRom  a smoother cubic of the same 4; beyond its border the image repeats its last pixels
+
+   Cubics may look beyond the source region, never beyond the source image. Where the image is too small for a method,
+   it is warped linearly, or to the nearest pixel.
+
+   TzoInterpSmoothEdge may be added: then each pixel just outside a slanted edge is mixed with its neighbour inside, by
+   how close the edge passes. That includes the fourth channel of AC4 images, which warps leave alone otherwise.
+
+   What nothing is written to says why: StatusSingularTransform, StatusRectTooSmall for a region one pixel wide or high,
+   WarningNoIntersection if the source region lies outside the image, WarningNoDestination if no pixel of the destination
+   region is reached. */
+#ifndef TZOI_WARP_H
+#define TZOI_WARP_H
+
+#include "tzoi/types.h"
+
+#ifdef __cplusplus
+extern "C" {
+#endif
+
+/* Planar images are an array of planes with one step. */
+#define TZO_PIXELS_C1(T, name) T* name
+#define TZO_PIXELS_C3(T, name) T* name
+#define TZO_PIXELS_C4(T, name) T* name
+#define TZO_PIXELS_AC4(T, name) T* name
+#define TZO_PIXELS_P3(T, name) T* const name[3]
+#define TZO_PIXELS_P4(T, name) T* const name[4]
+#define TZO_WARP_SRC(T, layout)                                                                              \
+    TZO_PIXELS_##layout(const T, src), TzoExtent srcSize, int srcStep, TzoRegion srcRoi
+#define TZO_WARP_DST(T, layout) TZO_PIXELS_##layout(T, dst), int dstStep, TzoRegion dstRoi
+
+/* ---- Affine transforms ---- */
+
+#define TZO_WARP_AFFINE(name, T, layout)                                                                     \
+    TZO_API TzoResultCode TZO_CALL name(TZO_WARP_SRC(T, layout), TZO_WARP_DST(T, layout),                    \
+                                        const double coeffs[2][3], TzoInterpMode interpolation);
+
+/* The source point (x, y) goes to (c00 * x + c01 * y + c02, c10 * x + c11 * y + c12). */
+#include "tzoi/warpaffine.inc"
+
+/* The destination point (x, y) comes from (c00 * x + c01 * y + c02, c10 * x + c11 * y + c12). Without the Catmull-Rom
+   cubic and without smooth edges. */
+#include "tzoi/warpaffineback.inc"
+#undef TZO_WARP_AFFINE
+
+/* The first three corners of a quadrangle go to those of another. If the fourth does not, the result is
+   WarningQuadNotAffine. Without the Catmull-Rom cubic. */
+#define TZO_WARP_QUAD(name, T, layout)                                                                       \
+    TZO_API TzoResultCode TZO_CALL name(TZO_WARP_SRC(T, layout), const double srcQuad[4][2],                 \
+                                        TZO_WARP_DST(T, layout), const double dstQuad[4][2],                 \
+                                        TzoInterpMode interpolation);
+#include "tzoi/warpaffinequad.inc"
+#undef TZO_WARP_QUAD
+
+/* The source point (x, y) goes to (x + xShear * y + xShift, yShear * x + y + yShift). */
+#define TZO_SHEAR(name, T, layout)                                                                           \
+    TZO_API TzoResultCode TZO_CALL name(TZO_WARP_SRC(T, layout), TZO_WARP_DST(T, layout), double xShear,     \
+                                        double yShear, double xShift, double yShift,                         \
+                                        TzoInterpMode interpolation);
+#include "tzoi/shear.inc"
+#undef TZO_SHEAR
+
+/* Turned by an angle in degrees, counter-clockwise as seen on the screen: the source point (x, y) goes to
+   (x * cos + y * sin + xShift, y * cos - x * sin + yShift). Half and quarter turns with whole shifts move pixels as they
+   are, whatever the interpolation. */
+#define TZO_ROTATE(name, T, layout)                                                                          \
+    TZO_API TzoResultCode TZO_CALL name(TZO_WARP_SRC(T, layout), TZO_WARP_DST(T, layout), double angle,      \
+                                        double xShift, double yShift, TzoInterpMode interpolation);
+#include "tzoi/rotate.inc"
+#undef TZO_ROTATE
+
+/* The same about a point, which stays where it is. */
+#define TZO_ROTATE(name, T, layout)                                                                          \
+    TZO_API TzoResultCode TZO_CALL name(TZO_WARP_SRC(T, layout), TZO_WARP_DST(T, layout), double angle,      \
+                                        double xCenter, double yCenter, TzoInterpMode interpolation);
+#include "tzoi/rotatecenter.inc"
+#undef TZO_ROTATE
+
+/* ---- Bilinear transforms ----
+
+   They keep steps along rows and columns equal, and bend other lines. Methods are those of affine warps without the
+   Catmull-Rom cubic; where c00 and c10 are 0, the transform is affine, and so is the warp. */
+
+#define TZO_WARP_BILINEAR(name, T, layout)                                                                   \
+    TZO_API TzoResultCode TZO_CALL name(TZO_WARP_SRC(T, layout), TZO_WARP_DST(T, layout),                    \
+                                        const double coeffs[2][4], TzoInterpMode interpolation);
+
+/* The source point (x, y) goes to (c00 * x * y + c01 * x + c02 * y + c03, c10 * x * y + c11 * x + c12 * y + c13). */
+#include "tzoi/warpbilinear.inc"
+
+/* The destination point (x, y) comes from there. Without smooth edges. */
+#include "tzoi/warpbilinearback.inc"
+#undef TZO_WARP_BILINEAR
+
+#define TZO_WARP_QUAD(name, T, layout)                                                                       \
+    TZO_API TzoResultCode TZO_CALL name(TZO_WARP_SRC(T, layout), const double srcQuad[4][2],                 \
+                                        TZO_WARP_DST(T, layout), const double dstQuad[4][2],                 \
+                                        TzoInterpMode interpolation);
+
+/* One quadrangle goes to another: both are the image of a square, and so of each other. Edges are smooth only if the
+   first lies within the source region. */
+#include "tzoi/warpbilinearquad.inc"
+
+/* ---- Perspective transforms ----
+
+   They keep lines straight. */
+
+#define TZO_WARP_PERSPECTIVE(name, T, layout)                                                                \
+    TZO_API TzoResultCode TZO_CALL name(TZO_WARP_SRC(T, layout), TZO_WARP_DST(T, layout),                    \
+                                        const double coeffs[3][3], TzoInterpMode interpolation);
+
+/* The source point (x, y) goes to ((c00 * x + c01 * y + c02) / w, (c10 * x + c11 * y + c12) / w), where
+   w = c20 * x + c21 * y + c22. Takes all methods. */
+#include "tzoi/warpperspective.inc"
+
+/* The destination point (x, y) comes from there. Without the Catmull-Rom cubic and without smooth edges. */
+#include "tzoi/warpperspectiveback.inc"
+#undef TZO_WARP_PERSPECTIVE
+
+/* The four corners of one quadrangle go to those of another. Without the Catmull-Rom cubic. Edges are smooth only if the
+   first lies within the source region. */
+#include "tzoi/warpperspectivequad.inc"
+#undef TZO_WARP_QUAD
+
+#undef TZO_WARP_SRC
+#undef TZO_WARP_DST
+#undef TZO_PIXELS_C1
+#undef TZO_PIXELS_C3
+#undef TZO_PIXELS_C4
+#undef TZO_PIXELS_AC4
+#undef TZO_PIXELS_P3
+#undef TZO_PIXELS_P4
+
+#ifdef __cplusplus
+}
+#endif
+
+#endif

@@ -1,0 +1,13 @@
+// tzoiAnd and tzoiAndC.
+#include "tzoi/logic.h"
+
+#include "arith/pair.h"
+
+namespace {
+struct Operation : tzo::StepsFirst {
+    static auto exact(auto a, auto b) { return a & b; }
+};
+} // namespace
+
+#include "tzoi/and.inc"
+#include "tzoi/andc.inc"

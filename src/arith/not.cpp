@@ -1,0 +1,13 @@
+// tzoiNot.
+#include "tzoi/logic.h"
+
+#include "arith/pair.h"
+#include "arith/single.h"
+
+namespace {
+struct Operation : tzo::StepsFirst {
+    auto operator()(auto x) const { return ~x; }
+};
+} // namespace
+
+#include "tzoi/not.inc"

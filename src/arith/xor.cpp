@@ -1,0 +1,13 @@
+// tzoiXor and tzoiXorC.
+#include "tzoi/logic.h"
+
+#include "arith/pair.h"
+
+namespace {
+struct Operation : tzo::StepsFirst {
+    static auto exact(auto a, auto b) { return a ^ b; }
+};
+} // namespace
+
+#include "tzoi/xor.inc"
+#include "tzoi/xorc.inc"

@@ -1,0 +1,109 @@
+// tzoiFilterBoxBorder: means of rectangles that reach beyond the image.
+#include "tzoi/box.h"
+
+#include "box/mean.h"
+#include "box/window.h"
+#include "frame/checks.h"
+
+#include <climits>
+
+using namespace tzo;
+
+namespace {
+
+// Callers may rely on this size, or on -1 where an int does not hold it. It is the memory for a filter that works on
+// copies of the border; joinWindows() needs less, but for the smallest regions.
+int bufferBytes(TzoExtent size, TzoExtent mask, int channels)
+{
+    using Bytes = __int128; // for products of three sizes
+    const Bytes width = size.width, height = size.height, maskWidth = mask.width, maskHeight = mask.height;
+    const Bytes wide = width + maskWidth - 1, high = height + maskHeight - 1;
+    const Bytes above = (maskHeight + 1) / 2; // rows of the mask to its middle
+    const Bytes strips = 2 * (wide * (maskHeight - 1 + maskHeight / 2) + high * (maskWidth - 1 + maskWidth / 2));
+    const Bytes rows = width < 2 * maskWidth || height < 2 * maskHeight ? wide * high : width * above;
+    const Bytes bytes = 4 * (channels * (strips + wide + 2 + rows) + above);
+    return bytes > INT_MAX ? -1 : static_cast<int>(bytes);
+}
+
+template <class T>
+TzoResultCode badBorder(TzoBorderMode border, const T* value, TzoExtent size, TzoExtent mask)
+{
+    const TzoBorderMode type = border & 0xF, sides = border & 0xF0;
+    if (sides == 0xF0) return StatusOk;
+    if (type == TzoBorderConstant) return null(value);
+    if (type == TzoBorderReplicate) return StatusOk;
+    const bool isSmall = size.width <= mask.width || size.height <= mask.height;
+    return type == TzoBorderInMemory && !(sides && isSmall) ? StatusOk : StatusBadBorder;
+}
+
+template <class L, class T>
+TzoResultCode filterBoxBorder(Image<const T> src, Image<T> dst, TzoExtent size, TzoExtent mask,
+                              TzoBorderMode border, const T* value, Tzo8u* buffer)
+{
+    if (auto status = firstOf(null(src.pixels, dst.pixels, buffer), badStep(src.step, dst.step),
+                              badSize(size), badMask(mask), badBorder(border, value, size, mask)))
+        return status;
+    if (src.pixels == dst.pixels) src.step = dst.step;
+
+    const TzoCoord anchor{(mask.width - 1) / 2, (mask.height - 1) / 2};
+    const BorderedRows<T, L> rows(src, size, reachOf(mask, anchor), border, border & 0xF ? nullptr : value);
+    const std::span given(reinterpret_cast<std::byte*>(buffer),
+                          std::max(0, bufferBytes(size, mask, L::stride)));
+    const auto filter = [&]<class S>(S, auto mean) {
+        return joinWindows<L, Sum, S>(rows, dst, size, mask, anchor, mean, given);
+    };
+    const std::int64_t area = std::int64_t{mask.width} * mask.height;
+    if constexpr (std::is_same_v<T, Tzo32f>)
+        return filter(Tzo64f{}, [reciprocal = 1.0 / area](auto sum) { return convert<T>(sum * reciprocal); });
+    else {
+        // 16s means are cut toward zero. Those of four channels come from sums of numbers that are not negative.
+        constexpr bool is8u = std::is_same_v<T, Tzo8u>, is16s = std::is_same_v<T, Tzo16s>;
+        constexpr int offset = is16s && L::stride == 4 ? 32768 : 0;
+        const auto toPixels = [mean = RealMean(area, offset)](auto sum) {
+            if constexpr (is16s)
+                return saturate<T>(truncateToInt(mean(sum) - offset));
+            else if constexpr (is8u && L::stride != 3)
+                return saturate<T>(roundToInt(mean(sum)));
+            else
+                return saturate<T>(truncateToInt(mean(sum) + 0.5F));
+        };
+        if constexpr (is8u) {
+            // The same, in less time.
+            if (mask.width == 3 && mask.height == 3) return filter(Tzo16u{}, ninth);
+            if (mask.width == 5 && mask.height == 5) return filter(Tzo16u{}, twentyFifth);
+            if (mask.width == 7 && mask.height == 7) return filter(Tzo16u{}, fortyNinth);
+            if (area <= 257) return filter(Tzo16u{}, toPixels);
+        }
+        return area <= (is8u ? INT32_MAX / 255 : 32768) ? filter(Tzo32s{}, toPixels)
+                                                        : filter(Tzo64f{}, toPixels);
+    }
+}
+
+} // namespace
+
+TzoResultCode TZO_CALL tzoiFilterBoxBorderGetBufferSize(TzoExtent roiSize, TzoExtent maskSize,
+                                                        TzoPixelType dataType, int numChannels,
+                                                        int* bufferSize)
+{
+    const bool isKnown = dataType == TzoPixel8u || dataType == TzoPixel16u || dataType == TzoPixel16s ||
+                         dataType == TzoPixel32f;
+    const bool isLayout = numChannels == 1 || numChannels == 3 || numChannels == 4;
+    if (auto status =
+            firstOf(null(bufferSize), badSize(roiSize), badMask(maskSize),
+                    isKnown ? StatusOk : StatusBadDataType, isLayout ? StatusOk : StatusBadChannelCount))
+        return status;
+    const int bytes = bufferBytes(roiSize, maskSize, numChannels);
+    if (bytes < 0) return StatusBadSize;
+    *bufferSize = bytes;
+    return StatusOk;
+}
+
+#define TZO_FILTER_BOX_BORDER(name, T, layout)                                                               \
+    TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
+                                TzoExtent maskSize, TzoBorderMode border, const T* borderValue,              \
+                                Tzo8u* buffer)                                                               \
+    {                                                                                                        \
+        return filterBoxBorder<layout, T>({src, srcStep}, {dst, dstStep}, roiSize, maskSize, border,         \
+                                          borderValue, buffer);                                              \
+    }
+#include "tzoi/filterboxborder.inc"

@@ -1,0 +1,75 @@
+// What box filters make of the sums of their masks.
+#pragma once
+
+#include "frame/lanes.h"
+
+#include <bit>
+
+namespace tzo {
+
+// (sum * factor + addend) / 2^shift, which fits 32 bits.
+struct FixedMean {
+    Tzo32u factor, addend;
+    int shift;
+
+    constexpr FixedMean(Tzo32u factor, Tzo32u addend, int shift)
+        : factor(factor), addend(addend), shift(shift)
+    {
+    }
+
+    // For any mask of up to 8100 8-bit pixels: the reciprocal has 12 bits and is rounded up. That gives the nearest number,
+    // halves up, and at times the next from just below a half.
+    explicit constexpr FixedMean(int area) : shift(11 + std::bit_width(unsigned(area)))
+    {
+        factor = ((1U << shift) + area - 1) / area;
+        addend = 1U << (shift - 1);
+    }
+
+    // The same from the upper halves of 32-bit products, where the addend has no lower half.
+    bool fits16Bits() const { return in16Bits().shift >= 0 && in16Bits().addend % 65536 == 0; }
+
+    template <int N> Lanes<Tzo8u, N> operator()(Lanes<Tzo32u, N> sum) const
+    {
+        return saturate<Tzo8u>(reinterpret<Tzo32s>((sum * factor + addend) >> shift));
+    }
+    template <int N> Lanes<Tzo8u, N> operator()(Lanes<Tzo16u, N> sum) const
+    {
+        const FixedMean scaled = in16Bits();
+        const auto factors = Lanes<Tzo16u, N>(static_cast<Tzo16u>(scaled.factor));
+        const auto upper = Lanes<Tzo16u, N>::make([&](auto i) {
+            return (Register<Tzo16u>)TZO_MM(mulhi_epu16)((IntegerRegister)sum.r[i],
+                                                         (IntegerRegister)factors.r[i]);
+        });
+        return saturate<Tzo8u>(
+            reinterpret<Tzo16s>((upper + static_cast<Tzo16u>(scaled.addend / 65536)) >> scaled.shift));
+    }
+
+private:
+    // With the largest factor of 16 bits; the shift begins at the upper half.
+    constexpr FixedMean in16Bits() const
+    {
+        const int more = std::countl_zero(factor) - 16;
+        return {factor << more, addend << more, shift + more - 16};
+    }
+};
+
+inline constexpr FixedMean ninthDown{29128, 0, 18}, ninth{29128, 1 << 17, 18},
+    twentyFifth{20971, 1 << 18, 19}, fortyNinth{10700, 1 << 18, 19};
+
+// The mean as a 32f number, of pixels that each count `offset` more.
+struct RealMean {
+    std::int64_t added;
+    Tzo32f reciprocal;
+
+    explicit RealMean(std::int64_t area, int offset = 0)
+        : added(offset * area), reciprocal(1 / static_cast<Tzo32f>(area))
+    {
+    }
+    auto operator()(auto sum) const
+    {
+        using Value = typename decltype(sum)::Value;
+        return convert<Tzo32f>(sum + static_cast<Value>(added)) * reciprocal;
+    }
+};
+
+} // namespace tzo

@@ -1,0 +1,33 @@
+// tzoiFilterMin and tzoiFilterMax.
+#include "tzoi/box.h"
+
+#include "box/window.h"
+#include "frame/checks.h"
+
+using namespace tzo;
+
+namespace {
+
+template <class L, class Join, class T>
+TzoResultCode filterExtremes(Image<const T> src, Image<T> dst, TzoExtent size, TzoExtent mask,
+                             TzoCoord anchor)
+{
+    if (auto status = firstOf(null(src.pixels, dst.pixels), badSize(size), badStep(src.step, dst.step),
+                              badMask(mask), badAnchor(mask, anchor)))
+        return status;
+    const BorderedRows<T, L> rows(src, size, reachOf(mask, anchor), TzoBorderInMemory);
+    return joinWindows<L, Join, T>(rows, dst, size, mask, anchor, identity);
+}
+
+} // namespace
+
+#define TZO_FILTER_EXTREMES(name, T, layout, Join)                                                           \
+    TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
+                                TzoExtent maskSize, TzoCoord anchor)                                         \
+    {                                                                                                        \
+        return filterExtremes<layout, Join, T>({src, srcStep}, {dst, dstStep}, roiSize, maskSize, anchor);   \
+    }
+#define TZO_FILTER_MIN(name, T, layout) TZO_FILTER_EXTREMES(name, T, layout, Smaller)
+#include "tzoi/filtermin.inc"
+#define TZO_FILTER_MAX(name, T, layout) TZO_FILTER_EXTREMES(name, T, layout, Larger)
+#include "tzoi/filtermax.inc"

@@ -1,0 +1,36 @@
+// The loop of operations that look up values in tables, pixel by pixel.
+#pragma once
+
+#include "frame/image.h"
+
+#include <algorithm>
+#include <cstring>
+
+namespace tzo {
+
+// result(from, to, channel) is the new value of a channel, where `from` and `to` are the pixels of both images. Some
+// pixels are written at once.
+template <class From, class To, class T, class D, class Result>
+void lookUp(Image<const T> src, Image<D> dst, TzoExtent size, Result result)
+{
+    constexpr int together = 12 / std::max(From::stride, To::stride);
+    for (std::ptrdiff_t y = 0; y < size.height; ++y) {
+        const auto* from = src.row(y);
+        auto* to = dst.row(y);
+        std::ptrdiff_t left = size.width;
+        for (; left >= together; left -= together) {
+            Cell<D> results[together * To::stride];
+            for (int i = 0; i < together * To::stride; ++i) {
+                const int pixel = i / To::stride;
+                results[i] = result(from + pixel * From::stride, to + pixel * To::stride, i % To::stride);
+            }
+            std::memcpy(to, results, sizeof(results));
+            from += together * From::stride;
+            to += together * To::stride;
+        }
+        for (; left; --left, from += From::stride, to += To::stride)
+            for (int c = 0; c < To::stride; ++c) to[c] = result(from, to, c);
+    }
+}
+
+} // namespace tzo

@@ -1,0 +1,218 @@
+// tzoiLUT, tzoiLUT_Linear and tzoiLUT_Cubic: values replaced along a curve through levels.
+//
+// Integers go through a table with the result for every value there is, so that pixels cost the same whatever the curve.
+// Floating point looks for its levels.
+#include "tzoi/lut.h"
+
+#include "arith/bytetable.h"
+#include "convert/lookup.h"
+#include "frame/channelarrays.h"
+#include "frame/levels.h"
+#include "frame/pointwise.h"
+#include "frame/scratch.h"
+
+#include <algorithm>
+#include <cmath>
+#include <limits>
+
+namespace tzo {
+namespace {
+
+// ---- What lies between level i and the next ---------------------------------------------------------------
+
+// One channel's levels and values, as they were given.
+template <class V> struct Points {
+    const V *levels, *values;
+    int count;
+};
+
+// Integers are rounded down in the end, so a half goes on top.
+template <class V> constexpr double half = std::is_integral_v<V> ? 0.5 : 0;
+
+// Integers exactly, floating point in its own precision.
+double difference(Tzo32s a, Tzo32s b) { return double{1} * a - b; }
+double difference(Tzo32f a, Tzo32f b) { return a - b; }
+
+template <class V> struct Steps {
+    V value;
+
+    Steps(const Points<V>& points, int i) : value(points.values[i]) {}
+    V operator()(V) const { return value; }
+};
+
+template <class V> struct Lines {
+    V origin = 0;
+    double slope, start;
+
+    Lines(const Points<V>& points, int i)
+    {
+        const V *const level = points.levels + i, *const value = points.values + i;
+        const double rise = difference(value[1], value[0]), run = difference(level[1], level[0]);
+        if constexpr (std::is_integral_v<V>) {
+            slope = rise / run;
+            start = value[0] + half<V> - level[0] * slope;
+        } else {
+            origin = level[0];
+            slope = static_cast<Tzo32f>(rise) / static_cast<Tzo32f>(run);
+            start = value[0];
+        }
+    }
+    double operator()(V x) const { return start + difference(x, origin) * slope; }
+};
+
+// Through the four points around the interval, or those at the end.
+template <class V> struct Cubics {
+    V origin;
+    double start, a1, a2, a3;
+
+    Cubics(const Points<V>& points, int i)
+    {
+        const int first = std::clamp(i - 1, 0, points.count - 4);
+        const V *const level = points.levels + first, *const value = points.values + first;
+        origin = level[1];
+        start = value[1] + half<V>;
+
+        // The curve starts at the second point: three equations a1 * d + a2 * d^2 + a3 * d^3 = y are left.
+        const double d0 = difference(level[0], origin), y0 = difference(value[0], value[1]);
+        const double d2 = difference(level[2], origin), y2 = difference(value[2], value[1]);
+        const double d3 = difference(level[3], origin), y3 = difference(value[3], value[1]);
+        const double s0 = d0 * d0, s2 = d2 * d2, s3 = d3 * d3;
+        const double c0 = s0 * d0, c2 = s2 * d2, c3 = s3 * d3;
+        const double m1 = s2 * c0 - s0 * c2, m2 = s0 * c3 - s3 * c0, m3 = s3 * c2 - s2 * c3;
+        const double share = 1 / (d3 * m1 + d2 * m2 + d0 * m3);
+        a3 = ((d2 * s0 - d0 * s2) * y3 + (d0 * s3 - d3 * s0) * y2 + (d3 * s2 - d2 * s3) * y0) * share;
+        a2 = ((d3 * c0 - d0 * c3) * y2 + (d0 * c2 - d2 * c0) * y3 + (d2 * c3 - d3 * c2) * y0) * share;
+        a1 = (y3 * m1 + y2 * m2 + y0 * m3) * share;
+    }
+    double operator()(V x) const
+    {
+        const double t = difference(x, origin), tt = t * t;
+        return (a3 * tt + a1) * t + (start + a2 * tt);
+    }
+};
+
+// ---- Integers ---------------------------------------------------------------------------------------------
+
+template <class T> constexpr int values = 1 << 8 * sizeof(T);
+
+// Where levels fall, later intervals replace earlier ones, and what the last level reaches keeps its value.
+template <class Curve, class T> void fillTable(T* table, const Points<Tzo32s>& points)
+{
+    constexpr int lowest = std::numeric_limits<T>::min(), end = lowest + values<T>;
+    T* const zero = table - lowest;
+    const auto keep = [&](int from) {
+        for (int x = from; x < end; ++x) zero[x] = static_cast<T>(x);
+    };
+    const auto place = [&](int i) { return std::clamp(points.levels[i], lowest, end); };
+    keep(lowest);
+    for (int i = 0; i < points.count - 1; ++i) {
+        const int from = place(i), to = place(i + 1);
+        if (from >= to) continue;
+        const Curve curve(points, i);
+        for (int x = from; x < to; ++x) {
+            const double value = std::floor(static_cast<double>(curve(x)));
+            zero[x] = static_cast<T>(std::min<double>(std::max<double>(lowest, value), end - 1));
+        }
+    }
+    keep(place(points.count - 1));
+}
+
+template <template <class> class Curve, class L, class T>
+TzoResultCode map(Image<const T> src, Image<T> dst, TzoExtent size, const Points<Tzo32s>* points)
+{
+    const auto run = [&](T* tables) {
+        for (int c = 0; c < L::used; ++c) fillTable<Curve<Tzo32s>>(tables + c * values<T>, points[c]);
+        lookUp<L, L>(src, dst, size, [&](const auto* from, const auto* to, int c) -> T {
+            if (c >= L::used) return to[c];
+            return tables[c * values<T> + from[c] - std::numeric_limits<T>::min()];
+        });
+        return StatusOk;
+    };
+    if constexpr (sizeof(T) == 1 && L::stride == 1) {
+        T table[values<T>];
+        fillTable<Curve<Tzo32s>>(table, *points);
+        pointwise<L>(dst, size, ByteTable(table), src);
+        return StatusOk;
+    } else if constexpr (sizeof(T) == 1) {
+        T tables[L::used * values<T>];
+        return run(tables);
+    } else {
+        const Scratch<T> tables(L::used * values<T>);
+        return tables ? run(tables.data()) : StatusNoMemory;
+    }
+}
+
+// ---- Floating point ---------------------------------------------------------------------------------------
+
+template <template <class> class Curve, class L>
+TzoResultCode map(Image<const Tzo32f> src, Image<Tzo32f> dst, TzoExtent size, const Points<Tzo32f>* points)
+{
+    int most = 0;
+    for (int c = 0; c < L::used; ++c) most = std::max(most, points[c].count);
+    const Scratch<Curve<Tzo32f>> curves(most);
+    if (!curves) return StatusNoMemory;
+
+    for (int c = 0; c < L::used; ++c) {
+        for (int i = 0; i < points[c].count - 1; ++i) curves[i] = Curve<Tzo32f>(points[c], i);
+        const Levels levels(reinterpret_cast<const Cell<Tzo32f>*>(points[c].levels), points[c].count);
+        for (int y = 0; y < size.height; ++y) {
+            auto* const to = dst.row(y) + c;
+            levels.template find<L::stride>(
+                src.row(y) + c, size.width, [&](std::ptrdiff_t x, Tzo32f value, int i) {
+                    to[x * L::stride] = i < 0 ? value : static_cast<Tzo32f>(curves[i](value));
+                });
+        }
+    }
+    return StatusOk;
+}
+
+// ---- Calls ------------------------------------------------------------------------------------------------
+
+template <template <class> class Curve, class L, class T>
+TzoResultCode replace(Image<const T> src, Image<T> dst, TzoExtent size, const Level<T>* const* values,
+                      const Level<T>* const* levels, const int* counts)
+{
+    const auto status =
+        checkArrays<L>(null(src.pixels, dst.pixels), firstOf(badSize(size), badStep(src.step, dst.step)),
+                       StatusTooFewLevels, counts, values, levels);
+    if (status) return status;
+    Points<Level<T>> points[L::used];
+    for (int c = 0; c < L::used; ++c) points[c] = {levels[c], values[c], counts[c]};
+    if constexpr (std::is_same_v<Curve<T>, Cubics<T>>)
+        if (*std::min_element(counts, counts + L::used) < 4) return map<Lines, L>(src, dst, size, points);
+    return map<Curve, L>(src, dst, size, points);
+}
+
+} // namespace
+} // namespace tzo
+
+#define TZO_LUT_R(name, Curve, T, layout, Level)                                                             \
+    TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
+                                const Level* values, const Level* levels, int levelCount)                    \
+    {                                                                                                        \
+        return tzo::replace<tzo::Curve, tzo::layout, T>({src, srcStep}, {dst, dstStep}, roiSize, &values,    \
+                                                        &levels, &levelCount);                               \
+    }
+#define TZO_LUT_IR(name, Curve, T, layout, Level)                                                            \
+    TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent roiSize, const Level* values,           \
+                                const Level* levels, int levelCount)                                         \
+    {                                                                                                        \
+        return tzo::replace<tzo::Curve, tzo::layout, T>({srcDst, srcDstStep}, {srcDst, srcDstStep}, roiSize, \
+                                                        &values, &levels, &levelCount);                      \
+    }
+#define TZO_LUTS_R(name, Curve, T, layout, Level)                                                            \
+    TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
+                                const Level* const values[], const Level* const levels[],                    \
+                                const int levelCounts[])                                                     \
+    {                                                                                                        \
+        return tzo::replace<tzo::Curve, tzo::layout, T>({src, srcStep}, {dst, dstStep}, roiSize, values,     \
+                                                        levels, levelCounts);                                \
+    }
+#define TZO_LUTS_IR(name, Curve, T, layout, Level)                                                           \
+    TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent roiSize, const Level* const values[],   \
+                                const Level* const levels[], const int levelCounts[])                        \
+    {                                                                                                        \
+        return tzo::replace<tzo::Curve, tzo::layout, T>({srcDst, srcDstStep}, {srcDst, srcDstStep}, roiSize, \
+                                                        values, levels, levelCounts);                        \
+    }
+#include "tzoi/lut.inc"

@@ -1,0 +1,94 @@
+// tzoiLUTPalette and tzoiLUTPaletteSwap: values replaced by entries of a palette.
+#include "tzoi/lut.h"
+
+#include "convert/lookup.h"
+#include "frame/checks.h"
+
+#include <limits>
+
+namespace tzo {
+namespace {
+
+template <class From, class To, class T, class V>
+TzoResultCode check(Image<const T> src, Image<V> dst, TzoExtent size, const V* const* palettes, int bits)
+{
+    const auto missing = From::stride == 1 ? null(*palettes) : null(palettes);
+    if (const auto status = firstOf(null(src.pixels, dst.pixels), missing, badSize(size))) return status;
+    for (int c = 0; c < From::used; ++c)
+        if (!palettes[c]) return StatusNullPointer;
+    if (bits < 1 || bits > std::numeric_limits<T>::digits) return StatusOutOfRange;
+    const auto fits = [&](const auto& image, int channels) {
+        return image.step >= std::ptrdiff_t{size.width} * channels * int{sizeof(*image.pixels)};
+    };
+    return fits(src, From::stride) && fits(dst, To::stride) ? StatusOk : StatusBadStep;
+}
+
+// One channel, whose entries are pixels of layout To.
+template <class To, class T, class V>
+TzoResultCode replace(Image<const T> src, Image<V> dst, TzoExtent size, const V* palette, int bits)
+{
+    if (const auto status = check<C1, To>(src, dst, size, &palette, bits)) return status;
+    const int mask = (1 << bits) - 1;
+    lookUp<C1, To>(src, dst, size, [&](const auto* from, const auto*, int c) {
+        return palette[(*from & mask) * To::stride + c];
+    });
+    return StatusOk;
+}
+
+template <class L, class T>
+TzoResultCode replace(Image<const T> src, Image<T> dst, TzoExtent size, const T* const* palettes, int bits)
+{
+    if (const auto status = check<L, L>(src, dst, size, palettes, bits)) return status;
+    const int mask = (1 << bits) - 1;
+    lookUp<L, L>(src, dst, size, [&](const auto* from, const auto* to, int c) -> T {
+        if (c >= L::used) return to[c];
+        return palettes[c][from[c] & mask];
+    });
+    return StatusOk;
+}
+
+// Which of three source channels a destination channel shows, beside one for the alpha value.
+struct AlphaFirst {
+    static constexpr int alpha = 0;
+    static constexpr int source(int channel) { return channel - 1; }
+};
+struct AlphaLast {
+    static constexpr int alpha = 3;
+    static constexpr int source(int channel) { return 2 - channel; }
+};
+template <class Order, class T>
+TzoResultCode addAlpha(Image<const T> src, int alpha, Image<T> dst, TzoExtent size, const T* const* palettes,
+                       int bits)
+{
+    if (const auto status = check<C3, C4>(src, dst, size, palettes, bits)) return status;
+    const int mask = (1 << bits) - 1;
+    const bool fits = alpha >= 0 && alpha <= std::numeric_limits<T>::max();
+    lookUp<C3, C4>(src, dst, size, [&](const auto* from, const auto* to, int c) -> T {
+        if (c == Order::alpha) return fits ? static_cast<T>(alpha) : T{to[c]};
+        return palettes[Order::source(c)][from[Order::source(c)] & mask];
+    });
+    return StatusOk;
+}
+
+} // namespace
+} // namespace tzo
+
+#define TZO_PALETTE(name, T, V, layout)                                                                      \
+    TzoResultCode TZO_CALL name(const T* src, int srcStep, V* dst, int dstStep, TzoExtent roiSize,           \
+                                const V* palette, int bits)                                                  \
+    {                                                                                                        \
+        return tzo::replace<tzo::layout, T, V>({src, srcStep}, {dst, dstStep}, roiSize, palette, bits);      \
+    }
+#define TZO_PALETTES(name, T, layout)                                                                        \
+    TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
+                                const T* const palettes[], int bits)                                         \
+    {                                                                                                        \
+        return tzo::replace<tzo::layout, T>({src, srcStep}, {dst, dstStep}, roiSize, palettes, bits);        \
+    }
+#define TZO_PALETTES_ALPHA(name, T, order)                                                                   \
+    TzoResultCode TZO_CALL name(const T* src, int srcStep, int alpha, T* dst, int dstStep,                   \
+                                TzoExtent roiSize, const T* const palettes[], int bits)                      \
+    {                                                                                                        \
+        return tzo::addAlpha<tzo::order, T>({src, srcStep}, alpha, {dst, dstStep}, roiSize, palettes, bits); \
+    }
+#include "tzoi/lutpalette.inc"

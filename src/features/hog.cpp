@@ -1,0 +1,207 @@
+// tzoiHOG: histograms of oriented gradients.
+#include "tzoi/features.h"
+
+#include "features/hogplan.h"
+#include "frame/border.h"
+#include "frame/checks.h"
+#include "frame/perchannel.h"
+
+#include <cmath>
+
+namespace tzo {
+namespace {
+
+// What a pixel adds to the two directions nearest to that of its gradient.
+struct [[gnu::packed]] Votes {
+    Tzo16s bins[2];
+    Tzo32f weights[2];
+};
+
+// Stripes of this many columns.
+constexpr int stripe = 64;
+struct Gradients {
+    Tzo32f x[stripe] = {}, y[stripe] = {};
+};
+
+template <class L, class T>
+void findGradients(const Cell<T>* above, const Cell<T>* row, const Cell<T>* below, int width,
+                   Gradients& gradients)
+{
+    // Integers differ exactly.
+    using Wider = std::conditional_t<std::is_integral_v<T>, Tzo32s, Tzo32f>;
+    for (int x = 0; x < width; ++x) {
+        Tzo32f largest = -1;
+        for (int c = 0; c < L::stride; ++c) {
+            const std::ptrdiff_t i = x * L::stride + c;
+            const auto dx = static_cast<Tzo32f>(Wider{row[i + L::stride]} - Wider{row[i - L::stride]});
+            const auto dy = static_cast<Tzo32f>(Wider{below[i]} - Wider{above[i]});
+            const Tzo32f square = dx * dx + dy * dy;
+            if (c > 0 && !(square > largest)) continue;
+            largest = square;
+            gradients.x[x] = dx;
+            gradients.y[x] = dy;
+        }
+    }
+}
+
+void vote(const Gradients& gradients, int width, int binCount, Votes* votes)
+{
+    using Reals = Lanes<Tzo32f, 8>;
+    using Numbers = Lanes<Tzo32s, 8>;
+    constexpr Tzo64f pi = 3.141592653589793;
+    constexpr auto halfTurns = [](Tzo64f count) { return Reals(static_cast<Tzo32f>(count * pi)); };
+    const Reals zero = 0.0F, scale = static_cast<Tzo32f>(binCount / pi);
+    const Numbers bins = binCount, first = 0;
+
+    for (int i = 0; i < width; i += 8) {
+        const auto x = Reals::load(gradients.x + i), y = Reals::load(gradients.y + i);
+        const Reals xx = x * x, yy = y * y;
+        // The arc tangent of a quotient q of up to 1 is about q / (1 + 0.28 * q * q).
+        const Reals arc = x * y / (max(xx, yy) + Reals(0.28F) * min(xx, yy) + Reals(0x1p-52F));
+        const Reals steep = select(y < zero, halfTurns(1.5), halfTurns(0.5)) - arc;
+        const Reals flat = select(x < zero, halfTurns(1), select(y < zero, halfTurns(2), zero)) + arc;
+        const Reals place =
+            select(xx < yy, steep, flat) * scale - Reals(0.5F); // from the middle of the first bin
+
+        const Reals below = floor(place), share = place - below, magnitude = sqrt(xx + yy);
+        // Opposite directions are the same. NaN gives some bin.
+        Numbers bin = truncateToInt(below);
+        bin = select(bin < first, bin + bins, bin);
+        bin = select(bin >= bins, bin - bins, bin);
+        bin = min(max(bin, first), bins - Numbers(1));
+        const Numbers next = select(bin + Numbers(1) == bins, first, bin + Numbers(1));
+
+        Tzo32s bin0[8], bin1[8];
+        Tzo32f weight0[8], weight1[8];
+        bin.store(bin0);
+        next.store(bin1);
+        (magnitude * (Reals(1.0F) - share)).store(weight0);
+        (magnitude * share).store(weight1);
+        for (int k = 0; k < std::min(8, width - i); ++k)
+            votes[i + k] = {{static_cast<Tzo16s>(bin0[k]), static_cast<Tzo16s>(bin1[k])},
+                            {weight0[k], weight1[k]}};
+    }
+}
+
+template <class L, class T>
+TZO_KERNEL void voteAll(Image<const T> src, TzoExtent size, TzoBorderMode border, const T* value,
+                        int binCount, Votes* votes)
+{
+    for (std::ptrdiff_t left = 0; left < size.width; left += stripe) {
+        const int width = std::min<std::ptrdiff_t>(stripe, size.width - left);
+        // Between two stripes all pixels lie in memory.
+        const TzoBorderMode sides = border | (left > 0 ? TzoBorderLeftInMemory : 0) |
+                                    (left + width < size.width ? TzoBorderRightInMemory : 0);
+        const Image<const T> part = src.from(0, left * L::stride);
+        const BorderedRows<T, L> columns(part, {width, size.height}, {0, 1, 0, 1}, sides, value);
+        const BorderedRows<T, L> rows(part, {width, size.height}, {1, 0, 1, 0}, sides, value);
+        T above[stripe * L::stride], row[(stripe + 2) * L::stride], below[stripe * L::stride];
+        Gradients gradients;
+        for (std::ptrdiff_t y = 0; y < size.height; ++y) {
+            findGradients<L>(columns.row(y - 1, above), rows.row(y, row) + L::stride,
+                             columns.row(y + 1, below), width, gradients);
+            vote(gradients, width, binCount, votes + y * size.width + left);
+        }
+    }
+}
+
+// From its upper left pixel to its place in a descriptor.
+struct Block {
+    const Votes* votes;
+    Tzo32f* dst;
+};
+
+// A few blocks at once, so that none waits for its own sums. `length` is that of a row.
+constexpr int together = 4;
+TZO_KERNEL void describeBlocks(const Block (&blocks)[together], std::ptrdiff_t length,
+                               const TzoHogParams& params, const Cell<Tzo32f>* weights)
+{
+    Tzo32f histograms[together][16][4] = {}; // for each direction, the four cells
+    for (int y = 0; y < params.blockSize; ++y)
+        for (int x = 0; x < params.blockSize; ++x, weights += 4)
+            for (int block = 0; block < together; ++block) {
+                const Votes& pixel = blocks[block].votes[y * length + x];
+                for (int i = 0; i < 2; ++i)
+                    for (int cell = 0; cell < 4; ++cell)
+                        histograms[block][pixel.bins[i]][cell] += pixel.weights[i] * weights[cell];
+            }
+
+    for (int block = 0; block < together; ++block) {
+        auto& histogram = histograms[block];
+        const auto toUnitLength = [&] {
+            Tzo32f sum = 0;
+            for (const auto& cells : histogram)
+                for (const Tzo32f value : cells) sum += value * value;
+            return 1 / std::sqrt(sum + 0x1p-23F);
+        };
+        const Tzo32f factor = toUnitLength();
+        for (auto& cells : histogram)
+            for (Tzo32f& value : cells) value = std::min(value * factor, params.clipThreshold);
+        const Tzo32f clippedFactor = toUnitLength();
+        auto* to = blocks[block].dst;
+        for (int cell = 0; cell < 4; ++cell)
+            for (int bin = 0; bin < params.binCount; ++bin) *to++ = histogram[bin][cell] * clippedFactor;
+    }
+}
+
+template <class L, class T>
+TzoResultCode describe(Image<const T> src, TzoExtent size, const TzoCoord* locations, int count, Tzo32f* dst,
+                       const TzoHogPlan* plan, TzoBorderMode border, const T* value, Tzo8u* buffer)
+{
+    if (const auto status = null(plan, src.pixels, dst, buffer, value)) return status;
+    const auto record = HogRecord::of(plan);
+    const int type = border & 0xF;
+    const bool isKnown = type == TzoBorderConstant || type == TzoBorderReplicate || type == TzoBorderMirror ||
+                         type == TzoBorderInMemory;
+    const auto status = firstOf(record.badId(), badStep(src.step),
+                                src.step % std::ptrdiff_t{sizeof(T)} ? StatusStepNotMultiple : StatusOk,
+                                record.badRegion(size), count < 1 ? StatusBadArgument : StatusOk,
+                                count > 1 ? null(locations) : StatusOk, isKnown ? StatusOk : StatusBadBorder);
+    if (status) return status;
+
+    const TzoHogParams& params = record.params;
+    const auto cut = [&](int side) { return side - (side - params.blockSize) % params.blockStride; };
+    size = {cut(size.width), cut(size.height)};
+    auto* const votes = reinterpret_cast<Votes*>(buffer);
+    voteAll<L>(src, size, border, value, params.binCount, votes);
+
+    const int across = record.blocksAcross(), down = record.blocksDown();
+    Block blocks[together];
+    int waiting = 0;
+    const auto describeWaiting = [&] {
+        std::fill(blocks + waiting, blocks + together, blocks[0]);
+        describeBlocks(blocks, size.width, params, HogRecord::weightsOf(plan));
+        waiting = 0;
+    };
+    for (int i = 0; i < count; ++i) {
+        const TzoCoord at = locations ? locations[i] : TzoCoord{0, 0};
+        const bool isInside = at.x >= 0 && at.x <= size.width - params.window.width && at.y >= 0 &&
+                              at.y <= size.height - params.window.height;
+        if (!isInside) continue;
+        for (int y = 0; y < down; ++y)
+            for (int x = 0; x < across; ++x) {
+                const std::ptrdiff_t row = at.y + y * params.blockStride,
+                                     column = at.x + x * params.blockStride;
+                const std::ptrdiff_t place = params.columnMajor ? x * down + y : y * across + x;
+                blocks[waiting++] = {votes + row * size.width + column, dst + place * record.blockLength()};
+                if (waiting == together) describeWaiting();
+            }
+        dst += record.descriptorLength();
+    }
+    if (waiting) describeWaiting();
+    return StatusOk;
+}
+
+} // namespace
+} // namespace tzo
+
+#define TZO_HOG(name, T, layout)                                                                             \
+    TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, const TzoCoord* locations,     \
+                                int locationCount, Tzo32f* dst, const TzoHogPlan* plan,                      \
+                                TzoBorderMode border, tzo::Value<T, tzo::layout> borderValue, Tzo8u* buffer) \
+    {                                                                                                        \
+        return tzo::describe<tzo::layout, T>({src, srcStep}, roiSize, locations, locationCount, dst, plan,   \
+                                             border, tzo::addressOf<T>(borderValue), buffer);                \
+    }
+
+#include "tzoi/hog.inc"

@@ -1,0 +1,93 @@
+// tzoiHOGInit and the sizes of plans, buffers and descriptors.
+#include "features/hogplan.h"
+#include "frame/checks.h"
+
+#include <climits>
+#include <cmath>
+#include <cstdint>
+#include <initializer_list>
+
+namespace tzo {
+namespace {
+
+TzoResultCode badParams(const TzoHogParams* params)
+{
+    if (!params) return StatusNullPointer;
+    const auto [columnMajor, cell, block, stride, bins, sigma, threshold, window] = *params;
+    const bool isKnown = cell >= 2 && cell <= 16 && block == 2 * cell && stride > 0 && stride % cell == 0 &&
+                         bins >= 2 && bins <= 16 && !(sigma <= 0) && !(threshold <= 0);
+    if (!isKnown) return StatusNotSupported;
+    const auto fits = [&](int side) { return side >= block && (side - block) % stride == 0; };
+    return fits(window.width) && fits(window.height) ? StatusOk : StatusBadSize;
+}
+
+TzoResultCode badPlan(const TzoHogPlan* plan, const int* size)
+{
+    const auto status = null(plan, size);
+    return status ? status : HogRecord::of(plan).badId();
+}
+
+TzoResultCode writeSize(std::int64_t bytes, int* size)
+{
+    if (bytes > INT_MAX) return StatusBadSize;
+    *size = static_cast<int>(bytes);
+    return StatusOk;
+}
+
+} // namespace
+} // namespace tzo
+
+TzoResultCode TZO_CALL tzoiHOGGetSize(const TzoHogParams* params, int* planSize)
+{
+    using namespace tzo;
+    if (const auto status = firstOf(null(planSize), badParams(params))) return status;
+    return writeSize(16 * params->blockSize * params->blockSize + 72, planSize);
+}
+
+TzoResultCode TZO_CALL tzoiHOGInit(const TzoHogParams* params, TzoHogPlan* plan)
+{
+    using namespace tzo;
+    if (const auto status = firstOf(null(params, plan), badParams(params))) return status;
+
+    // A cell counts pixels less the further they are from its middle, and not at all a cell away. All weights are those
+    // of the upper left cell, mirrored.
+    const int size = params->blockSize;
+    const Tzo32f factor = 1 / (params->sigma * 2 * params->sigma);
+    const auto weight = [&](int y, int x) {
+        const auto nearness = [&](int i) {
+            return 1 -
+                   std::abs((static_cast<Tzo32f>(i) + 0.5F) / static_cast<Tzo32f>(params->cellSize) - 0.5F);
+        };
+        const auto distance = [&](int i) { return static_cast<Tzo32f>(i - size / 2) + 0.5F; };
+        const int end = size - params->cellSize / 2;
+        if (x >= end || y >= end) return 0.0F;
+        const Tzo32f squares = distance(x) * distance(x) + distance(y) * distance(y);
+        return std::exp(-squares * factor) * (nearness(y) * nearness(x));
+    };
+    auto* to = const_cast<Cell<Tzo32f>*>(HogRecord::weightsOf(plan));
+    for (int y = 0; y < size; ++y)
+        for (int x = 0; x < size; ++x) {
+            const int below = size - 1 - y, right = size - 1 - x;
+            for (const Tzo32f value :
+                 {weight(y, x), weight(below, x), weight(y, right), weight(below, right)})
+                *to++ = value;
+        }
+    const HogRecord record{HogRecord::hogId, *params};
+    std::memcpy(static_cast<void*>(plan), &record, sizeof(record));
+    return StatusOk;
+}
+
+TzoResultCode TZO_CALL tzoiHOGGetBufferSize(const TzoHogPlan* plan, TzoExtent roiSize, int* bufferSize)
+{
+    using namespace tzo;
+    if (const auto status = badPlan(plan, bufferSize)) return status;
+    if (const auto status = HogRecord::of(plan).badRegion(roiSize)) return status;
+    return writeSize(std::int64_t{roiSize.width} * roiSize.height * 12, bufferSize);
+}
+
+TzoResultCode TZO_CALL tzoiHOGGetDescriptorSize(const TzoHogPlan* plan, int* descriptorSize)
+{
+    using namespace tzo;
+    if (const auto status = badPlan(plan, descriptorSize)) return status;
+    return writeSize(HogRecord::of(plan).descriptorLength() * std::int64_t{sizeof(Tzo32f)}, descriptorSize);
+}

@@ -1,0 +1,112 @@
+// Derivatives of images with a border.
+#include "tzoi/fixedfilter.h"
+
+#include "fixedfilter/region.h"
+#include "fixedfilter/rowring.h"
+
+#include <climits>
+
+using namespace tzo;
+
+namespace {
+
+template <template <int> class Filter>
+constexpr bool takes5x5 =
+    std::is_same_v<Filter<3>, fixed::SobelHoriz<3>> || std::is_same_v<Filter<3>, fixed::SobelVert<3>>;
+
+template <template <int> class Filter> constexpr TzoResultCode badMaskOf(TzoMaskCode mask)
+{
+    return mask == TzoMask3x3 || (takes5x5<Filter> && mask == TzoMask5x5) ? StatusOk : StatusBadMaskSize;
+}
+
+template <class Filter, class S, class D>
+void filterWithBorder(Image<const S> src, Image<D> dst, TzoExtent size, TzoBorderMode border, S value,
+                      Tzo8u* buffer)
+{
+    constexpr int reach = Filter::reach;
+    const bool inPlace = static_cast<const void*>(dst.pixels) == src.pixels;
+    const BorderedRows<S, C1> rows(src, size, margins<reach>, border, &value);
+    RowRing<reach, S, C1> ring(rows, buffer, inPlace);
+    const StoreFence stores(!inPlace && streamsTo<C1>(dst, size));
+    if constexpr (std::is_integral_v<S>)
+        if (size.width >= registerLanes<S> && size.width <= RowSums<Filter, S>::mostValues) {
+            const auto around = [&ring](std::ptrdiff_t y) { return ring(y); };
+            return filterTile<Filter, C1, S>(around, dst, Rows{size.width, size.height}, stores.streaming);
+        }
+    for (std::ptrdiff_t y = ring.first; y < size.height; ++y) {
+        const auto around = ring(y);
+        if (y >= 0) filterRow<Filter, C1>(around, dst.row(y), size.width, stores.streaming);
+    }
+}
+
+template <template <int> class Filter, class S, class D>
+TzoResultCode filterBorder(Image<const S> src, Image<D> dst, TzoExtent size, TzoMaskCode mask,
+                           TzoBorderMode border, S value, Tzo8u* buffer)
+{
+    const bool isOdd = src.step % std::ptrdiff_t{sizeof(S)} || dst.step % std::ptrdiff_t{sizeof(D)};
+    const TzoBorderMode type = border & 0xF;
+    const bool isKnown = type == TzoBorderConstant || type == TzoBorderReplicate || type == TzoBorderMirror ||
+                         type == TzoBorderMirrorRepeat || type == TzoBorderInMemory;
+    if (auto status = firstOf(null(src.pixels, dst.pixels, buffer), badSize(size),
+                              isOdd ? StatusStepNotMultiple : StatusOk, badMaskOf<Filter>(mask),
+                              isKnown && (border & ~0xFF) == 0 ? StatusOk : StatusBadArgument))
+        return status;
+    if constexpr (takes5x5<Filter>)
+        if (mask == TzoMask5x5) {
+            filterWithBorder<typename Filter<5>::DownFirst>(src, dst, size, border, value, buffer);
+            return StatusOk;
+        }
+    filterWithBorder<Filter<3>>(src, dst, size, border, value, buffer);
+    return StatusOk;
+}
+
+// More than the rows that the filters keep.
+TzoResultCode getBufferSize(TzoExtent size, TzoMaskCode mask, TzoPixelType srcType, TzoPixelType dstType,
+                            int channels, int* bufferSize)
+{
+    const bool isKnown = dstType == TzoPixel16s   ? srcType == TzoPixel8u || srcType == TzoPixel16s
+                         : dstType == TzoPixel32f ? srcType == TzoPixel32f
+                                                  : false;
+    if (auto status =
+            firstOf(null(bufferSize), badSize(size), badMask(mask), isKnown ? StatusOk : StatusBadDataType,
+                    channels == 1 ? StatusOk : StatusBadChannelCount))
+        return status;
+    const auto up32 = [](Tzo64s bytes) { return (bytes + 31) / 32 * 32; };
+    const Tzo64s width = size.width, height = size.height;
+    const Tzo64s bytes = srcType == TzoPixel8u ? 1 : srcType == TzoPixel16s ? 2 : 4;
+    const Tzo64s around = mask == TzoMask3x3 ? 2 : 4, rows = mask == TzoMask3x3 ? 3 : 7;
+    Tzo64s needed = up32((std::max(width, height) + around) * rows * bytes);
+    if (bytes > 1) needed += around * up32(4 * width) + up32(around * (width + height) * bytes);
+    if (needed > INT_MAX - 32) return StatusBadSize;
+    *bufferSize = static_cast<int>(needed + 32);
+    return StatusOk;
+}
+
+template <class T>
+constexpr TzoPixelType pixelType = sizeof(T) == 1   ? TzoPixel8u
+                                   : sizeof(T) == 2 ? TzoPixel16s
+                                                    : TzoPixel32f;
+
+} // namespace
+
+#define TZO_FIXED_BORDER(name, filter, S, D)                                                                 \
+    TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize,           \
+                                TzoMaskCode mask, TzoBorderMode border, S borderValue, Tzo8u* buffer)        \
+    {                                                                                                        \
+        return filterBorder<fixed::filter, S, D>({src, srcStep}, {dst, dstStep}, roiSize, mask, border,      \
+                                                 borderValue, buffer);                                       \
+    }
+#define TZO_FIXED_BORDER_SIZE(name, filter)                                                                  \
+    TzoResultCode TZO_CALL name(TzoExtent roiSize, TzoMaskCode mask, TzoPixelType srcType,                   \
+                                TzoPixelType dstType, int channels, int* bufferSize)                         \
+    {                                                                                                        \
+        /* Whether a filter takes a mask at all comes before everything else. */                             \
+        if (!takes5x5<fixed::filter> && mask != TzoMask3x3) return StatusBadMaskSize;                        \
+        return getBufferSize(roiSize, mask, srcType, dstType, channels, bufferSize);                         \
+    }
+#define TZO_FIXED_SIZE(name, S, D)                                                                           \
+    TzoResultCode TZO_CALL name(TzoExtent roiSize, TzoMaskCode mask, int* bufferSize)                        \
+    {                                                                                                        \
+        return getBufferSize(roiSize, mask, pixelType<S>, pixelType<D>, 1, bufferSize);                      \
+    }
+#include "tzoi/filterfixedborder.inc"

@@ -1,0 +1,195 @@
+// The filters with fixed weights, as formulas for the engine in window.h. All take the number of pixels along a side.
+#pragma once
+
+#include "frame/image.h"
+
+namespace tzo::fixed {
+
+// ---- Three or five values along a row or a column ---------------------------------------------------------
+
+struct Sum {
+    static constexpr auto of(auto a, auto b, auto c) { return (a + b) + c; }
+    static constexpr auto of(auto a, auto b, auto c, auto d, auto e) { return (((a + b) + c) + d) + e; }
+};
+struct Smooth {
+    static constexpr auto of(auto a, auto b, auto c) { return (a + c) + (b + b); }
+    static constexpr auto of(auto a, auto b, auto c, auto d, auto e)
+    {
+        return 4 * (b + d) + (6 * c + (a + e));
+    }
+};
+struct ScharrSmooth {
+    static constexpr auto of(auto a, auto b, auto c) { return 10 * b + 3 * (a + c); }
+};
+struct Rise { // positive where values grow
+    static constexpr auto of(auto a, auto, auto c) { return c - a; }
+    static constexpr auto of(auto a, auto b, auto, auto d, auto e) { return (e - a) + 2 * (d - b); }
+};
+struct Fall {
+    static constexpr auto of(auto a, auto b, auto c) { return Rise::of(c, b, a); }
+    static constexpr auto of(auto a, auto b, auto c, auto d, auto e) { return Rise::of(e, d, c, b, a); }
+};
+struct Bend { // the second derivative
+    static constexpr auto of(auto a, auto b, auto c) { return (a + c) - (b + b); }
+    static constexpr auto of(auto a, auto, auto c, auto, auto e) { return (a + e) - (c + c); }
+};
+
+template <int side, class Weights> constexpr auto along(auto value)
+{
+    if constexpr (side == 3)
+        return Weights::of(value(-1), value(0), value(1));
+    else
+        return Weights::of(value(-2), value(-1), value(0), value(1), value(2));
+}
+
+// ---- Derivatives: weights down the columns times weights across them --------------------------------------
+
+template <int side, class Down, class Across, bool acrossFirst = false> struct Separable {
+    static constexpr int reach = side / 2, divisor = 1;
+    using DownFirst = Separable<side, Down, Across>;
+
+    constexpr auto operator()(auto at) const
+    {
+        if constexpr (acrossFirst)
+            return along<side, Down>(
+                [&](int y) { return along<side, Across>([&](int x) { return at(x, y); }); });
+        else
+            return along<side, Across>(
+                [&](int x) { return along<side, Down>([&](int y) { return at(x, y); }); });
+    }
+};
+
+template <int side> using PrewittHoriz = Separable<side, Rise, Sum>;
+template <int side> using PrewittVert = Separable<side, Sum, Fall>;
+template <int side> using ScharrHoriz = Separable<side, Rise, ScharrSmooth>;
+template <int side> using ScharrVert = Separable<side, ScharrSmooth, Rise>;
+template <int side> using SobelHoriz = Separable<side, Rise, Smooth, side == 5>;
+template <int side> using SobelVert = Separable<side, Smooth, Fall, side == 5>;
+template <int side> using SobelHorizSecond = Separable<side, Bend, Smooth, side == 5>;
+template <int side> using SobelVertSecond = Separable<side, Smooth, Bend, side == 5>;
+template <int side> using SobelCross = Separable<side, Rise, Fall, side == 5>;
+
+// Differences along a diagonal.
+template <int side> struct RobertsDown {
+    static constexpr int reach = 1, divisor = 1;
+    constexpr auto operator()(auto at) const { return at(0, 0) - at(-1, -1); }
+};
+template <int side> struct RobertsUp {
+    static constexpr int reach = 1, divisor = 1;
+    constexpr auto operator()(auto at) const { return at(0, 0) - at(1, -1); }
+};
+
+// ---- Sums of all values around, and what is left without them ---------------------------------------------
+
+// Integer sums are divided when they are rounded.
+template <int divisor> constexpr auto over(auto sum)
+{
+    if constexpr (std::is_same_v<decltype(sum), int>)
+        return sum;
+    else
+        return sum * (1.0F / divisor);
+}
+
+template <int side> struct Lowpass {
+    static constexpr int reach = side / 2, divisor = side * side;
+    constexpr auto operator()(auto at) const { return over<divisor>(Separable<side, Sum, Sum>{}(at)); }
+};
+
+template <int side> struct Hipass;
+template <> struct Hipass<3> {
+    static constexpr int reach = 1, divisor = 1;
+    constexpr auto operator()(auto at) const
+    {
+        const auto column = [&](int x) { return (at(x, -1) + at(x, 1)) + at(x, 0); };
+        return 9 * at(0, 0) - (column(1) + (column(-1) + column(0)));
+    }
+};
+template <> struct Hipass<5> {
+    static constexpr int reach = 2, divisor = 1;
+    constexpr auto operator()(auto at) const { return 25 * at(0, 0) - Separable<5, Sum, Sum>{}(at); }
+};
+
+template <int side> struct Sharpen {
+    static constexpr int reach = 1, divisor = 8;
+    constexpr auto operator()(auto at) const
+    {
+        const auto column = [&](int x) { return Sum::of(at(x, -1), at(x, 0), at(x, 1)); };
+        return over<divisor>(((17 * at(0, 0) - column(-1)) - column(0)) - column(1));
+    }
+};
+
+// ---- Gauss and Laplace ------------------------------------------------------------------------------------
+
+// Floating-point sums of 5 x 5 pixels have two orders, by the number of channels.
+template <class Filter, class L> struct Ordered {
+    using Type = Filter;
+};
+
+template <int side> struct Gauss {
+    static constexpr int reach = 1, divisor = 16;
+    constexpr auto operator()(auto at) const { return over<divisor>(Separable<3, Smooth, Smooth>{}(at)); }
+};
+template <bool fourChannels> struct Gauss5 {
+    static constexpr int reach = 2, divisor = 571;
+    constexpr auto operator()(auto at) const
+    {
+        const auto middle = [&](int x) { return at(x, 0); };
+        const auto inner = [&](int x) { return at(x, -1) + at(x, 1); };
+        const auto outer = [&](int x) { return at(x, -2) + at(x, 2); };
+        const auto weigh = [](int weight, auto sum) {
+            if constexpr (std::is_same_v<decltype(sum), int>)
+                return weight * sum;
+            else
+                return weight / 571.0F * sum;
+        };
+        const auto by2 = weigh(2, outer(-2) + outer(2));
+        const auto by12 = weigh(12, (outer(0) + middle(-2)) + middle(2));
+        const auto by31 = weigh(31, inner(-1) + inner(1));
+        const auto by52 = weigh(52, (inner(0) + middle(-1)) + middle(1));
+        const auto by127 = weigh(127, middle(0));
+        if constexpr (fourChannels) {
+            const auto by7 = weigh(7, (inner(-2) + inner(2)) + (outer(-1) + outer(1)));
+            return ((by7 + by2) + (by12 + by31)) + (by52 + by127);
+        } else {
+            const auto by7 = weigh(7, (inner(-2) + outer(-1)) + (inner(2) + outer(1)));
+            return ((((by2 + by12) + by7) + by31) + by127) + by52;
+        }
+    }
+};
+template <> struct Gauss<5> : Gauss5<false> {
+};
+template <class L> struct Ordered<Gauss<5>, L> {
+    using Type = Gauss5<L::stride == 4>;
+};
+
+template <bool threeChannels> struct Laplace5 {
+    static constexpr int reach = 2, divisor = 1;
+    constexpr auto operator()(auto at) const
+    {
+        const auto middle = [&](int x) { return at(x, 0); };
+        const auto inner = [&](int x) { return at(x, -1) + at(x, 1); };
+        const auto outer = [&](int x) { return at(x, -2) + at(x, 2); };
+        const auto by1 = outer(-2) + outer(2);
+        const auto by20 = 20 * middle(0);
+        if constexpr (threeChannels) {
+            const auto by3 = 3 * ((inner(-2) + outer(-1)) + (inner(2) + outer(1)));
+            const auto by4 = 4 * ((outer(0) + middle(-2)) + middle(2));
+            const auto by6 = 6 * ((inner(0) + middle(-1)) + middle(1));
+            return by6 + (by20 - ((by4 + by1) + by3));
+        } else {
+            const auto by3 = 3 * (((outer(-1) + outer(1)) + inner(-2)) + inner(2));
+            const auto by4 = 4 * (outer(0) + (middle(-2) + middle(2)));
+            const auto by6 = 6 * (inner(0) + (middle(-1) + middle(1)));
+            return (by6 - by4) + (by20 - (by3 + by1));
+        }
+    }
+};
+template <int side> struct Laplace : Hipass<3> {
+};
+template <> struct Laplace<5> : Laplace5<false> {
+};
+template <class L> struct Ordered<Laplace<5>, L> {
+    using Type = Laplace5<L::stride == 3>;
+};
+
+} // namespace tzo::fixed

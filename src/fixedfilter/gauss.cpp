@@ -1,0 +1,6 @@
+// tzoiFilterGauss: smoothing.
+#include "tzoi/fixedfilter.h"
+
+#include "fixedfilter/region.h"
+
+#include "tzoi/filtergauss.inc"

@@ -1,0 +1,7 @@
+// tzoiFilterHipass and tzoiFilterSharpen: what stands out from the pixels around, alone and added.
+#include "tzoi/fixedfilter.h"
+
+#include "fixedfilter/region.h"
+
+#include "tzoi/filterhipass.inc"
+#include "tzoi/filtersharpen.inc"

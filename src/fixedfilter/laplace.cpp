@@ -1,0 +1,6 @@
+// tzoiFilterLaplace: the sum of both second derivatives.
+#include "tzoi/fixedfilter.h"
+
+#include "fixedfilter/region.h"
+
+#include "tzoi/filterlaplace.inc"

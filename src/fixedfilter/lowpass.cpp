@@ -1,0 +1,6 @@
+// tzoiFilterLowpass: means of the pixels around.
+#include "tzoi/fixedfilter.h"
+
+#include "fixedfilter/region.h"
+
+#include "tzoi/filterlowpass.inc"

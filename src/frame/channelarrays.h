@@ -1,0 +1,26 @@
+// Arguments that are arrays for each channel: one-channel functions take an array and its length, others an array of
+// such arrays and one of lengths. Behind the checks all look like the second kind.
+#pragma once
+
+#include "frame/checks.h"
+
+namespace tzo {
+
+// One-channel functions look at the arrays with all other pointers, and at the length last. Others look at each
+// channel's arrays and length in turn, before sizes and steps.
+template <class L, class... A>
+TzoResultCode checkArrays(TzoResultCode pointers, TzoResultCode sizesAndSteps, TzoResultCode tooShort,
+                          const int* lengths, A* const*... arrays)
+{
+    const auto length = [&](int c) { return lengths[c] < 2 ? tooShort : StatusOk; };
+    if constexpr (L::stride == 1)
+        return firstOf(pointers, null(*arrays...), sizesAndSteps, length(0));
+    else {
+        if (const auto status = firstOf(pointers, null(lengths, arrays...))) return status;
+        for (int c = 0; c < L::used; ++c)
+            if (const auto status = firstOf(null(arrays[c]...), length(c))) return status;
+        return sizesAndSteps;
+    }
+}
+
+} // namespace tzo

@@ -1,0 +1,142 @@
+// tzoiFilterMedian: rectangles, lines, crosses, and squares whose middle has a weight.
+#include "tzoi/median.h"
+
+#include "frame/copy.h"
+#include "median/masks.h"
+#include "median/rectangle.h"
+
+#include <climits>
+
+namespace tzo {
+namespace {
+
+TzoResultCode badAnchor(TzoCoord anchor, TzoExtent mask)
+{
+    const bool isInside = anchor.x >= 0 && anchor.x < mask.width && anchor.y >= 0 && anchor.y < mask.height;
+    return isInside ? StatusOk : StatusBadAnchor;
+}
+
+template <class L, class T>
+TzoResultCode filterAnchored(TzoResultCode pointers, TzoResultCode shortStep, Image<const T> src,
+                             Image<T> dst, TzoExtent size, TzoExtent mask, TzoCoord anchor)
+{
+    const auto status = firstOf(pointers, badSize(size), badStep(src.step, dst.step), badMask(mask),
+                                badAnchor(anchor, mask), shortStep);
+    if (status) return status;
+    const auto middle =
+        src.from(mask.height / 2 - anchor.y, std::ptrdiff_t{mask.width / 2 - anchor.x} * L::stride);
+    return filterRectangle<L>(middle, dst, size, mask);
+}
+
+// Images of several channels hold whole rows, with all pixels that the mask reaches.
+template <class T, class L> TzoResultCode badRow(std::ptrdiff_t step, TzoExtent size, TzoExtent mask)
+{
+    const std::ptrdiff_t pixels = std::ptrdiff_t{size.width} + mask.width - 1;
+    return L::stride > 1 && step < pixels * L::stride * std::ptrdiff_t{sizeof(T)} ? StatusBadStep : StatusOk;
+}
+
+template <class L, class T>
+TzoResultCode filterLine(Image<const T> src, Image<T> dst, TzoExtent size, TzoMaskCode mask,
+                         TzoMaskCode small, TzoMaskCode large)
+{
+    if (const auto status = badArguments(src, dst, size, mask, small, large)) return status;
+    return filterRectangle<L>(src, dst, size, {mask / 10, mask % 10});
+}
+
+template <class L, class T>
+TzoResultCode filterCross(Image<const T> src, Image<T> dst, TzoExtent size, TzoMaskCode mask)
+{
+    if (const auto status = badArguments(src, dst, size, mask, TzoMask3x3, TzoMask5x5)) return status;
+    if (mask == TzoMask3x3)
+        filterMask<Cross<3>, L>(src, dst, size);
+    else
+        filterMask<Cross<5>, L>(src, dst, size);
+    return StatusOk;
+}
+
+TzoResultCode bufferSize(TzoExtent size, TzoExtent mask, Tzo32u channels, int bytesPerPixel, int bytesBesides,
+                         int* bytes)
+{
+    const bool isKnown = channels == 1 || channels == 3 || channels == 4;
+    const auto status =
+        firstOf(null(bytes), badSize(size), badMask(mask), isKnown ? StatusOk : StatusBadChannelCount);
+    if (status) return status;
+    const std::int64_t area = std::int64_t{mask.width} * mask.height;
+    if (area > (INT_MAX - bytesBesides) / bytesPerPixel) return StatusBadSize;
+    *bytes = static_cast<int>(area * bytesPerPixel + bytesBesides);
+    return StatusOk;
+}
+
+} // namespace
+} // namespace tzo
+
+#define TZO_FILTER_MEDIAN(name, T, layout)                                                                   \
+    TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
+                                TzoExtent maskSize, TzoCoord anchor)                                         \
+    {                                                                                                        \
+        return tzo::filterAnchored<tzo::layout, T>(tzo::null(src, dst), StatusOk, {src, srcStep},            \
+                                                   {dst, dstStep}, roiSize, maskSize, anchor);               \
+    }
+#define TZO_FILTER_MEDIAN_BUFFER(name, T, layout)                                                            \
+    TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
+                                TzoExtent maskSize, TzoCoord anchor, Tzo8u* buffer)                          \
+    {                                                                                                        \
+        const bool isMissing = std::is_same_v<T, Tzo64f> && !buffer;                                         \
+        return tzo::filterAnchored<tzo::layout, T>(isMissing ? StatusNullPointer : tzo::null(src, dst),      \
+                                                   tzo::badRow<T, tzo::layout>(srcStep, roiSize, maskSize),  \
+                                                   {src, srcStep}, {dst, dstStep}, roiSize, maskSize,        \
+                                                   anchor);                                                  \
+    }
+#define TZO_LINE(name, T, layout, small, large)                                                              \
+    TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
+                                TzoMaskCode mask)                                                            \
+    {                                                                                                        \
+        return tzo::filterLine<tzo::layout, T>({src, srcStep}, {dst, dstStep}, roiSize, mask, small, large); \
+    }
+#define TZO_FILTER_MEDIAN_HORIZ(name, T, layout) TZO_LINE(name, T, layout, TzoMask3x1, TzoMask5x1)
+#define TZO_FILTER_MEDIAN_VERT(name, T, layout) TZO_LINE(name, T, layout, TzoMask1x3, TzoMask1x5)
+#define TZO_FILTER_MEDIAN_CROSS(name, T, layout)                                                             \
+    TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
+                                TzoMaskCode mask)                                                            \
+    {                                                                                                        \
+        return tzo::filterCross<tzo::layout, T>({src, srcStep}, {dst, dstStep}, roiSize, mask);              \
+    }
+
+#include "tzoi/filtermedian.inc"
+#include "tzoi/filtermediancross.inc"
+#include "tzoi/filtermedianhoriz.inc"
+#include "tzoi/filtermedianvert.inc"
+
+TzoResultCode TZO_CALL tzoiFilterMedianGetBufferSize_32f(TzoExtent roiSize, TzoExtent maskSize,
+                                                         Tzo32u channels, int* bufferSize)
+{
+    return tzo::bufferSize(roiSize, maskSize, channels, 4, 0, bufferSize);
+}
+
+TzoResultCode TZO_CALL tzoiFilterMedianGetBufferSize_64f(TzoExtent roiSize, TzoExtent maskSize,
+                                                         Tzo32u channels, int* bufferSize)
+{
+    return tzo::bufferSize(roiSize, maskSize, channels, 136, 136, bufferSize);
+}
+
+TzoResultCode TZO_CALL tzoiFilterMedianWeightedCenter3x3_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+                                                                int dstStep, TzoExtent roiSize, int weight)
+{
+    using namespace tzo;
+    const auto status = firstOf(null(src, dst), badSize(roiSize), badStep(srcStep, dstStep),
+                                weight < 1 ? StatusBadWeight : StatusOk);
+    if (status) return status;
+    const Image<const Tzo8u> from{src, srcStep};
+    const Image<Tzo8u> to{dst, dstStep};
+    if (weight < 3)
+        filterMask<Square<3>, C1>(from, to, roiSize);
+    else if (weight < 5)
+        filterMask<WeightedCentre<3>, C1>(from, to, roiSize);
+    else if (weight < 7)
+        filterMask<WeightedCentre<5>, C1>(from, to, roiSize);
+    else if (weight < 9)
+        filterMask<WeightedCentre<7>, C1>(from, to, roiSize);
+    else
+        copy<C1>(to, roiSize, from); // more than all others together
+    return weight % 2 ? StatusOk : WarningEvenWeight;
+}

@@ -1,0 +1,213 @@
+// Medians of all types over masks of any size. The pixels of a tile are sorted once; from then on a window is a set of
+// places in that order, one bit each, and its median a place to which few bits lead from the one before. From window to
+// window the set exchanges one line: the time grows with the shorter side of the mask.
+//
+// Floating-point values have a total order here: -0 comes before 0, and NaN beyond the infinities, by its sign.
+#pragma once
+
+#include "frame/image.h"
+
+#include <algorithm>
+#include <array>
+#include <bit>
+#include <cstring>
+
+namespace tzo {
+namespace detail {
+
+template <class T>
+using Unsigned =
+    std::conditional_t<sizeof(T) == 2, Tzo16u, std::conditional_t<sizeof(T) == 4, Tzo32u, std::uint64_t>>;
+
+// Values as unsigned numbers in the same order, and back.
+template <class T> Unsigned<T> keyOf(T value)
+{
+    constexpr auto top = static_cast<Unsigned<T>>(Unsigned<T>{1} << (8 * sizeof(T) - 1));
+    const auto bits = std::bit_cast<Unsigned<T>>(value);
+    if constexpr (std::is_unsigned_v<T>)
+        return bits;
+    else
+        return std::is_floating_point_v<T> && bits & top ? ~bits : bits ^ top;
+}
+template <class T> T valueOf(Unsigned<T> key)
+{
+    constexpr auto top = static_cast<Unsigned<T>>(Unsigned<T>{1} << (8 * sizeof(T) - 1));
+    if constexpr (std::is_unsigned_v<T>)
+        return key;
+    else
+        return std::bit_cast<T>(
+            static_cast<Unsigned<T>>(std::is_floating_point_v<T> && !(key & top) ? ~key : key ^ top));
+}
+
+template <class T> struct Pixel {
+    Unsigned<T> key;
+    Tzo32u place; // in the tile
+};
+
+// Sorts by key, one byte after the other. Returns where the sorted pixels are: in one of the two.
+template <class T> Pixel<T>* sortPixels(Pixel<T>* pixels, Pixel<T>* other, std::ptrdiff_t count)
+{
+    for (int shift = 0; shift < 8 * int{sizeof(T)}; shift += 8) {
+        const auto digit = [shift](const Pixel<T>& pixel) { return pixel.key >> shift & 0xFF; };
+        std::array<Tzo32u, 257> starts{};
+        for (std::ptrdiff_t i = 0; i < count; ++i) ++starts[digit(pixels[i]) + 1];
+        if (starts[digit(pixels[0]) + 1] == count) continue; // the same everywhere
+        for (int i = 0; i < 256; ++i) starts[i + 1] += starts[i];
+        for (std::ptrdiff_t i = 0; i < count; ++i) other[starts[digit(pixels[i])]++] = pixels[i];
+        std::swap(pixels, other);
+    }
+    return pixels;
+}
+
+// A set of ranks, and the place in it where the latest search ended.
+class RankSet {
+public:
+    RankSet(std::uint64_t* words, std::ptrdiff_t ranks) : words(words)
+    {
+        std::memset(words, 0, wordsFor(ranks) * sizeof(*words));
+    }
+    static std::ptrdiff_t wordsFor(std::ptrdiff_t ranks) { return (ranks + 63) / 64; }
+
+    void add(Tzo32u rank)
+    {
+        words[rank / 64] |= std::uint64_t{1} << rank % 64;
+        before += rank / 64 < word;
+    }
+    void remove(Tzo32u rank)
+    {
+        words[rank / 64] &= ~(std::uint64_t{1} << rank % 64);
+        before -= rank / 64 < word;
+    }
+    // The one that `index` others precede.
+    Tzo32u find(std::ptrdiff_t index)
+    {
+        while (before > index) before -= std::popcount(words[--word]);
+        for (int inWord; before + (inWord = std::popcount(words[word])) <= index; ++word) before += inWord;
+        std::uint64_t rest = words[word];
+        for (auto i = index - before; i > 0; --i) rest &= rest - 1;
+        return word * 64 + std::countr_zero(rest);
+    }
+
+private:
+    std::uint64_t* words;
+    Tzo32u word = 0;
+    std::ptrdiff_t before = 0; // ranks in earlier words
+};
+
+// One direction through a tile.
+struct Direction {
+    std::ptrdiff_t windows, mask; // how many windows lie along it, and the pixels of each
+    std::ptrdiff_t step;          // in the tile, from pixel to pixel
+};
+
+// Calls write(i, j, rank) with the median of each window, i along the first direction and j along the second.
+template <class Write>
+void findMedians(const Tzo32u* ranks, RankSet set, Direction along, Direction across, Write write)
+{
+    // Lines of pixels side by side, `count` of them from `first` on.
+    const auto each = [](const Tzo32u* first, Direction line, auto act) {
+        for (std::ptrdiff_t i = 0; i < line.mask; ++i) act(first[i * line.step]);
+    };
+    const auto enter = [&](const Tzo32u* first, Direction line) {
+        each(first, line, [&](Tzo32u rank) { set.add(rank); });
+    };
+    const auto leave = [&](const Tzo32u* first, Direction line) {
+        each(first, line, [&](Tzo32u rank) { set.remove(rank); });
+    };
+    const std::ptrdiff_t middle = along.mask * across.mask / 2;
+    for (std::ptrdiff_t i = 0; i < along.mask; ++i) enter(ranks + i * along.step, across);
+
+    // To and fro, so that each window follows its neighbour.
+    const Tzo32u* window = ranks;
+    std::ptrdiff_t i = 0;
+    for (std::ptrdiff_t j = 0;; ++j) {
+        write(i, j, set.find(middle));
+        for (std::ptrdiff_t moves = along.windows - 1; moves > 0; --moves) {
+            const std::ptrdiff_t span = along.mask * along.step;
+            if (j % 2 == 0) {
+                leave(window, across);
+                enter(window + span, across);
+                window += along.step, ++i;
+            } else {
+                window -= along.step, --i;
+                leave(window + span, across);
+                enter(window, across);
+            }
+            write(i, j, set.find(middle));
+        }
+        if (j + 1 == across.windows) return;
+        leave(window, along);
+        enter(window + across.mask * across.step, along);
+        window += across.step;
+    }
+}
+
+} // namespace detail
+
+template <class T> class RankedMedians {
+public:
+    RankedMedians(TzoExtent size, TzoExtent mask)
+        : mask(mask),
+          tileWidth(tileSide(size.width, mask.width)),
+          tileHeight(tileSide(size.height, mask.height)),
+          most((tileWidth + mask.width - 1) * (tileHeight + mask.height - 1))
+    {
+    }
+
+    std::ptrdiff_t memorySize() const
+    {
+        return most * (2 * sizeof(Pixel) + sizeof(Tzo32u)) + detail::RankSet::wordsFor(most) * sizeof(Tzo64s);
+    }
+
+    // src: the first pixel of the first window.
+    template <class L> void filter(Image<const T> src, Image<T> dst, TzoExtent size, void* memory) const
+    {
+        for (std::ptrdiff_t y = 0; y < size.height; y += tileHeight)
+            for (std::ptrdiff_t x = 0; x < size.width; x += tileWidth)
+                for (int channel = 0; channel < L::used; ++channel) {
+                    const std::ptrdiff_t first = x * L::stride + channel;
+                    filterTile(src.from(y, first), dst.from(y, first), L::stride,
+                               std::min(tileWidth, size.width - x), std::min(tileHeight, size.height - y),
+                               memory);
+                }
+    }
+
+private:
+    using Pixel = detail::Pixel<T>;
+
+    static std::ptrdiff_t tileSide(std::ptrdiff_t side, std::ptrdiff_t maskSide)
+    {
+        return std::min(side, std::max<std::ptrdiff_t>(64, 2 * maskSide));
+    }
+
+    void filterTile(Image<const T> src, Image<T> dst, std::ptrdiff_t pixel, std::ptrdiff_t width,
+                    std::ptrdiff_t height, void* memory) const
+    {
+        const std::ptrdiff_t length = width + mask.width - 1, count = length * (height + mask.height - 1);
+        auto* const words = static_cast<std::uint64_t*>(memory);
+        auto* const pixels = reinterpret_cast<Pixel*>(words + detail::RankSet::wordsFor(most));
+        auto* const ranks = reinterpret_cast<Tzo32u*>(pixels + 2 * most);
+
+        for (std::ptrdiff_t i = 0; i < count; ++i)
+            pixels[i] = {detail::keyOf<T>(src.row(i / length)[i % length * pixel]), static_cast<Tzo32u>(i)};
+        const Pixel* const sorted = detail::sortPixels(pixels, pixels + most, count);
+        for (std::ptrdiff_t rank = 0; rank < count; ++rank)
+            ranks[sorted[rank].place] = static_cast<Tzo32u>(rank);
+
+        const auto write = [&](std::ptrdiff_t x, std::ptrdiff_t y, Tzo32u rank) {
+            dst.row(y)[x * pixel] = detail::valueOf<T>(sorted[rank].key);
+        };
+        const detail::RankSet none(words, count);
+        const detail::Direction along{width, mask.width, 1}, down{height, mask.height, length};
+        if (mask.width >= mask.height)
+            detail::findMedians(ranks, none, along, down, write);
+        else
+            detail::findMedians(ranks, none, down, along,
+                                [&](auto y, auto x, auto rank) { write(x, y, rank); });
+    }
+
+    TzoExtent mask;
+    std::ptrdiff_t tileWidth, tileHeight, most; // the windows of a tile, and its pixels
+};
+
+} // namespace tzo

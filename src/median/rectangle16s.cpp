@@ -1,0 +1,7 @@
+#include "median/route.h"
+
+TZO_RECTANGLE_MEMORY(Tzo16s);
+TZO_RECTANGLE(Tzo16s, C1);
+TZO_RECTANGLE(Tzo16s, C3);
+TZO_RECTANGLE(Tzo16s, C4);
+TZO_RECTANGLE(Tzo16s, AC4);

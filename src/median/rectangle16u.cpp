@@ -1,0 +1,7 @@
+#include "median/route.h"
+
+TZO_RECTANGLE_MEMORY(Tzo16u);
+TZO_RECTANGLE(Tzo16u, C1);
+TZO_RECTANGLE(Tzo16u, C3);
+TZO_RECTANGLE(Tzo16u, C4);
+TZO_RECTANGLE(Tzo16u, AC4);

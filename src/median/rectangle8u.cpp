@@ -1,0 +1,7 @@
+#include "median/route.h"
+
+TZO_RECTANGLE_MEMORY(Tzo8u);
+TZO_RECTANGLE(Tzo8u, C1);
+TZO_RECTANGLE(Tzo8u, C3);
+TZO_RECTANGLE(Tzo8u, C4);
+TZO_RECTANGLE(Tzo8u, AC4);

@@ -1,0 +1,119 @@
+// tzoiDilate and tzoiErode: the largest and the smallest value below a mask of any shape.
+#include "tzoi/morph.h"
+
+#include "box/window.h"
+#include "frame/checks.h"
+
+#include <bit>
+#include <cfloat>
+
+using namespace tzo;
+
+namespace {
+
+// A window of 2^level pixels of a row.
+struct Piece {
+    std::ptrdiff_t row, column;
+    int level;
+};
+
+// Covers the members of a mask: two pieces, which may overlap, for each run of them. Returns how many there are; `to` has
+// room for one more in each row than the mask has columns.
+std::ptrdiff_t cover(const Tzo8u* members, TzoExtent mask, Piece* to)
+{
+    const Piece* const first = to;
+    for (std::ptrdiff_t y = 0; y < mask.height; ++y, members += mask.width)
+        for (std::ptrdiff_t x = 0; x < mask.width; ++x) {
+            const std::ptrdiff_t begin = x;
+            while (x < mask.width && members[x]) ++x;
+            if (x == begin) continue;
+            const int level = std::bit_width(std::size_t(x - begin)) - 1;
+            *to++ = {y, begin, level};
+            if (x - begin > std::ptrdiff_t{1} << level) *to++ = {y, x - (std::ptrdiff_t{1} << level), level};
+        }
+    return to - first;
+}
+
+// The same as joinWindows() for masks with holes.
+template <class L, class Join, class T, class Finish>
+TzoResultCode joinMembers(const BorderedRows<T, L>& source, Image<T> dst, TzoExtent size,
+                          const Tzo8u* members, TzoExtent mask, TzoCoord anchor, Finish finish)
+{
+    using Channels = std::conditional_t<L::keepsAlpha, L, C1>;
+    const Scratch<Piece> pieces((std::ptrdiff_t{mask.width} + 1) * mask.height);
+    if (!pieces) return StatusNoMemory;
+    const std::ptrdiff_t count = cover(members, mask, pieces.data());
+    int levels = 1;
+    for (std::ptrdiff_t i = 0; i < count; ++i) levels = std::max(levels, pieces[i].level + 1);
+
+    // The latest rows, and their windows of all levels.
+    WorkRows memory(source.length());
+    memory.take<Cell<T>>(std::ptrdiff_t{mask.height} * levels);
+    const Scratch<Cell<T>> windows(memory.bytes() / sizeof(T));
+    const Scratch<const Cell<T>*> rows(count);
+    if (!windows || !rows) return StatusNoMemory;
+    const auto at = [&](std::ptrdiff_t y, int level) {
+        return windows.data() + (y % mask.height * levels + level) * memory.pitch;
+    };
+    for (std::ptrdiff_t y = 0; y < std::ptrdiff_t{size.height} + mask.height - 1; ++y) {
+        source.write(y - anchor.y, at(y, 0));
+        for (int level = 1; level < levels; ++level) {
+            const std::ptrdiff_t half = (std::ptrdiff_t{1} << level >> 1) * L::stride;
+            const Cell<T>* const halves[] = {at(y, level - 1), at(y, level - 1) + half};
+            joinRows<C1, Join>(at(y, level), memory.length - 2 * half + L::stride, halves, 2, identity);
+        }
+        const std::ptrdiff_t done = y - (mask.height - 1);
+        if (done < 0) continue;
+        for (std::ptrdiff_t i = 0; i < count; ++i)
+            rows[i] = at(done + pieces[i].row, pieces[i].level) + pieces[i].column * L::stride;
+        joinRows<Channels, Join>(dst.row(done), std::ptrdiff_t{size.width} * L::stride, rows.data(), count,
+                                 finish);
+    }
+    return StatusOk;
+}
+
+template <class L, class Join, class T>
+TzoResultCode joinBelow(Image<const T> src, Image<T> dst, TzoExtent size, const Tzo8u* members,
+                        TzoExtent mask, TzoCoord anchor)
+{
+    if (auto status = firstOf(null(src.pixels, dst.pixels, members), badStep(src.step, dst.step),
+                              badSize(size), badMask(mask)))
+        return status;
+    const std::ptrdiff_t places = std::ptrdiff_t{mask.width} * mask.height;
+    const std::ptrdiff_t holes = std::count(members, members + places, 0);
+    if (auto status = firstOf(holes == places ? StatusZeroMask : StatusOk, badAnchor(mask, anchor),
+                              badSteps<L>(src, dst, size, mask, StatusStepBelowRow)))
+        return status;
+
+    const auto finite = [](auto value) {
+        if constexpr (std::is_same_v<T, Tzo32f>)
+            return max(decltype(value)(-FLT_MAX), min(decltype(value)(FLT_MAX), value));
+        else
+            return value;
+    };
+    const BorderedRows<T, L> rows(src, size, reachOf(mask, anchor), TzoBorderInMemory);
+    return holes ? joinMembers<L, Join>(rows, dst, size, members, mask, anchor, finite)
+                 : joinWindows<L, Join, T>(rows, dst, size, mask, anchor, finite);
+}
+
+} // namespace
+
+#define TZO_MORPH_R(name, T, layout, Join)                                                                   \
+    TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
+                                const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor)                      \
+    {                                                                                                        \
+        return joinBelow<layout, Join, T>({src, srcStep}, {dst, dstStep}, roiSize, mask, maskSize, anchor);  \
+    }
+#define TZO_MORPH_IR(name, T, layout, Join)                                                                  \
+    TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo8u* mask,             \
+                                TzoExtent maskSize, TzoCoord anchor)                                         \
+    {                                                                                                        \
+        return joinBelow<layout, Join, T>({srcDst, srcDstStep}, {srcDst, srcDstStep}, roiSize, mask,         \
+                                          maskSize, anchor);                                                 \
+    }
+#define TZO_DILATE_R(name, T, layout) TZO_MORPH_R(name, T, layout, Larger)
+#define TZO_DILATE_IR(name, T, layout) TZO_MORPH_IR(name, T, layout, Larger)
+#include "tzoi/dilate.inc"
+#define TZO_ERODE_R(name, T, layout) TZO_MORPH_R(name, T, layout, Smaller)
+#define TZO_ERODE_IR(name, T, layout) TZO_MORPH_IR(name, T, layout, Smaller)
+#include "tzoi/erode.inc"

@@ -1,0 +1,154 @@
+// tzoiDeconvFFT: the spectrum of a blurred image, divided by that of the kernel.
+#include "tzoi/restore.h"
+
+#include "restore/deconvolution.h"
+#include "transform/realfft2d.h"
+
+struct TzoDeconvFFTState_32f {
+    int channels, kernelSize, order;
+    Tzo32f threshold;
+};
+
+namespace tzo {
+namespace {
+
+using State = TzoDeconvFFTState_32f;
+
+// What lies behind a state. Without a block it only tells bytes().
+class Inverse {
+public:
+    Inverse(const State& state, void* block = nullptr)
+        : state(state),
+          arena(block),
+          place(arena.take<State>(1)),
+          fft({1 << state.order, 1 << state.order}, arena),
+          kernel(arena.take<Tzo32f>(state.channels * taps())),
+          filters(arena.take<Complex<Tzo32f>>(state.channels * fft.spectrumLength())),
+          spectrum(arena.take<Complex<Tzo32f>>(fft.spectrumLength())),
+          work(arena.take<std::byte>(fft.workBytes())),
+          taperWork(arena.take<Tzo32f>(2 * state.kernelSize))
+    {
+    }
+    std::ptrdiff_t bytes() const { return arena.bytes(); }
+
+    State* build(const Tzo32f* weights) const
+    {
+        fft.fill(nullptr);
+        separateChannels(weights, taps(), state.channels, kernel);
+        for (int c = 0; c < state.channels; ++c) {
+            fft.forward(
+                {0, state.kernelSize},
+                [&](int y, Tzo32f* row) {
+                    const Tzo32f* const from = kernel + c * taps() + std::ptrdiff_t{y} * state.kernelSize;
+                    std::fill(row + state.kernelSize, row + (1 << state.order), 0.0F);
+                    std::transform(from, from + state.kernelSize, row, AboveThreshold{state.threshold});
+                },
+                filterOf(c), work);
+            for (std::int64_t i = 0; i < fft.spectrumLength(); ++i) invert(filterOf(c)[i]);
+        }
+        *place = state;
+        return place;
+    }
+
+    void run(Image<const Tzo32f> src, Image<Tzo32f> dst, TzoExtent size) const
+    {
+        for (int c = 0; c < state.channels; ++c) {
+            const TaperedImage image(src.from(0, c), state.channels, size, kernel + c * taps(),
+                                     state.kernelSize, state.threshold, taperWork);
+            const auto [width, height] = image.extent();
+            fft.forward(
+                {0, height},
+                [&, width = width](int y, Tzo32f* row) {
+                    image.row(y, row);
+                    std::fill(row + width, row + (1 << state.order), 0.0F);
+                },
+                spectrum, work);
+            multiply<Tzo32f>(spectrum, filterOf(c), fft.spectrumLength());
+            fft.inverse(
+                spectrum, {0, size.height},
+                [&](int y, const Tzo32f* row) {
+                    auto* const to = dst.row(y) + c;
+                    for (int x = 0; x < size.width; ++x)
+                        to[std::ptrdiff_t{x} * state.channels] = AboveThreshold{state.threshold}(row[x]);
+                },
+                work);
+        }
+    }
+
+private:
+    std::ptrdiff_t taps() const { return std::ptrdiff_t{state.kernelSize} * state.kernelSize; }
+    Complex<Tzo32f>* filterOf(int c) const { return filters + c * fft.spectrumLength(); }
+
+    // 1 / x. Parts below the threshold count as 0; a number without others stays out of it.
+    void invert(Complex<Tzo32f>& x) const
+    {
+        const Tzo32f threshold = state.threshold;
+        for (std::size_t i = 0; i < sizeof(x.re) / sizeof(Tzo32f); ++i) {
+            const Tzo32f re = threshold > std::abs(x.re[i]) ? 0 : x.re[i];
+            const Tzo32f im = threshold > std::abs(x.im[i]) ? 0 : x.im[i];
+            const bool isLarge = std::abs(re) > threshold || std::abs(im) > threshold;
+            const Tzo32f square = re * re + im * im;
+            x.re[i] = isLarge ? re / square : 1;
+            x.im[i] = isLarge ? -im / square : 0;
+        }
+    }
+
+    const State state;
+    Arena arena;
+    State* const place;
+    const RealFft2D<Tzo32f> fft;
+    Tzo32f* const kernel; // channel by channel
+    Complex<Tzo32f>*const filters, *const spectrum;
+    void* const work;
+    Tzo32f* const taperWork;
+};
+
+TzoResultCode initialise(State** result, const Tzo32f* kernel, int kernelSize, int order, Tzo32f threshold,
+                         int channels)
+{
+    constexpr int largest = 28;
+    const bool fits = 1 <= kernelSize && order >= 0 && (order > largest || kernelSize <= 1 << order);
+    if (auto status = firstOf(null(kernel, result), fits ? StatusOk : StatusBadSize,
+                              threshold < 0 ? StatusBadArgument : StatusOk,
+                              order > largest ? StatusOrderTooLarge : StatusOk))
+        return status;
+    const State state{channels, kernelSize, order, threshold};
+    void* const memory = tzoMalloc(Inverse(state).bytes());
+    if (!memory) return StatusNoMemory;
+    *result = Inverse(state, memory).build(kernel);
+    return StatusOk;
+}
+
+TzoResultCode run(Image<const Tzo32f> src, Image<Tzo32f> dst, TzoExtent size, State* state, int channels)
+{
+    if (auto status = firstOf(null(src.pixels, dst.pixels, state), badSize(size))) return status;
+    if (state->channels != channels) return StatusBadSpecId;
+    const std::int64_t length = std::max(size.width, size.height);
+    if (length + state->kernelSize - 1 > 1 << state->order) return StatusBadSize;
+    if (auto status = badSteps(src, dst, size, channels)) return status;
+    Inverse(*state, state).run(src, dst, size);
+    return StatusOk;
+}
+
+} // namespace
+} // namespace tzo
+
+#define TZO_DECONV_FFT_INIT(name, channels)                                                                  \
+    TzoResultCode TZO_CALL name(TzoDeconvFFTState_32f** state, const Tzo32f* kernel, int kernelSize,         \
+                                int order, Tzo32f threshold)                                                 \
+    {                                                                                                        \
+        return tzo::initialise(state, kernel, kernelSize, order, threshold, channels);                       \
+    }
+#define TZO_DECONV_FFT_FREE(name)                                                                            \
+    TzoResultCode TZO_CALL name(TzoDeconvFFTState_32f* state)                                                \
+    {                                                                                                        \
+        tzoFree(state);                                                                                      \
+        return tzo::null(state);                                                                             \
+    }
+#define TZO_DECONV_FFT(name, channels)                                                                       \
+    TzoResultCode TZO_CALL name(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, \
+                                TzoDeconvFFTState_32f* state)                                                \
+    {                                                                                                        \
+        return tzo::run({src, srcStep}, {dst, dstStep}, roiSize, state, channels);                           \
+    }
+#include "tzoi/deconvfft.inc"

@@ -1,0 +1,112 @@
+// What deconvolutions with a square kernel of k x k weights share.
+#pragma once
+
+#include "frame/checks.h"
+#include "frame/image.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace tzo {
+
+// Sources and destinations: steps may be negative, but not too short for a row.
+inline TzoResultCode badSteps(Image<const Tzo32f> src, Image<Tzo32f> dst, TzoExtent size, int channels)
+{
+    const std::ptrdiff_t row = std::ptrdiff_t{size.width} * channels * std::ptrdiff_t{sizeof(Tzo32f)};
+    const auto isShort = [=](std::ptrdiff_t step) { return 0 <= step && step < row; };
+    if (isShort(src.step) || isShort(dst.step)) return StatusBadStep;
+    return src.step % 4 || dst.step % 4 ? StatusStepNotMultiple : StatusOk;
+}
+
+// The kernel as callers give it, to one for each channel.
+inline void separateChannels(const Tzo32f* kernel, std::ptrdiff_t count, int channels, Tzo32f* to)
+{
+    const auto* from = reinterpret_cast<const Cell<Tzo32f>*>(kernel);
+    for (int c = 0; c < channels; ++c)
+        for (std::ptrdiff_t i = 0; i < count; ++i) *to++ = from[i * channels + c];
+}
+
+struct AboveThreshold {
+    Tzo32f threshold;
+    Tzo32f operator()(Tzo32f value) const { return std::abs(value) > threshold ? value : 0; }
+};
+
+// An image as a blur would have made it from a larger one: with k - 1 more rows and columns, which fade out from the
+// edge pixels as far as the kernel spreads them.
+class TaperedImage {
+public:
+    // Channel 0 of `src`, whose pixels have `stride` values. `weights` holds k * k of the kernel, `work` 2 k.
+    // Sums of weights up to the threshold do not divide.
+    TaperedImage(Image<const Tzo32f> src, int stride, TzoExtent size, const Tzo32f* weights, int k,
+                 Tzo32f threshold, Tzo32f* work)
+        : src(src), stride(stride), size(size), weights(weights), k(k), threshold(threshold), work(work)
+    {
+    }
+
+    // Where the image begins, and how large all is.
+    int margin() const { return k / 2; }
+    TzoExtent extent() const { return {size.width + k - 1, size.height + k - 1}; }
+
+    // A row of extent().width values.
+    void row(int v, Tzo32f* to) const
+    {
+        const Place down = place(v, size.height);
+        const auto* const pixels = src.row(down.pixel);
+        Tzo32f *const taken = work, *const all = work + k;
+        for (int j = 0; j < k; ++j) {
+            taken[j] = sum(down.taken, [&](int i) { return weights[i * k + j]; });
+            all[j] = sum(down.all, [&](int i) { return weights[i * k + j]; });
+        }
+        for (int u = 0; u < extent().width; ++u) {
+            const Place across = place(u, size.width);
+            const Tzo32f pixel = pixels[std::ptrdiff_t{across.pixel} * stride];
+            if (down.isInside && across.isInside) {
+                to[u] = pixel;
+                continue;
+            }
+            // Above and below the image, the columns of the kernel are taken in reverse.
+            const Range columns =
+                across.isInside ? Range{k - across.taken.end, k - across.taken.begin} : across.taken;
+            const Tzo32f part = sum(columns, [&](int j) { return taken[j]; });
+            const Tzo32f whole = sum(across.all, [&](int j) { return all[j]; });
+            to[u] = part * pixel / (threshold > std::abs(whole) ? 1 : whole);
+        }
+    }
+
+private:
+    struct Range {
+        int begin, end;
+    };
+    // A row or column: the pixel that it repeats, and the weights of the kernel that reach it, and that pixel.
+    struct Place {
+        bool isInside;
+        int pixel;
+        Range taken, all;
+    };
+
+    Place place(int i, int length) const
+    {
+        const int before = k / 2, after = k - 1 - before;
+        if (i < before) return {false, 0, {k - 1 - i, k}, {after, k}};
+        i -= before;
+        if (i >= length) return {false, length - 1, {0, after - (i - length)}, {0, after + 1}};
+        const Range reached{std::max(before - i, 0), std::min(length + after - i, k)};
+        return {true, i, reached, reached};
+    }
+    template <class F> static Tzo32f sum(Range range, F value)
+    {
+        Tzo32f sum = 0;
+        for (int i = range.begin; i < range.end; ++i) sum += value(i);
+        return sum;
+    }
+
+    Image<const Tzo32f> src;
+    int stride;
+    TzoExtent size;
+    const Tzo32f* weights;
+    int k;
+    Tzo32f threshold;
+    Tzo32f* work;
+};
+
+} // namespace tzo

@@ -1,0 +1,53 @@
+// tzoiDeinterlaceFilterCAVT: the odd rows of a frame, from the even ones and their own fine detail.
+#include "tzoi/restore.h"
+
+#include "frame/checks.h"
+#include "frame/copy.h"
+#include "frame/pointwise.h"
+
+namespace tzo {
+namespace {
+
+// The weights of seven rows are 1, -4, 7, 8, 7, -4 and 1, by 16. Unpacked lanes hold all sums.
+struct RebuiltRow {
+    Tzo16s threshold;
+
+    auto operator()(auto above3, auto above2, auto above, auto here, auto below, auto below2,
+                    auto below3) const
+    {
+        const auto a = unpack(above), b = unpack(below);
+        const auto detail = unpack(here) * 8 - (unpack(above2) + unpack(below2)) * 4;
+        const auto sum = ((a + b) * 7 + unpack(above3) + unpack(below3) + detail + 8) >> 4;
+        const auto between = max(min(sum, max(a, b)), min(a, b));
+        return pack<Tzo8u>(select(max(detail, -detail) < threshold, between, sum));
+    }
+};
+
+} // namespace
+} // namespace tzo
+
+TzoResultCode TZO_CALL tzoiDeinterlaceFilterCAVT_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+                                                        int dstStep, Tzo16u threshold, TzoExtent roiSize)
+{
+    using namespace tzo;
+    const auto [width, height] = roiSize;
+    if (auto status =
+            firstOf(null(src, dst), badSize(roiSize), height % 2 || height < 8 ? StatusBadSize : StatusOk))
+        return status;
+
+    const Image<const Tzo8u> from{src, srcStep};
+    const Image<Tzo8u> to{dst, dstStep};
+    copy<C1>(Image<Tzo8u>{dst, 2 * to.step}, {width, height / 2}, Image<const Tzo8u>{src, 2 * from.step});
+
+    const RebuiltRow rebuilt{static_cast<Tzo16s>(std::min<int>(threshold, INT16_MAX))};
+    for (int y = 1; y < height; y += 2) {
+        // Outside lies the nearest row of the same field.
+        const auto row = [&, height = height](int i) {
+            const int inside = i < 0 ? i + 2 : i >= height ? (i - height) % 2 + height - 2 : i;
+            return from.from(inside);
+        };
+        pointwise<C1>(to.from(y), {width, 1}, rebuilt, row(y - 3), row(y - 2), row(y - 1), row(y), row(y + 1),
+                      row(y + 2), row(y + 3));
+    }
+    return StatusOk;
+}

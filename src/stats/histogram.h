@@ -1,0 +1,119 @@
+// How many values of each channel lie between neighbouring levels.
+//
+// 8u counts every value there is and adds up those between two levels. So does 16 bits in large images; in small ones,
+// and for 32f, each value looks for its levels.
+#pragma once
+
+#include "frame/image.h"
+#include "frame/levels.h"
+#include "frame/reduce.h"
+
+#include <algorithm>
+#include <array>
+#include <limits>
+
+namespace tzo {
+
+// One channel's levels, and what lies between each and the next.
+template <class T> struct Bins {
+    const Cell<Level<T>>* levels;
+    int levelCount;
+    Tzo32s* counts;
+
+    int count() const { return levelCount - 1; }
+};
+
+// How often each value occurs in the channel that the pointer chooses. Pixels take turns between tables: equal
+// neighbours would wait for each other.
+template <int stride> std::array<Tzo64s, 256> occurrences(Image<const Tzo8u> src, TzoExtent size)
+{
+    Tzo64s tables[4][256] = {};
+    for (std::ptrdiff_t y = 0; y < size.height; ++y) {
+        const auto* const row = src.row(y);
+        std::ptrdiff_t x = 0;
+        for (; x + 4 <= size.width; x += 4)
+            for (int i = 0; i < 4; ++i) ++tables[i][row[(x + i) * stride]];
+        for (; x < size.width; ++x) ++tables[0][row[x * stride]];
+    }
+    std::array<Tzo64s, 256> sums;
+    for (int i = 0; i < 256; ++i) sums[i] = tables[0][i] + tables[1][i] + tables[2][i] + tables[3][i];
+    return sums;
+}
+
+// Fills bins from a table with the occurrences of each value from `lowest` on, which it turns into running sums.
+template <class T, class Table> void addUp(Table& table, const Bins<T>& bins)
+{
+    constexpr Tzo64s lowest = std::numeric_limits<T>::min(), values = std::size_t{1} << 8 * sizeof(T);
+    for (int i = 1; i < values; ++i) table[i] = table[i] + table[i - 1];
+    const auto below = [&](Tzo64s level) {
+        const Tzo64s place = std::clamp<Tzo64s>(level - lowest, 0, values);
+        return place ? table[place - 1] : 0;
+    };
+    for (int i = 0; i < bins.count(); ++i) {
+        const Tzo64s from = bins.levels[i], to = bins.levels[i + 1];
+        bins.counts[i] = from < to ? static_cast<Tzo32s>(below(to) - below(from)) : 0;
+    }
+}
+
+// The counters that countBins needs. Small images do without: clearing a table and adding it up takes longer than to
+// search.
+template <class T> std::ptrdiff_t tableSize(TzoExtent size)
+{
+    constexpr std::ptrdiff_t fewPixels = 1 << 13;
+    return sizeof(T) == 2 && std::ptrdiff_t{size.width} * size.height > fewPixels ? 1 << 16 : 0;
+}
+
+template <int stride, class T>
+void countInTable(Image<const T> src, TzoExtent size, const Bins<T>& bins, Cell<Tzo32u>* table)
+{
+    std::fill_n(table, 1 << 16, Tzo32u{0});
+    auto* const zero = table - std::numeric_limits<T>::min();
+    for (std::ptrdiff_t y = 0; y < size.height; ++y) {
+        const auto* const row = src.row(y);
+        for (std::ptrdiff_t x = 0; x < size.width; ++x) ++zero[row[x * stride]].value;
+    }
+    addUp(table, bins);
+}
+
+constexpr auto between = []<class T, int N, class V>(Lanes<T, N> x, Lanes<V, N> from, Lanes<V, N> to) {
+    const auto value = convert<V>(x);
+    return (value >= from) & (value < to);
+};
+
+// Levels in any order: a value may lie in several bins.
+template <int stride, class T> void countEach(Image<const T> src, TzoExtent size, const Bins<T>& bins)
+{
+    using L = Layout<stride, 1>;
+    for (int i = 0; i < bins.count(); ++i) {
+        const Level<T> from = bins.levels[i], to = bins.levels[i + 1];
+        bins.counts[i] =
+            static_cast<Tzo32s>(sums<L>(size, between, src, Constants(&from, L{}), Constants(&to, L{}))[0]);
+    }
+}
+
+template <int stride, class T>
+void countChannel(Image<const T> src, TzoExtent size, const Bins<T>& bins, Cell<Tzo32u>* table)
+{
+    if constexpr (sizeof(T) == 1) {
+        auto counts = occurrences<stride>(src, size);
+        addUp(counts, bins);
+    } else {
+        if constexpr (sizeof(T) == 2)
+            if (table) return countInTable<stride>(src, size, bins, table);
+        const Levels<Level<T>> levels(bins.levels, bins.levelCount);
+        if (!levels.rise()) return countEach<stride>(src, size, bins);
+        std::fill_n(bins.counts, bins.count(), 0);
+        for (std::ptrdiff_t y = 0; y < size.height; ++y)
+            levels.template find<stride>(src.row(y), size.width, [&](auto, auto, int interval) {
+                if (interval >= 0) ++bins.counts[interval];
+            });
+    }
+}
+
+template <class L, class T>
+void countBins(Image<const T> src, TzoExtent size, const Bins<T>* bins, Cell<Tzo32u>* table)
+{
+    for (int c = 0; c < L::used; ++c) countChannel<L::stride>(src.from(0, c), size, bins[c], table);
+}
+
+} // namespace tzo

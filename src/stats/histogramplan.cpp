@@ -1,0 +1,193 @@
+// tzoiHistogram: histograms whose levels lie in a plan, and the functions that build it.
+#include "tzoi/histogram.h"
+
+#include "frame/checks.h"
+#include "stats/histogram.h"
+
+// It may lie at any address. The levels follow from byte 48 on, channel after channel: whole numbers for integer pixels,
+// else floating point.
+struct [[gnu::packed]] TzoHistogramPlan {
+    static constexpr Tzo32s histogram = 0x74736968; // "hist"
+    static constexpr int headerBytes = 48;
+
+    Tzo32s id;
+    TzoPixelType type;
+    Tzo32s channels;
+    Tzo32s levelCounts[4];
+
+    template <class T> tzo::Cell<T>* levels(int channel)
+    {
+        auto* levels = reinterpret_cast<tzo::Cell<T>*>(reinterpret_cast<std::byte*>(this) + headerBytes);
+        for (int c = 0; c < channel; ++c) levels += levelCounts[c];
+        return levels;
+    }
+    template <class T> const tzo::Cell<T>* levels(int channel) const
+    {
+        return const_cast<TzoHistogramPlan*>(this)->levels<T>(channel);
+    }
+};
+
+namespace tzo {
+namespace {
+
+using Plan = TzoHistogramPlan;
+
+template <class T> inline constexpr TzoPixelType typeOf = TzoPixel32f;
+template <> inline constexpr TzoPixelType typeOf<Tzo8u> = TzoPixel8u;
+template <> inline constexpr TzoPixelType typeOf<Tzo16u> = TzoPixel16u;
+template <> inline constexpr TzoPixelType typeOf<Tzo16s> = TzoPixel16s;
+
+// Bytes of work memory for each channel, or -1.
+constexpr int bufferBytes(TzoPixelType type)
+{
+    switch (type) {
+    case TzoPixel8u:
+        return 4 << 8;
+    case TzoPixel16u:
+    case TzoPixel16s:
+        return 4 << 16;
+    case TzoPixel32f:
+        return 0;
+    default:
+        return -1;
+    }
+}
+constexpr TzoResultCode badType(TzoPixelType type)
+{
+    return bufferBytes(type) < 0 ? StatusBadDataType : StatusOk;
+}
+constexpr TzoResultCode badChannels(int channels)
+{
+    return channels == 1 || channels == 3 || channels == 4 ? StatusOk : StatusBadChannelCount;
+}
+
+// Toward zero; what does not fit becomes the smallest number.
+Tzo32s truncated(Tzo64f level) { return _mm_cvttsd_si32(_mm_set_sd(level)); }
+
+// levelOf(channel, i) gives the levels.
+template <class F> void build(Plan* plan, TzoPixelType type, const int* levelCounts, int channels, F levelOf)
+{
+    plan->id = 0;
+    plan->type = type;
+    plan->channels = channels;
+    for (int c = 0; c < 4; ++c) plan->levelCounts[c] = c < channels ? levelCounts[c] : 0;
+    for (int c = 0; c < channels; ++c)
+        for (int i = 0; i < levelCounts[c]; ++i)
+            if (type == TzoPixel32f)
+                plan->levels<Tzo32f>(c)[i] = static_cast<Tzo32f>(levelOf(c, i));
+            else
+                plan->levels<Tzo32s>(c)[i] = truncated(levelOf(c, i));
+    plan->id = Plan::histogram;
+}
+
+template <class L, class T>
+TzoResultCode histogram(Image<const T> src, TzoExtent size, Tzo32s* const* histograms, const Plan* plan,
+                        Tzo8u* buffer)
+{
+    constexpr bool buffered = sizeof(T) < 4;
+    if (const auto status = firstOf(null(src.pixels, histograms, plan), buffered ? null(buffer) : StatusOk))
+        return status;
+    for (int c = 0; c < L::used; ++c)
+        if (!histograms[c]) return StatusNullPointer;
+    if (const auto status = badSize(size)) return status;
+    if (src.step < std::ptrdiff_t{size.width} * L::stride * int{sizeof(T)}) return StatusBadStep;
+    if (plan->id != Plan::histogram || plan->type != typeOf<T> || plan->channels != L::stride)
+        return StatusBadArgument;
+
+    Bins<T> bins[L::used];
+    for (int c = 0; c < L::used; ++c)
+        bins[c] = {plan->template levels<Level<T>>(c), plan->levelCounts[c], histograms[c]};
+    countBins<L>(src, size, bins, tableSize<T>(size) ? reinterpret_cast<Cell<Tzo32u>*>(buffer) : nullptr);
+    return StatusOk;
+}
+
+} // namespace
+} // namespace tzo
+
+TzoResultCode TZO_CALL tzoiHistogramGetBufferSize(TzoPixelType type, TzoExtent roiSize,
+                                                  const int levelCounts[], int channels, int, int* planSize,
+                                                  int* bufferSize)
+{
+    using namespace tzo;
+    if (const auto status =
+            firstOf(null(levelCounts, planSize, bufferSize), badSize(roiSize), badChannels(channels)))
+        return status;
+    Tzo64s bytes = Plan::headerBytes;
+    for (int c = 0; c < channels; ++c) {
+        if (levelCounts[c] < 2) return StatusTooFewHistLevels;
+        bytes += Tzo64s{4} * levelCounts[c];
+    }
+    if (bytes > INT32_MAX) return StatusBadSize;
+    if (const auto status = badType(type)) return status;
+    *planSize = static_cast<int>(bytes);
+    *bufferSize = bufferBytes(type) * channels;
+    return StatusOk;
+}
+
+TzoResultCode TZO_CALL tzoiHistogramInit(TzoPixelType type, const Tzo32f* const levels[],
+                                         const int levelCounts[], int channels, TzoHistogramPlan* plan)
+{
+    using namespace tzo;
+    if (const auto status = firstOf(badType(type), null(levels, levelCounts, plan), badChannels(channels)))
+        return status;
+    for (int c = 0; c < channels; ++c) {
+        if (!levels[c]) return StatusNullPointer;
+        if (levelCounts[c] < 2) return StatusTooFewHistLevels;
+        for (int i = 1; i < levelCounts[c]; ++i)
+            if (levels[c][i - 1] >= levels[c][i]) return StatusBadRange;
+    }
+    build(plan, type, levelCounts, channels, [&](int c, int i) { return levels[c][i]; });
+    return StatusOk;
+}
+
+TzoResultCode TZO_CALL tzoiHistogramUniformInit(TzoPixelType type, const Tzo32f lower[], const Tzo32f upper[],
+                                                const int levelCounts[], int channels, TzoHistogramPlan* plan)
+{
+    using namespace tzo;
+    if (const auto status =
+            firstOf(badType(type), null(lower, upper, levelCounts, plan), badChannels(channels)))
+        return status;
+    for (int c = 0; c < channels; ++c) {
+        if (levelCounts[c] < 2) return StatusTooFewHistLevels;
+        if (lower[c] >= upper[c]) return StatusBadRange;
+    }
+    const auto distance = [&](int c) -> Tzo64f {
+        const int bins = levelCounts[c] - 1;
+        if (type == TzoPixel32f) return (upper[c] - lower[c]) / static_cast<Tzo32f>(bins);
+        return (Tzo64f{upper[c]} - lower[c]) / bins;
+    };
+    build(plan, type, levelCounts, channels, [&](int c, int i) {
+        if (i == 0) return Tzo64f{lower[c]};
+        return i == levelCounts[c] - 1 ? upper[c] : lower[c] + distance(c) * i;
+    });
+    for (int c = 0; c < channels; ++c)
+        if (type != TzoPixel32f && distance(c) < 1) return WarningSizeExceedsSpec;
+    return StatusOk;
+}
+
+TzoResultCode TZO_CALL tzoiHistogramGetLevels(const TzoHistogramPlan* plan, Tzo32f* const levels[])
+{
+    using namespace tzo;
+    if (const auto status = null(plan, levels)) return status;
+    if (plan->id != Plan::histogram) return StatusBadArgument;
+    for (int c = 0; c < plan->channels; ++c)
+        if (plan->type == TzoPixel32f)
+            std::copy_n(plan->levels<Tzo32f>(c), plan->levelCounts[c], levels[c]);
+        else
+            std::copy_n(plan->levels<Tzo32s>(c), plan->levelCounts[c], levels[c]);
+    return StatusOk;
+}
+
+#define TZO_HISTOGRAM(name, T, layout)                                                                       \
+    TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, Tzo32s* histogram,             \
+                                const TzoHistogramPlan* plan, Tzo8u* buffer)                                 \
+    {                                                                                                        \
+        return tzo::histogram<tzo::layout, T>({src, srcStep}, roiSize, &histogram, plan, buffer);            \
+    }
+#define TZO_HISTOGRAMS(name, T, layout)                                                                      \
+    TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, Tzo32s* const histograms[],    \
+                                const TzoHistogramPlan* plan, Tzo8u* buffer)                                 \
+    {                                                                                                        \
+        return tzo::histogram<tzo::layout, T>({src, srcStep}, roiSize, histograms, plan, buffer);            \
+    }
+#include "tzoi/histogram.inc"

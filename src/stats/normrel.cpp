@@ -1,0 +1,46 @@
+// tzoiNormRel: how far two images lie apart, in relation to the second.
+#include "tzoi/norm.h"
+
+#include "stats/norm.h"
+
+namespace tzo {
+namespace {
+
+template <class Term> struct DifferenceAndSecond {
+    auto operator()(auto x, auto y) const { return std::tuple(Term{}(x, y), Term{}(y)); }
+};
+
+template <class Norm, class L, class T>
+TzoResultCode normRel(Image<const T> a, Image<const T> b, TzoExtent size, Tzo64f* results)
+{
+    if (const auto status = checkNorm<T>(null(a.pixels, b.pixels, results), size, a.step, b.step))
+        return status;
+    constexpr DifferenceAndSecond<TermOf<Norm, T, L>> terms;
+    const auto [differences, seconds] = [&] {
+        if constexpr (std::is_same_v<Norm, Inf>)
+            return extremes<L, Largest, Largest>(size, nothing<T, L>, terms, a, b);
+        else
+            return sums<L>(size, terms, a, b);
+    }();
+    const bool divides = std::ranges::count(seconds, 0) == 0;
+    // The root of a quotient, or a quotient of roots: the last bit may differ.
+    constexpr bool rootLast = L::stride == 1 || std::is_same_v<T, Tzo16u>;
+    for (int c = 0; c < L::used; ++c) {
+        const double difference = differences[c], second = seconds[c];
+        if (!divides)
+            results[c] = Norm::result(difference);
+        else if (rootLast)
+            results[c] = Norm::result(difference / second);
+        else
+            results[c] = Norm::result(difference) / Norm::result(second);
+    }
+    return divides ? StatusOk : WarningDivideByZero;
+}
+
+} // namespace
+} // namespace tzo
+
+#define TZO_NORM_REL(name, kind, T, layout) TZO_NORM_OF_TWO(name, normRel, kind, T, layout)
+#define TZO_NORM_REL_HINT(name, kind, T, layout)                                                             \
+    TZO_NORM_OF_TWO(name, normRel, kind, T, layout, TzoAccuracyHint)
+#include "tzoi/normrel.inc"

@@ -1,0 +1,58 @@
+// tzoiPackToCplxExtend and tzoiCplxExtendToPack: packed spectra to whole ones and back.
+#include "tzoi/spectrum.h"
+
+#include "frame/checks.h"
+#include "transform/fullspectrum.h"
+
+namespace tzo {
+namespace {
+
+template <class S, class D> TzoResultCode badArguments(Image<const S> src, Image<D> dst, TzoExtent size)
+{
+    return firstOf(null(src.pixels, dst.pixels), badSize(size), badStep(src.step, dst.step));
+}
+
+template <class T> TzoResultCode extend(Image<const Part<T>> packed, Image<T> spectrum, TzoExtent size)
+{
+    if (auto status = badArguments(packed, spectrum, size)) return status;
+    for (std::ptrdiff_t v = 0; v < size.height; ++v) fullRow<C1>(packed, size, v, parts(spectrum).row(v));
+    return StatusOk;
+}
+
+template <class L, class T> TzoResultCode pack(Image<const T> spectrum, Image<Part<T>> packed, TzoExtent size)
+{
+    if (auto status = badArguments(spectrum, packed, size)) return status;
+    const auto part = [&](std::ptrdiff_t y, std::ptrdiff_t x, int c, int im) {
+        return Part<T>{parts(spectrum).row(y)[2 * (x * L::stride + c) + im]};
+    };
+    const auto edge = [&](std::ptrdiff_t x, std::ptrdiff_t to) {
+        for (std::ptrdiff_t y = 0; y < size.height; ++y)
+            for (int c = 0; c < L::stride; ++c)
+                packed.row(y)[to * L::stride + c] = part((y + 1) / 2, x, c, y > 0 && y % 2 == 0);
+    };
+    edge(0, 0);
+    if (size.width % 2 == 0) edge(size.width / 2, size.width - 1);
+    for (std::ptrdiff_t y = 0; y < size.height; ++y)
+        for (std::ptrdiff_t x = 1; 2 * x < size.width; ++x)
+            for (int c = 0; c < L::stride; ++c)
+                for (int im = 0; im < 2; ++im)
+                    packed.row(y)[(2 * x - 1 + im) * L::stride + c] = part(y, x, c, im);
+    return StatusOk;
+}
+
+} // namespace
+} // namespace tzo
+
+#define TZO_CPLX_EXTEND_TO_PACK(name, S, D, layout)                                                          \
+    TzoResultCode TZO_CALL name(const S* src, int srcStep, TzoExtent roiSize, D* dst, int dstStep)           \
+    {                                                                                                        \
+        return tzo::pack<tzo::layout, S>({src, srcStep}, {dst, dstStep}, roiSize);                           \
+    }
+#include "tzoi/cplxextendtopack.inc"
+
+#define TZO_PACK_TO_CPLX_EXTEND(name, S, D)                                                                  \
+    TzoResultCode TZO_CALL name(const S* src, TzoExtent roiSize, int srcStep, D* dst, int dstStep)           \
+    {                                                                                                        \
+        return tzo::extend<D>({src, srcStep}, {dst, dstStep}, roiSize);                                      \
+    }
+#include "tzoi/packtocplxextend.inc"

@@ -1,0 +1,121 @@
+// tzoiWarpAffine, tzoiWarpAffineBack, tzoiWarpAffineQuad, tzoiShear.
+#include "tzoi/warp.h"
+
+#include "warp/affine.h"
+
+namespace tzo::warp {
+
+namespace {
+
+// Takes the first three corners of one quadrangle to those of another.
+Affine between(const Quad& from, const Quad& to)
+{
+    const Point a = from[1] - from[0], b = from[2] - from[1], c = to[1] - to[0], d = to[2] - to[1];
+    const double share = 1 / cross(a, b);
+    const double xx = share * (b.y * c.x - a.y * d.x), xy = share * (a.x * d.x - b.x * c.x);
+    const double yx = share * (b.y * c.y - a.y * d.y), yy = share * (a.x * d.y - b.x * c.y);
+    return {xx, xy, to[2].x - xx * from[2].x - xy * from[2].y,
+            yx, yy, to[2].y - yx * from[2].x - yy * from[2].y};
+}
+
+} // namespace
+
+TzoResultCode warpAffine(const Call& call, const Affine& transform)
+{
+    if (auto status = call.check(Call::AnySteps, TzoInterpCubicCatmullRom)) return status;
+    if (transform.isSingular()) return StatusSingularTransform;
+    if (call.missesSource()) return WarningNoIntersection;
+    const Box source = call.source();
+    if (source.left == source.right || source.top == source.bottom) return StatusRectTooSmall;
+    const Quad quad = mapped(transform, cornersOf(source));
+    if (!isConvex(quad)) return StatusSingularTransform;
+
+    const Affine back = Affine::fromQuad(quad, cornersOf(source));
+    if (!call.fill(Polygon(quad, call.destination()), mapOf(back))) return WarningNoDestination;
+    if (call.interpolation & TzoInterpSmoothEdge) call.smooth(quad);
+    return StatusOk;
+}
+
+TzoResultCode warpAffineBack(const Call& call, const Affine& back)
+{
+    if (auto status = call.check(Call::AnySteps, TzoInterpCubic)) return status;
+    if (back.isSingular()) return StatusSingularTransform;
+    if (call.missesSource()) return WarningNoIntersection;
+    const double share = 1 / (back.xx * back.yy - back.xy * back.yx);
+    const Affine transform{
+        back.yy * share,  -back.xy * share, (back.xy * back.y0 - back.yy * back.x0) * share,
+        -back.yx * share, back.xx * share,  (back.yx * back.x0 - back.xx * back.y0) * share};
+    const Quad quad = mapped(transform, cornersOf(call.source()));
+    if (!isConvex(quad)) return StatusSingularTransform;
+    return call.fill(Polygon(quad, call.destination()), mapOf(back)) ? StatusOk : WarningNoDestination;
+}
+
+namespace {
+
+TzoResultCode warpAffineQuad(const Call& call, const Quad& srcQuad, const Quad& dstQuad)
+{
+    if (auto status = call.check(Call::AnySteps, TzoInterpCubic)) return status;
+    if (!isConvex(srcQuad) || !isConvex(dstQuad)) return StatusBadQuad;
+    const Affine transform = between(srcQuad, dstQuad), back = between(dstQuad, srcQuad);
+    const Point last = transform(srcQuad[3]);
+    const bool isAffine = areEqual(last.x, dstQuad[3].x) && areEqual(last.y, dstQuad[3].y);
+    if (call.missesSource()) return WarningNoIntersection;
+
+    const Box source = call.source();
+    const bool isInside = call.hasAllOf(srcQuad);
+    Polygon polygon(isInside ? dstQuad : srcQuad, isInside ? call.destination() : source);
+    if (!isInside) {
+        polygon.map(transform);
+        polygon.cut(call.destination());
+    }
+    if (!call.fill(polygon, mapOf(back))) return WarningNoDestination;
+    if (isInside && call.interpolation & TzoInterpSmoothEdge) call.smooth(dstQuad);
+    return isAffine ? StatusOk : WarningQuadNotAffine;
+}
+
+TzoResultCode shear(const Call& call, double xShear, double yShear, double xShift, double yShift)
+{
+    if (auto status = badStep(call.src.step, call.dst.step)) return status;
+    return warpAffine(call, {1, xShear, xShift, yShear, 1, yShift});
+}
+
+} // namespace
+} // namespace tzo::warp
+
+using namespace tzo;
+using namespace tzo::warp;
+
+#define TZO_WARP_CALL(T, layout)                                                                             \
+    callOf<T, layout>(src, srcSize, srcStep, srcRoi, dst, dstStep, dstRoi, interpolation)
+#define TZO_WARP_AFFINE(name, T, layout)                                                                     \
+    TzoResultCode TZO_CALL name(Pointer<const T, layout> src, TzoExtent srcSize, int srcStep,                \
+                                TzoRegion srcRoi, Pointer<T, layout> dst, int dstStep, TzoRegion dstRoi,     \
+                                const double coeffs[2][3], TzoInterpMode interpolation)                      \
+    {                                                                                                        \
+        return TZO_WARP(TZO_WARP_CALL(T, layout), Affine::from(coeffs));                                     \
+    }
+#define TZO_WARP warpAffine
+#include "tzoi/warpaffine.inc"
+#undef TZO_WARP
+#define TZO_WARP warpAffineBack
+#include "tzoi/warpaffineback.inc"
+
+#define TZO_WARP_QUAD(name, T, layout)                                                                       \
+    TzoResultCode TZO_CALL name(Pointer<const T, layout> src, TzoExtent srcSize, int srcStep,                \
+                                TzoRegion srcRoi, const double srcQuad[4][2], Pointer<T, layout> dst,        \
+                                int dstStep, TzoRegion dstRoi, const double dstQuad[4][2],                   \
+                                TzoInterpMode interpolation)                                                 \
+    {                                                                                                        \
+        return warpAffineQuad(TZO_WARP_CALL(T, layout), quadAt(srcQuad), quadAt(dstQuad));                   \
+    }
+#include "tzoi/warpaffinequad.inc"
+
+#define TZO_SHEAR(name, T, layout)                                                                           \
+    TzoResultCode TZO_CALL name(Pointer<const T, layout> src, TzoExtent srcSize, int srcStep,                \
+                                TzoRegion srcRoi, Pointer<T, layout> dst, int dstStep, TzoRegion dstRoi,     \
+                                double xShear, double yShear, double xShift, double yShift,                  \
+                                TzoInterpMode interpolation)                                                 \
+    {                                                                                                        \
+        return shear(TZO_WARP_CALL(T, layout), xShear, yShear, xShift, yShift);                              \
+    }
+#include "tzoi/shear.inc"

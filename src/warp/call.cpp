@@ -1,0 +1,111 @@
+#include "warp/call.h"
+
+#include <cmath>
+
+namespace tzo::warp {
+
+// Small images are too small for some methods. Affine warps have a smooth cubic for any size.
+TzoInterpMode Call::possibleMethod(bool isAffine) const
+{
+    const Tzo32s shorter = std::min(srcSize.width, srcSize.height);
+    if (shorter == 1) return TzoInterpNearest;
+    const bool isSimple = method() <= TzoInterpLinear || (method() == TzoInterpCubicCatmullRom && isAffine);
+    if (shorter < 4 && !isSimple) return TzoInterpLinear;
+    return shorter < 6 && method() == TzoInterpLanczos ? TzoInterpCubic : method();
+}
+
+Images Call::images() const
+{
+    Images all{};
+    for (int i = 0; i < src.count; ++i) {
+        all.src[i] = {src.first[i], src.step};
+        all.dst[i] = {dst.first[i], dst.step};
+    }
+    all.planes = pixels.planes;
+    all.keepsAlpha = pixels.keepsAlpha;
+    all.lastX = srcSize.width - 1;
+    all.lastY = srcSize.height - 1;
+    all.bounds = {0, 0, all.lastX, all.lastY};
+    return all;
+}
+
+bool Call::fill(const Polygon& polygon, const Map& map, const Box* bounds) const
+{
+    const Box box = polygon.bounds();
+    if (box.bottom < box.top || box.right < box.left) return false;
+
+    Images all = images();
+    all.skips = bounds;
+    if (bounds) all.bounds = *bounds;
+    const Sample sample =
+        (map.isAffine ? format.atAffinePoints : format.atPoints)(pixels, possibleMethod(map.isAffine));
+    // By tiles, whose part of the source stays in the cache however the map turns it.
+    constexpr int columns = 128, rows = 64;
+    for (Tzo32s top = box.top; top <= box.bottom; top += rows) {
+        Polygon::Run runs[rows];
+        const int height = std::min(rows, box.bottom - top + 1);
+        for (int i = 0; i < height; ++i) runs[i] = polygon.row(top + i);
+        for (Tzo64s left = box.left; left <= box.right; left += columns)
+            for (int i = 0; i < height; ++i) {
+                const auto first = static_cast<Tzo32s>(std::max<Tzo64s>(left, runs[i].first));
+                const auto last = static_cast<Tzo32s>(std::min<Tzo64s>(left + columns - 1, runs[i].last));
+                sample(all, {first, top + i, last - first + 1}, map);
+            }
+    }
+    return true;
+}
+
+bool Call::hasAllOf(const Quad& quad) const
+{
+    return std::all_of(quad.begin(), quad.end(), [box = source()](Point p) { return box.holds(p); });
+}
+
+TzoResultCode Call::fillFrom(const Quad& quad, const Polygon& polygon, const Map& map) const
+{
+    const Box box = source();
+    const auto all = [&](auto isOutside) { return std::all_of(quad.begin(), quad.end(), isOutside); };
+    if (all([&](Point p) { return p.x < box.left; }) || all([&](Point p) { return p.x > box.right; }) ||
+        all([&](Point p) { return p.y < box.top; }) || all([&](Point p) { return p.y > box.bottom; }))
+        return WarningNoDestination;
+    return fill(polygon, map, hasAllOf(quad) ? nullptr : &box) ? StatusOk : WarningNoDestination;
+}
+
+void Call::smooth(const Quad& quad) const
+{
+    const Images all = images();
+    const std::ptrdiff_t pixelBytes = std::ptrdiff_t{format.valueBytes} * pixels.channels;
+    const Box region = destination();
+    // Both weights are distances from the edge.
+    const auto blend = [&](Point outer, Point inner, double ofOuter, double ofInner) {
+        if (!region.holds(outer) || !region.holds(inner)) return;
+        for (int i = 0; i < pixels.planes; ++i) {
+            const auto at = [&](Point p) {
+                return all.dst[i].bytes(static_cast<Tzo32s>(p.y)) + static_cast<Tzo32s>(p.x) * pixelBytes;
+            };
+            format.blend(at(outer), at(inner), pixels.channels, ofOuter, ofInner);
+        }
+    };
+
+    const bool clockwise = isClockwise(quad);
+    const Polygon polygon(quad, region);
+    const auto corners = polygon.end() - polygon.begin();
+    for (std::ptrdiff_t i = 0; i < corners && corners > 2; ++i) {
+        const Point from = polygon.begin()[i], to = polygon.begin()[(i + 1) % corners], way = to - from;
+        if (way.x == 0 || way.y == 0) continue;
+        // Step by step along its longer axis, the edge passes between two pixels.
+        const bool isSteep = std::abs(way.y) > std::abs(way.x);
+        const auto along = isSteep ? &Point::y : &Point::x, across = isSteep ? &Point::x : &Point::y;
+        const bool innerComesFirst = ((way.*along > 0) == clockwise) == isSteep;
+        const auto [first, last] = std::minmax(from.*along, to.*along);
+        for (double step = std::ceil(first); step <= std::floor(last); ++step) {
+            const double edge = (step - from.*along) * (way.*across / way.*along) + from.*across;
+            Point outer{step, step}, inner{step, step};
+            inner.*across = innerComesFirst ? std::floor(edge) : std::ceil(edge);
+            outer.*across = innerComesFirst ? std::ceil(edge) : std::floor(edge);
+            if (edge != inner.*across)
+                blend(outer, inner, std::abs(edge - outer.*across), std::abs(edge - inner.*across));
+        }
+    }
+}
+
+} // namespace tzo::warp

@@ -1,0 +1,6 @@
+#include "warp/formats.h"
+
+template <> tzo::warp::Format tzo::warp::formatOf<Tzo16u>()
+{
+    return makeFormat<Tzo16u, AffineMethods<Tzo16u>, PointMethods<Tzo16u>>();
+}

@@ -1,0 +1,6 @@
+#include "warp/formats.h"
+
+template <> tzo::warp::Format tzo::warp::formatOf<Tzo32f>()
+{
+    return makeFormat<Tzo32f, AffineMethods<Tzo32f>, PointMethods<Tzo32f>>();
+}

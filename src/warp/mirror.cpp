@@ -1,0 +1,158 @@
+// tzoiMirror: rows, columns or both in reverse order, and images turned over a diagonal.
+#include "tzoi/mirror.h"
+
+#include "frame/border.h"
+#include "frame/checks.h"
+#include "frame/copy.h"
+#include "frame/transpose.h"
+#include "warp/reverse.h"
+
+namespace tzo {
+namespace {
+
+template <class T> Image<T> upsideDown(Image<T> image, int height)
+{
+    return {reinterpret_cast<T*>(image.bytes(height - 1)), -image.step};
+}
+
+// Pixels on their way, in the fastest cache.
+template <class T, class L> class Part {
+public:
+    static constexpr std::ptrdiff_t pixelBytes = L::stride * sizeof(T), most = 3072 / pixelBytes;
+
+    TZO_KERNEL void load(const Cell<T>* from, std::ptrdiff_t pixels, bool reversed)
+    {
+        auto* const to = reinterpret_cast<std::byte*>(values);
+        const auto* const first = reinterpret_cast<const std::byte*>(from);
+        if (reversed)
+            warp::reversePixels<pixelBytes>(to, first, pixels);
+        else
+            std::memcpy(to, first, pixels * pixelBytes);
+    }
+    void store(Cell<T>* to, std::ptrdiff_t pixels) const { copyPixels<L>(to, values, pixels); }
+
+private:
+    alignas(64) Cell<T> values[most * L::stride];
+};
+
+// Pixels from a on change places with those from b on, whose last one may be the first to move.
+template <class L, class T> void exchange(Cell<T>* a, Cell<T>* b, std::ptrdiff_t pixels, bool reversed)
+{
+    Part<T, L> ofA, ofB;
+    for (std::ptrdiff_t i = 0; i < pixels; i += ofA.most) {
+        const std::ptrdiff_t count = std::min(ofA.most, pixels - i);
+        Cell<T>* const inA = a + i * L::stride;
+        Cell<T>* const inB = b + (reversed ? pixels - i - count : i) * L::stride;
+        ofA.load(inA, count, reversed);
+        ofB.load(inB, count, reversed);
+        ofA.store(inB, count);
+        ofB.store(inA, count);
+    }
+}
+
+// A size of 1 leaves nothing to mirror.
+TzoResultCode badAxis(TzoExtent size, TzoAxis axis)
+{
+    if (axis != TzoAxisHorizontal && axis != TzoAxisVertical && axis != TzoAxisBoth) return StatusBadAxis;
+    const bool isLine =
+        (axis != TzoAxisVertical && size.height < 2) || (axis != TzoAxisHorizontal && size.width < 2);
+    return isLine ? StatusBadSize : StatusOk;
+}
+
+template <class L, class T> TzoResultCode mirrorInPlace(Image<T> image, TzoExtent size, TzoAxis axis)
+{
+    if (auto status = firstOf(null(image.pixels), badSize(size))) return status;
+    if (auto status = badAxis(size, axis)) return status;
+    const std::ptrdiff_t half = size.width / 2;
+    const auto reverse = [&](int y) {
+        exchange<L>(image.row(y), image.row(y) + (size.width - half) * L::stride, half, true);
+    };
+    if (axis == TzoAxisVertical)
+        for (int y = 0; y < size.height; ++y) reverse(y);
+    else
+        for (int y = 0; y < size.height / 2; ++y)
+            exchange<L>(image.row(y), image.row(size.height - 1 - y), size.width, axis == TzoAxisBoth);
+    if (axis == TzoAxisBoth && size.height % 2) reverse(size.height / 2);
+    return StatusOk;
+}
+
+template <class L, class T>
+TzoResultCode mirror(Image<T> dst, TzoExtent size, Image<const T> src, TzoAxis axis)
+{
+    if (src.pixels == dst.pixels && src.step == dst.step) return mirrorInPlace<L>(dst, size, axis);
+    if (auto status = firstOf(null(src.pixels, dst.pixels), badSize(size))) return status;
+    if (auto status = badAxis(size, axis)) return status;
+    if (axis != TzoAxisVertical) dst = upsideDown(dst, size.height);
+    const bool reversed = axis != TzoAxisHorizontal;
+    if constexpr (!L::keepsAlpha) {
+        if (reversed)
+            warp::reverseRows<L::stride * sizeof(T)>({dst.bytes(0), dst.step}, size,
+                                                     {src.bytes(0), src.step});
+        else
+            copy<L>(dst, size, src);
+    } else
+        for (int y = 0; y < size.height; ++y)
+            for (std::ptrdiff_t x = 0; x < size.width; x += Part<T, L>::most) {
+                const auto count = std::min<std::ptrdiff_t>(Part<T, L>::most, size.width - x);
+                Part<T, L> part;
+                part.load(src.row(y) + x * L::stride, count, reversed);
+                part.store(dst.row(y) + (reversed ? size.width - x - count : x) * L::stride, count);
+            }
+    return StatusOk;
+}
+
+// Whether a corner of b lies in a row of a. Sizes count values.
+template <class T> bool overlaps(Image<const T> a, TzoExtent sizeOfA, Image<const T> b, TzoExtent sizeOfB)
+{
+    for (const int y : {0, sizeOfB.height - 1})
+        for (const int x : {0, sizeOfB.width - 1}) {
+            const std::ptrdiff_t offset =
+                reinterpret_cast<std::intptr_t>(b.row(y) + x) - reinterpret_cast<std::intptr_t>(a.pixels);
+            const bool isInRow = offset % a.step < sizeOfA.width * std::ptrdiff_t{sizeof(T)};
+            if (offset >= 0 && offset / a.step < sizeOfA.height && isInRow) return true;
+        }
+    return false;
+}
+
+// The size is that of the destination.
+template <class T>
+TzoResultCode mirrorDiagonally(Image<T> dst, TzoExtent size, Image<const T> src, TzoAxis axis)
+{
+    const bool isUneven = src.step % sizeof(T) || dst.step % sizeof(T);
+    const auto status = firstOf(null(src.pixels, dst.pixels), badStep(src.step, dst.step),
+                                isUneven ? StatusBadStep : StatusOk, badSize(size));
+    if (status) return status;
+    const TzoExtent turned{size.height, size.width};
+    const Image<const T> result{dst.pixels, dst.step};
+    if (overlaps(src, turned, result, size) || overlaps(result, size, src, turned)) return StatusNotSupported;
+    if (axis == TzoAxisSecondDiagonal) {
+        src = upsideDown(src, turned.height);
+        dst = upsideDown(dst, size.height);
+    }
+    transpose<sizeof(T)>({dst.bytes(0), dst.step}, turned, {src.bytes(0), src.step});
+    return StatusOk;
+}
+
+} // namespace
+} // namespace tzo
+
+// Pixels only move, so that all types of one size are the same.
+#define TZO_MIRROR_R(name, T, layout)                                                                        \
+    TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
+                                TzoAxis flip)                                                                \
+    {                                                                                                        \
+        using Value = tzo::Bits<sizeof(T)>;                                                                  \
+        const tzo::Image<const Value> from{reinterpret_cast<const Value*>(src), srcStep};                    \
+        const tzo::Image<Value> to{reinterpret_cast<Value*>(dst), dstStep};                                  \
+        const bool isDiagonal = flip == TzoAxisMainDiagonal || flip == TzoAxisSecondDiagonal;                \
+        if (tzo::layout::stride == 1 && isDiagonal) return tzo::mirrorDiagonally(to, roiSize, from, flip);   \
+        return tzo::mirror<tzo::layout>(to, roiSize, from, flip);                                            \
+    }
+#define TZO_MIRROR_IR(name, T, layout)                                                                       \
+    TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent roiSize, TzoAxis flip)                  \
+    {                                                                                                        \
+        using Value = tzo::Bits<sizeof(T)>;                                                                  \
+        const tzo::Image<Value> image{reinterpret_cast<Value*>(srcDst), srcDstStep};                         \
+        return tzo::mirrorInPlace<tzo::layout>(image, roiSize, flip);                                        \
+    }
+#include "tzoi/mirror.inc"

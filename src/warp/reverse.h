@@ -1,0 +1,115 @@
+// Rows of pixels in reverse order.
+#pragma once
+
+#include "frame/image.h"
+#include "frame/interleave.h"
+#include "frame/stores.h"
+
+#include <bit>
+#include <cstring>
+
+namespace tzo::warp {
+
+namespace detail {
+
+// As many pixels as 16 bytes hold change their order; what is left behind them stays.
+template <int pixelBytes> TZO_INLINE IntegerRegister reversed(IntegerRegister x)
+{
+    return (IntegerRegister)tzo::detail::shuffle<Tzo8u>((Register<Tzo8u>)x, [](int i) {
+        constexpr int last = 16 / pixelBytes - 1;
+        const int pixel = i / pixelBytes;
+        return pixel > last ? i : (last - pixel) * pixelBytes + i % pixelBytes;
+    });
+}
+
+} // namespace detail
+
+// `to` and `from` do not overlap.
+template <int pixelBytes>
+TZO_INLINE void reversePixels(std::byte* to, const std::byte* from, std::ptrdiff_t count)
+{
+    constexpr bool fillsRegister = std::has_single_bit(unsigned{pixelBytes});
+    constexpr std::ptrdiff_t runBytes = 16 / pixelBytes * pixelBytes;
+    constexpr std::ptrdiff_t stepBytes = sizeof(IntegerRegister) / 16 * runBytes;
+    const std::byte* const end = to + count * pixelBytes;
+    from += count * pixelBytes;
+    const auto one = [&] {
+        from -= pixelBytes;
+        std::memcpy(to, from, pixelBytes);
+        to += pixelBytes;
+    };
+    // Registers that pixels do not fill reach a little further, in the source and in the destination.
+    if (!fillsRegister && to < end) one();
+    while (end - to >= stepBytes + 16 - runBytes) {
+        from -= stepBytes;
+        const auto load = [&](int run) {
+            return _mm_loadu_si128(reinterpret_cast<const __m128i*>(from + run * runBytes));
+        };
+        const auto store = [&](int run, __m128i x) {
+            _mm_storeu_si128(reinterpret_cast<__m128i*>(to + run * runBytes), x);
+        };
+#ifdef __AVX2__
+        const auto x = detail::reversed<pixelBytes>(_mm256_set_m128i(load(0), load(1)));
+        if constexpr (fillsRegister)
+            _mm256_storeu_si256(reinterpret_cast<__m256i*>(to), x);
+        else {
+            store(0, _mm256_castsi256_si128(x));
+            store(1, _mm256_extracti128_si256(x, 1));
+        }
+#else
+        store(0, detail::reversed<pixelBytes>(load(0)));
+#endif
+        to += stepBytes;
+    }
+    while (to < end) one();
+}
+
+namespace detail {
+
+// Past the caches, by way of the fastest one. The source is read from first to last and fetched ahead, the destination
+// written in whole lines.
+template <int pixelBytes>
+TZO_INLINE void streamReversed(std::byte* to, const std::byte* from, std::ptrdiff_t count)
+{
+    constexpr std::ptrdiff_t line = 64, most = 1536, ahead = 2048;
+    static_assert(most % line == 0 && most % pixelBytes == 0);
+    alignas(line) std::byte part[most];
+    const std::byte* const end = from + count * pixelBytes;
+    std::byte* toEnd = to + count * pixelBytes;
+    const auto isLine = [](const std::byte* p) { return reinterpret_cast<std::uintptr_t>(p) % line == 0; };
+
+    std::ptrdiff_t behind = 0; // the last line that is whole
+    while (behind < count && behind < line && !isLine(toEnd - behind * pixelBytes)) ++behind;
+    if (!isLine(toEnd - behind * pixelBytes)) return reversePixels<pixelBytes>(to, from, count);
+    toEnd -= behind * pixelBytes;
+    reversePixels<pixelBytes>(toEnd, from, behind);
+    from += behind * pixelBytes;
+
+    while (from < end) {
+        const std::ptrdiff_t bytes = std::min(most, end - from), beforeLines = bytes % line;
+        for (std::ptrdiff_t i = 0; i < bytes; i += line)
+            _mm_prefetch(reinterpret_cast<const char*>(from) + ahead + i, _MM_HINT_T0);
+        std::byte* const begin = part + most - bytes;
+        reversePixels<pixelBytes>(begin, from, bytes / pixelBytes);
+        from += bytes;
+        toEnd -= bytes;
+        std::memcpy(toEnd, begin, beforeLines);
+        for (std::ptrdiff_t i = beforeLines; i < bytes; i += line)
+            Lanes<Tzo8u, line>::load(begin + i).stream(toEnd + i);
+    }
+}
+
+} // namespace detail
+
+template <int pixelBytes>
+TZO_KERNEL void reverseRows(Image<std::byte> dst, TzoExtent size, Image<const std::byte> src)
+{
+    const StoreFence stores(streams(std::ptrdiff_t{pixelBytes} * size.width * size.height));
+    for (int y = 0; y < size.height; ++y)
+        if (stores.streaming)
+            detail::streamReversed<pixelBytes>(dst.bytes(y), src.bytes(y), size.width);
+        else
+            reversePixels<pixelBytes>(dst.bytes(y), src.bytes(y), size.width);
+}
+
+} // namespace tzo::warp

@@ -1,0 +1,120 @@
+// tzoiRotate, tzoiRotateCenter.
+#include "tzoi/geometry.h"
+#include "tzoi/warp.h"
+
+#include "frame/transpose.h"
+#include "warp/affine.h"
+#include "warp/reverse.h"
+
+#include <cmath>
+
+namespace tzo::warp {
+namespace {
+
+template <class T> Image<T> upsideDown(Image<T> image, int height)
+{
+    return {image.bytes(height - 1), -image.step};
+}
+
+// Half and quarter turns of whole images, counter-clockwise as seen on the screen. The size is that of the source.
+template <int pixelBytes>
+void turn(Image<std::byte> dst, TzoExtent size, Image<const std::byte> src, double angle)
+{
+    if (angle == 180)
+        reverseRows<pixelBytes>(upsideDown(dst, size.height), size, src);
+    else if (angle == 90)
+        transpose<pixelBytes>(upsideDown(dst, size.width), size, src);
+    else
+        transpose<pixelBytes>(dst, size, upsideDown(src, size.height));
+}
+auto turnOf(std::ptrdiff_t pixelBytes)
+{
+    switch (pixelBytes) {
+    case 1:
+        return turn<1>;
+    case 2:
+        return turn<2>;
+    case 3:
+        return turn<3>;
+    case 4:
+        return turn<4>;
+    case 6:
+        return turn<6>;
+    case 8:
+        return turn<8>;
+    case 12:
+        return turn<12>;
+    case 16:
+        return turn<16>;
+    default:
+        return decltype(&turn<1>){};
+    }
+}
+
+// Pixels land on pixels: none is interpolated.
+TzoResultCode turnExactly(Call call, double angle, const Affine& rotation)
+{
+    call.interpolation = TzoInterpNearest;
+    if (auto status = call.check(Call::AnySteps, TzoInterpNearest)) return status;
+    if (call.missesSource()) return WarningNoIntersection;
+    const Polygon polygon(mapped(rotation, cornersOf(call.source())), call.destination());
+    const Affine& r = rotation;
+    const Affine back{r.xx, r.yx, -r.xx * r.x0 - r.yx * r.y0, r.xy, r.yy, -r.xy * r.x0 - r.yy * r.y0};
+
+    const std::ptrdiff_t pixelBytes = std::ptrdiff_t{call.format.valueBytes} * call.pixels.channels;
+    const auto turn = turnOf(pixelBytes);
+    if (!turn || call.pixels.keepsAlpha)
+        return call.fill(polygon, mapOf(back)) ? StatusOk : WarningNoIntersection;
+
+    const Box to = polygon.bounds();
+    if (to.right < to.left || to.bottom < to.top) return WarningNoIntersection;
+    const Quad from = mapped(back, cornersOf(to));
+    const auto [left, right] = std::minmax(from[0].x, from[2].x);
+    const auto [top, bottom] = std::minmax(from[0].y, from[2].y);
+    const TzoExtent size{static_cast<int>(right - left) + 1, static_cast<int>(bottom - top) + 1};
+    const Images images = call.images();
+    const auto at = [&](auto image, double x, double y) {
+        image.pixels = image.bytes(static_cast<Tzo32s>(y)) + static_cast<Tzo32s>(x) * pixelBytes;
+        return image;
+    };
+    for (int i = 0; i < images.planes; ++i)
+        turn(at(images.dst[i], to.left, to.top), size, at(images.src[i], left, top), angle);
+    return StatusOk;
+}
+
+TzoResultCode rotate(const Call& call, double angle, double xShift, double yShift)
+{
+    if (!std::isfinite(angle)) return StatusOutOfRange;
+    angle = withinTurn(angle);
+    const Affine rotation = Affine::rotation(angle, xShift, yShift);
+    const bool isExact = (angle == 90 || angle == 180 || angle == 270) && std::floor(xShift) == xShift &&
+                         std::floor(yShift) == yShift;
+    return isExact ? turnExactly(call, angle, rotation) : warpAffine(call, rotation);
+}
+TzoResultCode rotateCenter(const Call& call, double angle, double xCenter, double yCenter)
+{
+    double xShift = 0, yShift = 0;
+    tzoiGetRotateShift(xCenter, yCenter, angle, &xShift, &yShift);
+    return rotate(call, angle, xShift, yShift);
+}
+
+} // namespace
+} // namespace tzo::warp
+
+using namespace tzo;
+using namespace tzo::warp;
+
+#define TZO_ROTATE(name, T, layout)                                                                          \
+    TzoResultCode TZO_CALL name(Pointer<const T, layout> src, TzoExtent srcSize, int srcStep,                \
+                                TzoRegion srcRoi, Pointer<T, layout> dst, int dstStep, TzoRegion dstRoi,     \
+                                double angle, double x, double y, TzoInterpMode interpolation)               \
+    {                                                                                                        \
+        const auto call =                                                                                    \
+            callOf<T, layout>(src, srcSize, srcStep, srcRoi, dst, dstStep, dstRoi, interpolation);           \
+        return TZO_TURN(call, angle, x, y);                                                                  \
+    }
+#define TZO_TURN rotate
+#include "tzoi/rotate.inc"
+#undef TZO_TURN
+#define TZO_TURN rotateCenter
+#include "tzoi/rotatecenter.inc"

@@ -1,0 +1,155 @@
+// The transforms of warps. Each takes points to points, and as a map (warp/sampler.h) destination pixels to where they
+// come from.
+#pragma once
+
+#include "frame/lanes.h"
+#include "warp/quad.h"
+
+#include <utility>
+
+namespace tzo::warp {
+
+// Where a transform takes the corners of a rectangle.
+template <class Transform> Quad mapped(const Transform& transform, const Quad& q)
+{
+    return {{transform(q[0]), transform(q[1]), transform(q[2]), transform(q[3])}};
+}
+
+// An angle in degrees, from 0 to less than 360.
+double withinTurn(double angle);
+
+struct Affine {
+    static constexpr bool isAffineMap = true;
+    double xx, xy, x0, yx, yy, y0; // x' = xx * x + xy * y + x0; y' = yx * x + yy * y + y0
+
+    static Affine from(const double rows[2][3])
+    {
+        return {rows[0][0], rows[0][1], rows[0][2], rows[1][0], rows[1][1], rows[1][2]};
+    }
+    // By an angle in degrees, counter-clockwise as seen on the screen, then shifted. Quarter turns are exact.
+    static Affine rotation(double angle, double xShift, double yShift);
+    // Takes the corners of a rectangle to the first three of a quadrangle, or these back to the rectangle.
+    static Affine toQuad(const Quad& rectangle, const Quad& quad);
+    static Affine fromQuad(const Quad& quad, const Quad& rectangle);
+
+    Point operator()(Point p) const { return {xx * p.x + xy * p.y + x0, yx * p.x + yy * p.y + y0}; }
+    bool isSingular() const { return areEqual(xx * yy, xy * yx); }
+
+    auto row(Tzo32s y) const
+    {
+        return [ofX = xx, ofY = yx, x0 = xy * y + x0, y0 = yy * y + y0](auto x) {
+            return std::pair(x * ofX + x0, x * ofY + y0);
+        };
+    }
+};
+
+// Straight lines in steps of equal length along rows and columns: x' = (xy * y + xx) * x + (yx * y + x0), and so on.
+struct Bilinear {
+    static constexpr bool isAffineMap = false;
+    struct Coordinate {
+        double both, x, y, one; // both * x * y + x * x + y * y + one
+    };
+    Coordinate toX, toY;
+
+    static Bilinear from(const double rows[2][4])
+    {
+        const auto row = [&](int i) { return Coordinate{rows[i][0], rows[i][1], rows[i][2], rows[i][3]}; };
+        return {row(0), row(1)};
+    }
+    static Bilinear toQuad(const Quad& rectangle, const Quad& quad);
+
+    // Of numbers, or of lanes.
+    template <class X> std::pair<X, X> at(X x, X y) const
+    {
+        const auto value = [&](const Coordinate& c) { return (y * c.both + c.x) * x + (y * c.y + c.one); };
+        return {value(toX), value(toY)};
+    }
+    Point operator()(Point p) const
+    {
+        const auto [x, y] = at(p.x, p.y);
+        return {x, y};
+    }
+    // Without terms in x * y it is affine.
+    bool isAffine() const { return toX.both == 0 && toY.both == 0; }
+    Affine affine() const { return {toX.x, toX.y, toX.one, toY.x, toY.y, toY.one}; }
+
+    auto row(Tzo32s y) const
+    {
+        const auto line = [y](const Coordinate& c) { return std::pair(c.both * y + c.x, c.y * y + c.one); };
+        return [x = line(toX), y = line(toY)](auto column) {
+            return std::pair(column * x.first + x.second, column * y.first + y.second);
+        };
+    }
+};
+
+// The way back from a quadrangle to the rectangle that a bilinear transform made it of. Where no two sides of the
+// quadrangle are parallel, that is the root of a quadratic equation.
+class BilinearInverse {
+public:
+    static constexpr bool isAffineMap = false;
+    BilinearInverse(const Quad& rectangle, const Quad& quad);
+
+    auto row(Tzo32s y) const
+    {
+        const auto form = [y](const Form& f) { return std::pair(f.x, f.y * y + f.one); };
+        return [this, h = form(half), c = form(column), r = form(line)](auto x) {
+            using Lanes = decltype(x);
+            const auto at = [x](const std::pair<double, double>& f) { return x * f.first + f.second; };
+            const Lanes b = at(h), toColumn = at(c), toRow = at(r);
+            switch (kind) {
+            case Quadratic: {
+                const Lanes root = sqrt(max(b * b - toColumn, 0.0)),
+                            t = takesLargerRoot ? b + root : b - root;
+                return std::pair(t + first, toRow + t * rowsPerColumn);
+            }
+            case ParallelRows:
+                return std::pair(toColumn / b + first, toRow);
+            case ParallelColumns:
+                return std::pair(toColumn, toRow / b + first);
+            default:
+                return std::pair(toColumn, toRow);
+            }
+        };
+    }
+
+private:
+    struct Form {
+        double x, y, one;
+    };
+    enum Kind { Quadratic, ParallelRows, ParallelColumns, Parallelogram } kind;
+    bool takesLargerRoot = false;
+    Form half{}, column{}, line{};
+    double rowsPerColumn = 0, first = 0;
+};
+
+struct Perspective {
+    static constexpr bool isAffineMap = false;
+    double m[3]
+            [3]; // x' = (m[0] . (x, y, 1)) / (m[2] . (x, y, 1)); y' = (m[1] . (x, y, 1)) / (m[2] . (x, y, 1))
+
+    static Perspective from(const double rows[3][3]);
+    static Perspective toQuad(const Quad& rectangle, const Quad& quad);
+
+    Point operator()(Point p) const
+    {
+        const auto dot = [&](int i) { return m[i][0] * p.x + m[i][1] * p.y + m[i][2]; };
+        return {dot(0) / dot(2), dot(1) / dot(2)};
+    }
+    bool isSingular() const;
+    // Whether a quadrangle lies on one side of the line that goes to infinity.
+    bool isFiniteWithin(const Quad& quad) const;
+    // The way back, and this after another.
+    Perspective inverse() const;
+    Perspective operator*(const Perspective& first) const;
+
+    auto row(Tzo32s y) const
+    {
+        return [this, y](auto x) {
+            const auto dot = [&](int i) { return x * m[i][0] + (m[i][1] * y + m[i][2]); };
+            const auto share = decltype(x)(1) / dot(2);
+            return std::pair(dot(0) * share, dot(1) * share);
+        };
+    }
+};
+
+} // namespace tzo::warp

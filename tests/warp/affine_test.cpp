@@ -1,0 +1,235 @@
+#include "warp_test.h"
+
+using namespace tzo::test;
+
+namespace {
+
+struct Matrix {
+    double of[2][3];
+
+    Point operator()(double x, double y) const
+    {
+        return {of[0][0] * x + of[0][1] * y + of[0][2], of[1][0] * x + of[1][1] * y + of[1][2]};
+    }
+    Matrix inverse() const
+    {
+        const auto [a, b] = of;
+        const double d = a[0] * b[1] - a[1] * b[0];
+        return {{{b[1] / d, -a[1] / d, (a[1] * b[2] - b[1] * a[2]) / d},
+                 {-b[0] / d, a[0] / d, (b[0] * a[2] - a[0] * b[2]) / d}}};
+    }
+};
+// One leads to points all over the pixels, none of them on a half; the other to whole numbers.
+constexpr Matrix turned{{{0.8317, -0.4129, 11.3183}, {0.3731, 1.2097, -2.7182}}};
+constexpr Matrix mirrored{{{-1, 0, 30}, {0, 1, 2}}};
+
+} // namespace
+
+using namespace tzo;
+using test::P3, test::P4;
+
+TEST(WarpAffine, TakesPixelsFromWhereTheTransformSays)
+{
+#define TZO_WARP_AFFINE(name, T, layout)                                                                     \
+    for (const Matrix& matrix : {turned, mirrored})                                                          \
+        check<T, layout, true>(#name, matrix.inverse(), TzoInterpCubicCatmullRom,                            \
+                               TZO_CALL_ON_IMAGES(name(TZO_IMAGES, matrix.of, method)));
+#include "tzoi/warpaffine.inc"
+#undef TZO_WARP_AFFINE
+#define TZO_WARP_AFFINE(name, T, layout)                                                                     \
+    for (const Matrix& matrix : {turned.inverse(), mirrored})                                                \
+        check<T, layout, true>(#name, matrix, TzoInterpCubic,                                                \
+                               TZO_CALL_ON_IMAGES(name(TZO_IMAGES, matrix.of, method)));
+#include "tzoi/warpaffineback.inc"
+#undef TZO_WARP_AFFINE
+#define TZO_SHEAR(name, T, layout)                                                                           \
+    check<T, layout>(#name, Matrix{{{1, 0.3172, -1.5811}, {-0.2113, 1, 9.1237}}}.inverse(),                  \
+                     TzoInterpCubicCatmullRom,                                                               \
+                     TZO_CALL_ON_IMAGES(name(TZO_IMAGES, 0.3172, -0.2113, -1.5811, 9.1237, method)));
+#include "tzoi/shear.inc"
+}
+
+TEST(Rotate, TurnsImages)
+{
+    constexpr double angle = 393.7, cosine = 0.8319541221304825, sine = 0.5548444274479993;
+#define TZO_ROTATE(name, T, layout)                                                                          \
+    check<T, layout, true>(#name, Matrix{{{cosine, sine, 1.5811}, {-sine, cosine, 19.1237}}}.inverse(),      \
+                           TzoInterpCubicCatmullRom,                                                         \
+                           TZO_CALL_ON_IMAGES(name(TZO_IMAGES, angle, 1.5811, 19.1237, method)));
+#include "tzoi/rotate.inc"
+#undef TZO_ROTATE
+    // About a point, which stays.
+    const double x = 20.25, y = 14.75;
+    const Matrix aroundCenter{
+        {{cosine, sine, x - cosine * x - sine * y}, {-sine, cosine, y + sine * x - cosine * y}}};
+#define TZO_ROTATE(name, T, layout)                                                                          \
+    check<T, layout, true>(#name, aroundCenter.inverse(), TzoInterpCubicCatmullRom,                          \
+                           TZO_CALL_ON_IMAGES(name(TZO_IMAGES, angle, x, y, method)));
+#include "tzoi/rotatecenter.inc"
+#undef TZO_ROTATE
+}
+
+TEST(Rotate, MovesPixelsAsTheyAreInQuarterTurns)
+{
+    constexpr TzoInterpMode none = 3; // nobody asks
+    const std::pair<double, Matrix> turns[] = {{90, {{{0, 1, 5}, {-1, 0, 41}}}},
+                                               {-180, {{{-1, 0, 42}, {0, -1, 33}}}},
+                                               {270, {{{0, -1, 36}, {1, 0, -3}}}}};
+#define TZO_ROTATE(name, T, layout)                                                                          \
+    for (const auto& [angle, matrix] : turns)                                                                \
+        check<T, layout, true>(#name, matrix.inverse(), TzoInterpNearest,                                    \
+                               [&, angle = angle, matrix = matrix](auto& src, TzoRegion from, auto& dst,     \
+                                                                   TzoRegion to, TzoInterpMode) {            \
+                                   return name(TZO_IMAGES, angle, matrix.of[0][2], matrix.of[1][2], none);   \
+                               });
+#include "tzoi/rotate.inc"
+#undef TZO_ROTATE
+}
+
+// The corners of a region, and where a transform takes them.
+struct Corners {
+    double of[4][2];
+
+    Corners(const Matrix& transform, TzoRegion r)
+    {
+        const double right = r.x + r.width - 1, bottom = r.y + r.height - 1;
+        const Point corners[] = {transform(r.x, r.y), transform(right, r.y), transform(right, bottom),
+                                 transform(r.x, bottom)};
+        for (int i = 0; i < 4; ++i) of[i][0] = corners[i].x, of[i][1] = corners[i].y;
+    }
+};
+
+TEST(WarpAffineQuad, TakesOneQuadrangleToAnother)
+{
+    // A part of the source, and more than there is of it.
+    static constexpr Matrix same{{{1, 0, 0}, {0, 1, 0}}};
+    for (const TzoRegion part : {TzoRegion{5, 4, 21, 17}, {-3, -6, 50, 50}}) {
+        const Corners from(same, part), to(turned, part);
+        const auto back = [&](double x, double y) {
+            const Point p = turned.inverse()(x, y);
+            const bool inside = p.x > part.x - 1e-7 && p.x < part.x + part.width - 1 + 1e-7 &&
+                                p.y > part.y - 1e-7 && p.y < part.y + part.height - 1 + 1e-7;
+            return inside ? p : Point{-1, -1};
+        };
+#define TZO_WARP_QUAD(name, T, layout)                                                                       \
+    check<T, layout, true>(#name, back, TzoInterpCubic,                                                      \
+                           TZO_CALL_ON_IMAGES(name(src.source(), src.extent(), src.step(), from, srcQuad.of, \
+                                                   dst.data(), dst.step(), to, dstQuad.of, method)));
+        const Corners &srcQuad = from, &dstQuad = to;
+#include "tzoi/warpaffinequad.inc"
+    }
+}
+
+TEST(WarpAffine, RoundsByTheRulesOfItsTypes)
+{
+    // From the middle between two pixels, of values whose mean has a half.
+    static constexpr double half[2][3] = {{1, 0, 0.5}, {0, 1, 0}};
+    const TzoRegion all{0, 0, 9, 5}, one{4, 2, 1, 1};
+#define TZO_HALF(name, T, layout, a, b, expected, method)                                                    \
+    {                                                                                                        \
+        auto src = Picture<T, layout>({9, 5}).fill([](int x, int, int) { return x < 5 ? a : b; });           \
+        Picture<T, layout> dst({9, 5});                                                                      \
+        ASSERT_EQ(StatusOk,                                                                                  \
+                  name(src.source(), {9, 5}, src.step(), all, dst.data(), dst.step(), one, half, method));   \
+        EXPECT_EQ(expected, dst.get(4, 2, 0)) << #name << ", method " << method;                             \
+    }
+    for (const TzoInterpMode method : {TzoInterpLinear, TzoInterpCubic}) {
+        TZO_HALF(tzoiWarpAffineBack_8u_C1R, Tzo8u, C1, 2, 3, 3, method)
+        TZO_HALF(tzoiWarpAffineBack_8u_C3R, Tzo8u, C3, 2, 3, 3, method)
+        TZO_HALF(tzoiWarpAffineBack_8u_P3R, Tzo8u, P3, 2, 3, 3, method)
+        TZO_HALF(tzoiWarpAffineBack_16u_C1R, Tzo16u, C1, 2, 3, 2, method)
+        TZO_HALF(tzoiWarpAffineBack_16u_C1R, Tzo16u, C1, 3, 4, 4, method)
+        TZO_HALF(tzoiWarpAffineBack_16u_C4R, Tzo16u, C4, 2, 3, 2, method)
+    }
+    TZO_HALF(tzoiWarpAffineBack_8u_C1R, Tzo8u, C1, 2, 3, 3, TzoInterpNearest)
+    TZO_HALF(tzoiWarpAffineBack_32f_C1R, Tzo32f, C1, 2, 3, 3, TzoInterpNearest)
+}
+
+TEST(WarpAffine, Statuses)
+{
+    const Tzo8u src[25] = {};
+    Tzo8u dst[25] = {1, 2, 3};
+    const double same[2][3] = {{1, 0, 0}, {0, 1, 0}}, flat[2][3] = {{1, 1, 0}, {1, 1, 0}},
+                 away[2][3] = {{1, 0, 100}, {0, 1, 0}};
+    const TzoRegion all{0, 0, 5, 5};
+    const auto warp = [&](TzoRegion from, TzoRegion to, const double(&m)[2][3], TzoInterpMode method) {
+        return tzoiWarpAffine_8u_C1R(src, {5, 5}, 5, from, dst, 5, to, m, method);
+    };
+    const auto back = [&](TzoRegion from, const double(&m)[2][3], TzoInterpMode method) {
+        return tzoiWarpAffineBack_8u_C1R(src, {5, 5}, 5, from, dst, 5, all, m, method);
+    };
+    EXPECT_EQ(StatusNullPointer, tzoiWarpAffine_8u_C1R(nullptr, {0, 5}, 5, all, dst, 5, all, same, 3));
+    EXPECT_EQ(StatusBadSize, warp({-1, 0, 5, 5}, all, flat, 3));
+    EXPECT_EQ(StatusBadSize, warp(all, {0, 0, 5, 0}, flat, 3));
+    EXPECT_EQ(StatusBadInterpolation, warp(all, all, flat, 3));
+    EXPECT_EQ(StatusBadInterpolation, back(all, same, TzoInterpCubicCatmullRom));
+    EXPECT_EQ(StatusSingularTransform, warp({5, 0, 1, 1}, all, flat, TzoInterpLinear));
+    EXPECT_EQ(WarningNoIntersection, warp({5, 0, 1, 1}, all, same, TzoInterpLinear));
+    EXPECT_EQ(StatusRectTooSmall, warp({4, 0, 9, 5}, all, away, TzoInterpLinear));
+    EXPECT_EQ(WarningNoDestination, warp(all, all, away, TzoInterpLinear));
+    EXPECT_EQ(WarningNoDestination, back(all, away, TzoInterpLinear));
+    const double huge[2][3] = {{1e300, 0, 0}, {0, 1e300, 0}}, nan[2][3] = {{NAN, 0, 0}, {0, 1, 0}};
+    EXPECT_NE(StatusOk, warp(all, all, nan, TzoInterpLinear));
+    EXPECT_NE(StatusOk, back(all, nan, TzoInterpLinear));
+    EXPECT_NE(StatusOk, back(all, huge, TzoInterpLinear));
+
+    const Tzo8u* const planes[] = {src, src, nullptr};
+    Tzo8u* const to[] = {dst, dst, dst};
+    EXPECT_EQ(StatusNullPointer, tzoiWarpAffine_8u_P3R(planes, {5, 5}, 5, all, to, 5, all, flat, 2));
+
+    const double square[4][2] = {{0, 0}, {4, 0}, {4, 4}, {0, 4}},
+                 crossed[4][2] = {{0, 0}, {4, 4}, {4, 0}, {0, 4}},
+                 trapezoid[4][2] = {{0, 0}, {4, 0}, {3, 4}, {1, 4}};
+    const auto quad = [&](const double(&from)[4][2], const double(&onto)[4][2]) {
+        return tzoiWarpAffineQuad_8u_C1R(src, {5, 5}, 5, all, from, dst, 5, all, onto, TzoInterpNearest);
+    };
+    EXPECT_EQ(StatusBadQuad, quad(crossed, square));
+    EXPECT_EQ(StatusBadQuad, quad(square, crossed));
+    for (int i = 0; i < 25; ++i) EXPECT_EQ(i < 3 ? i + 1 : 0, dst[i]) << "written in spite of an error";
+    EXPECT_EQ(WarningQuadNotAffine, quad(square, trapezoid));
+    EXPECT_EQ(StatusOk, quad(square, square));
+
+    const auto rotate = [&](const Tzo8u* from, TzoRegion region, double angle, double shift) {
+        return tzoiRotate_8u_C1R(from, {5, 5}, 5, region, dst, 5, all, angle, shift, 0, 3);
+    };
+    EXPECT_EQ(StatusOutOfRange, rotate(nullptr, all, INFINITY, 0));
+    EXPECT_EQ(StatusBadInterpolation, rotate(src, all, 90, 0.5));
+    EXPECT_EQ(WarningNoIntersection, rotate(src, {5, 0, 1, 1}, 90, 0));
+    EXPECT_EQ(WarningNoIntersection, rotate(src, all, 90, 100));
+
+    EXPECT_EQ(StatusBadStep, tzoiShear_8u_C1R(nullptr, {5, 5}, 5, all, dst, 0, all, 0, 0, 0, 0, 2));
+    EXPECT_EQ(StatusSingularTransform, tzoiShear_8u_C1R(src, {5, 5}, 5, all, dst, 5, all, 2, 0.5, 0, 0, 2));
+}
+
+TEST(WarpAffine, SmallImagesTakeSimplerMethods)
+{
+    // Three columns: a cubic becomes linear, the smooth one repeats the border.
+    auto src = Picture<Tzo32f, C1>({3, 9}).fill(RandomValues<Tzo32f>(1));
+    const Matrix back{{{0.3172, 0.0213, 0.0011}, {0.0113, 0.5211, 0.1237}}};
+    for (const auto& [method, as] :
+         {std::pair{TzoInterpCubic, TzoInterpLinear}, {TzoInterpCubicCatmullRom, TzoInterpCubicCatmullRom}}) {
+        Picture<Tzo32f, C1> dst({20, 20});
+        const auto before = dst;
+        const Matrix forward = back.inverse();
+        ASSERT_EQ(StatusOk, tzoiWarpAffine_32f_C1R(src.source(), {3, 9}, src.step(), {0, 0, 3, 9}, dst.data(),
+                                                   dst.step(), {0, 0, 20, 20}, forward.of, method));
+        EXPECT_TRUE(isWarped(dst, before, src, {0, 0, 3, 9}, {0, 0, 20, 20}, back, as));
+    }
+}
+
+TEST(WarpAffine, SmoothEdgesMixPixelsOutsideWithThoseInside)
+{
+    // White on black, with an edge that falls by one row in four columns.
+    auto src = Picture<Tzo8u, C1>({9, 9}).fill([](int, int, int) { return 255; });
+    Picture<Tzo8u, C1> dst({9, 20});
+    const double slanted[2][3] = {{1, 0, 0}, {0.25, 1, 4}};
+    ASSERT_EQ(StatusOk,
+              tzoiWarpAffine_8u_C1R(src.source(), {9, 9}, src.step(), {0, 0, 9, 9}, dst.data(), dst.step(),
+                                    {0, 0, 9, 20}, slanted, TzoInterpNearest + TzoInterpSmoothEdge));
+    constexpr int atEdge[] = {255, 191, 128, 64, 0}; // where the edge passes between rows 4 and 5
+    for (int x = 0; x < 5; ++x) {
+        EXPECT_EQ(0, dst.get(x, 3, 0)) << x;
+        EXPECT_EQ(atEdge[x], dst.get(x, 4, 0)) << x;
+        EXPECT_EQ(255, dst.get(x, 5, 0)) << x;
+    }
+}

@@ -1,0 +1,122 @@
+#include "tzoi/mirror.h"
+
+#include "frame/image.h"
+#include "support/canvas.h"
+#include "support/core.h"
+
+using namespace tzo::test;
+
+namespace {
+
+// Values are bits of their width: what they mean must not matter.
+template <class T> using Picture = Canvas<tzo::Bits<sizeof(T)>>;
+
+constexpr TzoAxis axes[] = {TzoAxisHorizontal, TzoAxisVertical, TzoAxisBoth};
+
+// What dst holds when src has been mirrored into it.
+template <class L, class P> P mirrored(P dst, const P& src, TzoAxis axis)
+{
+    const auto [width, height] = dst.extent();
+    dst.each([&, width = width, height = height](int x, int y, int channel) {
+        if (channel >= L::used) return;
+        const int fromX = axis == TzoAxisHorizontal ? x : width - 1 - x;
+        const int fromY = axis == TzoAxisVertical ? y : height - 1 - y;
+        const bool isDiagonal = axis == TzoAxisMainDiagonal || axis == TzoAxisSecondDiagonal;
+        dst.set(x, y, channel,
+                !isDiagonal                   ? src.get(fromX, fromY, channel)
+                : axis == TzoAxisMainDiagonal ? src.get(y, x, channel)
+                                              : src.get(height - 1 - y, width - 1 - x, channel));
+    });
+    return dst;
+}
+
+template <class T> Picture<T> randomPicture(TzoExtent size, int channels, Placement placement, unsigned seed)
+{
+    return Picture<T>(size, channels, placement).fill(RandomValues<tzo::Bits<sizeof(T)>>(seed));
+}
+
+template <class T, class L, class Mirror> void checkNewImage(const char* name, Mirror mirror)
+{
+    const auto check = [&](TzoExtent size, TzoAxis axis, Placement from, Placement to) {
+        const bool isDiagonal = axis > TzoAxisBoth;
+        const TzoExtent srcSize = isDiagonal ? TzoExtent{size.height, size.width} : size;
+        const auto src = randomPicture<T>(srcSize, L::stride, from, 1);
+        auto dst = randomPicture<T>(size, L::stride, to, 2);
+        const auto expected = mirrored<L>(dst, src, axis);
+        ASSERT_EQ(StatusOk, mirror((const T*)src.data(), src.step(), (T*)dst.data(), dst.step(), size, axis));
+        ASSERT_TRUE(dst == expected) << name << ", axis " << axis << ", " << size.width << " x "
+                                     << size.height;
+    };
+    for (const TzoExtent size : {TzoExtent{2, 2}, {3, 5}, {17, 2}, {64, 4}, {101, 3}})
+        for (const Placement from : placements)
+            for (const Placement to : placements)
+                for (const TzoAxis axis : axes) check(size, axis, from, to);
+    if constexpr (L::stride == 1)
+        for (const TzoAxis axis : {TzoAxisMainDiagonal, TzoAxisSecondDiagonal})
+            for (const TzoExtent size : {TzoExtent{1, 1}, {1, 7}, {40, 33}}) check(size, axis, {}, {4, 8});
+
+    // Past the caches, to rows that start with a cache line, and where they don't.
+    core.cacheSize = 1 << 20;
+    const int width = 1801, height = core.cacheSize / (width * L::stride * int{sizeof(T)}) + 1;
+    check({width, height}, TzoAxisVertical, {1, 3}, {});
+    check({width, height}, TzoAxisBoth, {1, 3}, {5, 3, true});
+    core.cacheSize = -1;
+}
+
+template <class T, class L, class Mirror> void checkInPlace(const char* name, Mirror mirror)
+{
+    for (const TzoExtent size : {TzoExtent{2, 2}, {3, 5}, {17, 4}, {4001, 3}})
+        for (const Placement placement : placements)
+            for (const TzoAxis axis : axes) {
+                auto image = randomPicture<T>(size, L::stride, placement, 1);
+                const auto expected = mirrored<L>(image, image, axis);
+                ASSERT_EQ(StatusOk, mirror((T*)image.data(), image.step(), size, axis));
+                ASSERT_TRUE(image == expected) << name << ", axis " << axis << ", " << size.width;
+            }
+}
+
+} // namespace
+
+TEST(Mirror, NewImage)
+{
+#define TZO_MIRROR_R(name, T, layout) checkNewImage<T, tzo::layout>(#name, name);
+#define TZO_MIRROR_IR(name, T, layout)
+#include "tzoi/mirror.inc"
+#undef TZO_MIRROR_R
+#undef TZO_MIRROR_IR
+}
+
+TEST(Mirror, InPlace)
+{
+#define TZO_MIRROR_R(name, T, layout)                                                                        \
+    checkInPlace<T, tzo::layout>(#name, [](T* image, int step, TzoExtent size, TzoAxis axis) {               \
+        return name(image, step, image, step, size, axis);                                                   \
+    });
+#define TZO_MIRROR_IR(name, T, layout) checkInPlace<T, tzo::layout>(#name, name);
+#include "tzoi/mirror.inc"
+}
+
+TEST(Mirror, Statuses)
+{
+    const Tzo16u src[12] = {};
+    Tzo16u dst[24] = {1, 2, 3};
+    const auto mirror = [&](int srcStep, int dstStep, TzoExtent size, TzoAxis axis) {
+        return tzoiMirror_16u_C1R(src, srcStep, dst, dstStep, size, axis);
+    };
+    EXPECT_EQ(StatusNullPointer, tzoiMirror_16u_C1R(nullptr, 8, dst, 8, {0, 3}, 9));
+    EXPECT_EQ(StatusBadSize, mirror(8, 8, {0, 3}, 9));
+    EXPECT_EQ(StatusBadAxis, mirror(8, 8, {4, 1}, 9));
+    EXPECT_EQ(StatusBadSize, mirror(8, 8, {4, 1}, TzoAxisHorizontal));
+    EXPECT_EQ(StatusBadSize, mirror(8, 8, {1, 3}, TzoAxisBoth));
+    EXPECT_EQ(StatusBadAxis, tzoiMirror_16u_C3R(src, 6, dst, 6, {1, 2}, TzoAxisMainDiagonal));
+    EXPECT_EQ(StatusBadAxis, tzoiMirror_16u_C1IR(dst, 6, {3, 3}, TzoAxisMainDiagonal));
+
+    EXPECT_EQ(StatusBadStep, mirror(0, 8, {0, 3}, TzoAxisMainDiagonal));
+    EXPECT_EQ(StatusBadStep, mirror(7, 8, {3, 3}, TzoAxisMainDiagonal));
+    EXPECT_EQ(StatusBadSize, mirror(8, 8, {0, 3}, TzoAxisMainDiagonal));
+    // Into the rows of the source, and beside them.
+    EXPECT_EQ(StatusNotSupported, tzoiMirror_16u_C1R(dst, 8, dst, 8, {2, 2}, TzoAxisMainDiagonal));
+    EXPECT_EQ(StatusNotSupported, tzoiMirror_16u_C1R(dst, 8, dst + 5, 8, {2, 2}, TzoAxisMainDiagonal));
+    for (int i = 0; i < 24; ++i) EXPECT_EQ(i < 3 ? i + 1 : 0, dst[i]) << "written in spite of an error";
+    EXPECT_EQ(StatusOk, tzoiMirror_16u_C1R(dst, 8, dst + 2, 8, {2, 2}, TzoAxisMainDiagonal));
+}
