@@ -38,10 +38,8 @@ struct FilterAxis {
         offsets = weights = 0;
     }
     bool isWhole() const { return srcPeriod == 1 && dstPeriod == 1; }
-    Tzo32s stride() const
-    {
-        return (taps + 7) / 8 * 8;
-    } // weights from one position to the next, with zeros behind
+    // Weights from one position to the next, with zeros behind the last.
+    Tzo32s stride() const { return (taps + 7) / 8 * 8; }
 
     // Ratios that are filtered across with coarser weights.
     bool isCommon() const
