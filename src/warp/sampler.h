@@ -325,13 +325,14 @@ template <class T, int channels, class M> void sample(const Images& images, Run 
         points.isWhole = true;
         map({run.x, run.y, points.count}, points);
         if (images.skips)
-            points.keep([box = images.bounds](double x, double y) {
+            points.keep([left = P(images.bounds.left), top = P(images.bounds.top),
+                         right = P(images.bounds.right),
+                         bottom = P(images.bounds.bottom)](double x, double y) {
                 const P column = static_cast<P>(x), row = static_cast<P>(y);
-                const bool isInside =
-                    box.left <= column && column <= box.right && box.top <= row && row <= box.bottom;
-                const bool isOutside =
-                    column < box.left || column > box.right || row < box.top || row > box.bottom;
-                return M::takesNaN ? !isOutside : isInside;
+                if constexpr (M::takesNaN)
+                    return !((column < left) | (column > right) | (row < top) | (row > bottom));
+                else
+                    return (left <= column) & (column <= right) & (top <= row) & (row <= bottom);
             });
         if constexpr (requires { typename M::Edge; }) {
             Points atEdges;
