@@ -27,7 +27,6 @@
 #include "tzoi/moments.h"
 #include "tzoi/morph.h"
 #include "tzoi/norm.h"
-#include "tzoi/remap.h"
 #include "tzoi/resample.h"
 #include "tzoi/resize.h"
 #include "tzoi/resizeyuv.h"

@@ -115,7 +115,7 @@ private:
 TzoResultCode init(TzoWarpAffinePlan plan, const double coeffs[2][3], TzoWarpDirection direction,
                    const double* borderValue, int smoothEdge, TzoWarpAffinePlan* to)
 {
-    if (auto status = firstOf(null(to), badSize(plan.srcSize, plan.dstSize), badType(plan.type),
+    if (auto status = firstOf(null(to, coeffs), badSize(plan.srcSize, plan.dstSize), badType(plan.type),
                               badDirection(direction)))
         return status;
     const Affine transform = Affine::from(coeffs);
@@ -159,8 +159,9 @@ TzoResultCode TZO_CALL tzoiWarpAffineGetSize(TzoExtent srcSize, TzoExtent dstSiz
 {
     const bool isKnown = interpolation == TzoInterpNearest || interpolation == TzoInterpLinear ||
                          interpolation == TzoInterpCubicCatmullRom;
-    if (auto status = firstOf(null(planSize, initBufferSize), badSize(srcSize, dstSize), badType(dataType),
-                              isKnown ? StatusOk : StatusBadInterpolation, badDirection(direction)))
+    if (auto status =
+            firstOf(null(planSize, initBufferSize, coeffs), badSize(srcSize, dstSize), badType(dataType),
+                    isKnown ? StatusOk : StatusBadInterpolation, badDirection(direction)))
         return status;
     const Affine transform = Affine::from(coeffs);
     if (transform.isSingular()) return StatusSingularTransform;

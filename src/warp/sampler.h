@@ -25,11 +25,12 @@ struct Images {
     Image<std::byte> dst[4];
     int planes;
     bool keepsAlpha;
-    Tzo32s lastX, lastY;      // the last column and row of the source
-    Box bounds;               // where linear cells stay, and points too
-    Box reach;                // what windows may read that repeat the last pixels
-    const std::byte* outside; // the pixel beyond, if they don't
-    bool skips;               // the points beyond: their pixels stay as they are
+    Tzo32s lastX, lastY; // the last column and row of the source
+    Box bounds;          // where linear cells stay, and points too
+    bool skips;          // the points beyond: their pixels stay as they are
+    // Windows that may leave the source read these pixels. Beyond, the last ones are repeated, or all are this one.
+    Box reach;
+    const std::byte* outside;
 };
 
 // Destination pixels side by side.
@@ -339,13 +340,14 @@ void sampleBy(const M& method, const Images& images, Run run, const Map& map)
         points.isWhole = true;
         map({run.x, run.y, points.count}, points);
         if (images.skips)
-            points.keep([box = images.bounds](double x, double y) {
+            points.keep([left = P(images.bounds.left), top = P(images.bounds.top),
+                         right = P(images.bounds.right),
+                         bottom = P(images.bounds.bottom)](double x, double y) {
                 const P column = static_cast<P>(x), row = static_cast<P>(y);
-                const bool isInside =
-                    box.left <= column && column <= box.right && box.top <= row && row <= box.bottom;
-                const bool isOutside =
-                    column < box.left || column > box.right || row < box.top || row > box.bottom;
-                return M::takesNaN ? !isOutside : isInside;
+                if constexpr (M::takesNaN)
+                    return !((column < left) | (column > right) | (row < top) | (row > bottom));
+                else
+                    return (left <= column) & (column <= right) & (top <= row) & (row <= bottom);
             });
         if constexpr (requires { typename M::Edge; }) {
             Points atEdges;

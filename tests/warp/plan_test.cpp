@@ -292,6 +292,8 @@ TEST(PlannedWarp, StatusesOfPlans)
     };
     EXPECT_EQ(StatusNullPointer,
               tzoiWarpAffineLinearInit({0, 6}, size, 0, flat, 2, 2, 3, nullptr, 1, nullptr));
+    EXPECT_EQ(StatusNullPointer,
+              tzoiWarpAffineLinearInit({0, 6}, size, 0, nullptr, 2, 2, 3, nullptr, 1, plan));
     EXPECT_EQ(StatusBadSize, init({0, 6}, 0, flat, 2, 2, 3, nullptr, 1));
     EXPECT_EQ(StatusBadDataType, init(size, 0, flat, 2, 2, 3, nullptr, 1));
     EXPECT_EQ(StatusBadDirection, init(size, TzoPixel8u, flat, 2, 2, 3, nullptr, 1));
