@@ -55,19 +55,19 @@ template <class T> void fetch(Image<T> from, TzoExtent size)
 }
 
 // Rows of registers in work memory: of values that a filter adds up, or of sums.
-template <class Sum> struct WorkRows {
+template <class Sum> struct RegisterRows {
     Sum* first;
     std::ptrdiff_t perRow; // registers from a row to the next
 
     static constexpr std::ptrdiff_t lanes = lanesOf<Sum>, registerBytes = sizeof(Register<Sum>);
 
-    WorkRows from(std::ptrdiff_t row) const { return {first + row * perRow * lanes, perRow}; }
+    RegisterRows from(std::ptrdiff_t row) const { return {first + row * perRow * lanes, perRow}; }
     std::byte* bytes() const { return reinterpret_cast<std::byte*>(first); }
 };
 
 // For products that lie side by side: each lane has a stretch of the row.
 template <class L, class Sum> struct Along {
-    using Rows = WorkRows<Sum>;
+    using Rows = RegisterRows<Sum>;
     static constexpr int next = L::stride;         // registers from one value or sum to the next
     static constexpr int sumRows = 1;              // formed together
     static constexpr int multiple = 4 * L::stride; // of registers, in a row of sums
@@ -129,7 +129,7 @@ template <class L, class Sum> struct Along {
 
 // For products that lie one above the other: rows stay as they are.
 template <class L, class Sum> struct Down {
-    using Rows = WorkRows<Sum>;
+    using Rows = RegisterRows<Sum>;
     static constexpr int next = 34, sumRows = 4, multiple = 4, mostSums = 32, mostBeside = 0;
 
     static std::ptrdiff_t perRow(std::ptrdiff_t) { return next; }
@@ -177,7 +177,7 @@ public:
                 for (int i = begin, taps, runs; i < end; i += taps * runs) {
                     taps = std::min(8, end - i);
                     runs = all ? (end - i) / taps : 1;
-                    const WorkRows<Sum> from = values(i, y, taps);
+                    const RegisterRows<Sum> from = values(i, y, taps);
                     addProductsOf<Order, next, Sum, K>(taps)(sums, i == 0 && y == 0,
                                                              {from.bytes(),
                                                               last - std::ptrdiff_t{y} * width - i, runs,
@@ -198,7 +198,7 @@ void linearFilter(Image<const S> src, Image<D> dst, TzoExtent size, Kernel<K> ke
 {
     using namespace detail;
     using Form = std::conditional_t<Order::down, Down<L, Sum>, Along<L, Sum>>;
-    using Rows = WorkRows<Sum>;
+    using Rows = RegisterRows<Sum>;
     static constexpr std::ptrdiff_t lanes = Rows::lanes, capacity = 2048;
     alignas(64) Sum values[capacity * lanes],
         sumMemory[Form::sumRows * std::max(Form::mostSums + 2, 16) * lanes];

@@ -104,18 +104,15 @@ struct Direction {
 template <class Write>
 void findMedians(const Tzo32u* ranks, RankSet set, Direction along, Direction across, Write write)
 {
-    // Lines of pixels side by side, `count` of them from `first` on.
-    const auto each = [](const Tzo32u* first, Direction line, auto act) {
-        for (std::ptrdiff_t i = 0; i < line.mask; ++i) act(first[i * line.step]);
-    };
-    const auto enter = [&](const Tzo32u* first, Direction line) {
-        each(first, line, [&](Tzo32u rank) { set.add(rank); });
-    };
-    const auto leave = [&](const Tzo32u* first, Direction line) {
-        each(first, line, [&](Tzo32u rank) { set.remove(rank); });
+    const auto exchange = [&](const Tzo32u* leaving, const Tzo32u* entering, Direction line) {
+        for (std::ptrdiff_t i = 0; i < line.mask; ++i) {
+            set.remove(leaving[i * line.step]);
+            set.add(entering[i * line.step]);
+        }
     };
     const std::ptrdiff_t middle = along.mask * across.mask / 2;
-    for (std::ptrdiff_t i = 0; i < along.mask; ++i) enter(ranks + i * along.step, across);
+    for (std::ptrdiff_t i = 0; i < along.mask; ++i)
+        for (std::ptrdiff_t j = 0; j < across.mask; ++j) set.add(ranks[i * along.step + j * across.step]);
 
     // To and fro, so that each window follows its neighbour.
     const Tzo32u* window = ranks;
@@ -123,21 +120,17 @@ void findMedians(const Tzo32u* ranks, RankSet set, Direction along, Direction ac
     for (std::ptrdiff_t j = 0;; ++j) {
         write(i, j, set.find(middle));
         for (std::ptrdiff_t moves = along.windows - 1; moves > 0; --moves) {
-            const std::ptrdiff_t span = along.mask * along.step;
             if (j % 2 == 0) {
-                leave(window, across);
-                enter(window + span, across);
+                exchange(window, window + along.mask * along.step, across);
                 window += along.step, ++i;
             } else {
                 window -= along.step, --i;
-                leave(window + span, across);
-                enter(window, across);
+                exchange(window + along.mask * along.step, window, across);
             }
             write(i, j, set.find(middle));
         }
         if (j + 1 == across.windows) return;
-        leave(window, along);
-        enter(window + across.mask * across.step, along);
+        exchange(window, window + across.mask * across.step, along);
         window += across.step;
     }
 }
