@@ -1,14 +1,14 @@
 /* Affine warps with a plan: the geometry is worked out once, the pixels many times.
 
-       double toDst[2][3] = {{c, s, x}, {-s, c, y}};
-       tzoiWarpAffineGetSize(srcSize, dstSize, TzoPixel8u, toDst, TzoInterpLinear, TzoWarpForward, TzoBorderReplicate,
-                             &planBytes, &initBytes);
-       tzoiWarpAffineLinearInit(srcSize, dstSize, TzoPixel8u, toDst, TzoWarpForward, 3, TzoBorderReplicate, NULL, 0, plan);
+       tzoiWarpAffineGetSize(srcSize, dstSize, TzoPixel8u, coeffs, TzoInterpLinear, TzoWarpForward,
+                             TzoBorderReplicate, &planBytes, &initBytes);
+       tzoiWarpAffineLinearInit(srcSize, dstSize, TzoPixel8u, coeffs, TzoWarpForward, 3, TzoBorderReplicate, NULL, 0,
+                                plan);
        tzoiWarpGetBufferSize(plan, dstSize, &bufferBytes);
        tzoiWarpAffineLinear_8u_C3R(src, srcStep, dst, dstStep, dstOffset, dstSize, plan, buffer);
 
-   Which source point a destination pixel takes: that which the transform takes to it. A pixel is a point: that in column
-   3 of row 2 lies at (3, 2).
+   Which source point a destination pixel takes: that which the transform takes to it. A pixel is a point: that in
+   column 3 of row 2 lies at (3, 2).
 
        Nearest   the closest pixel; in the middle between two, the right or lower one
        Linear    between the 2 closest columns and rows
@@ -26,9 +26,9 @@
 
    The plan lies in the caller's memory. It may be copied, and read by many threads at a time. A call computes the whole
    destination (an offset of 0, 0 and the size of the plan) or a tile of it, whose first pixel `dst` points at; `src`
-   is always the first pixel of the source. Tiles have the same pixels as the whole image. What reaches beyond the plan's
-   destination is left out, and the result is WarningSizeExceedsSpec. It is WarningNoDestination if no pixel comes from
-   the source, unless the border fills them.
+   is always the first pixel of the source. Tiles have the same pixels as the whole image. What reaches beyond the
+   plan's destination is left out, and the result is WarningSizeExceedsSpec. It is WarningNoDestination if no pixel
+   comes from the source, unless linear or cubic warps fill them from the border, or any warp repeats the edge.
 
    Results for integer types are rounded once, in the processor's rounding mode (as a rule to nearest, halves to even),
    and saturated; 32f and 64f results are neither. Steps may be negative; they are whole numbers of values. */

@@ -44,11 +44,11 @@ struct TzoWarpAffinePlan {
     tzo::warp::Affine back;     // from the destination to the source
     tzo::warp::Region interior; // the source points that need no border
     double borderValue[4], cubicB, cubicC;
-    tzo::warp::PlannedRows inner,
-        outer; // the pixels that come from there; all pixels that come from the source
+    tzo::warp::PlannedRows inner; // the pixels that come from there
+    tzo::warp::PlannedRows outer; // all that the source has a part in, in plans that need to know
 
     TzoBorderMode borderType() const { return border & 7; }
-    // In the other plans, nothing is written beside the inner pixels, or everything is.
+    // The others write the inner pixels only, or all that there are.
     bool hasOuter() const
     {
         return (interpolation != TzoInterpNearest && borderType() == TzoBorderConstant) ||

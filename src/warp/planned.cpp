@@ -5,7 +5,8 @@
 namespace tzo::warp {
 namespace {
 
-// Source points, kept within the region that they were planned for: rounding may take them a hair beyond.
+// Source points, kept within the region that they were planned for: rounding may take them a hair beyond. Cubics rely
+// on it; the other methods keep to the source by themselves.
 struct PointsWithin {
     static constexpr bool isAffineMap = true;
     Affine back;
@@ -65,7 +66,8 @@ TzoResultCode PlannedCall::fill(const Plan& plan, const Sampler& inner, const Sa
 {
     const Images all = images(plan, border, pixelBytes);
     const PointsWithin interior{plan.back, plan.interior};
-    const Map innerMap = mapOf(interior), edgeMap = mapOf(plan.back);
+    const Map edgeMap = mapOf(plan.back);
+    const Map innerMap = plan.interpolation == TzoInterpCubicCatmullRom ? mapOf(interior) : edgeMap;
     const Tzo32s right = offset.x + std::min(size.width, plan.dstSize.width - offset.x);
     const Tzo32s bottom = offset.y + std::min(size.height, plan.dstSize.height - offset.y);
 

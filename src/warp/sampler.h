@@ -122,6 +122,20 @@ template <class T> TZO_INLINE __m128i fourInts(const T* from)
     else
         return _mm_cvtepi16_epi32(few);
 }
+template <class T> TZO_INLINE __m256i eightInts(const T* from)
+{
+#ifdef __AVX2__
+    const __m128i few = loadFew<8 * sizeof(T)>(from);
+    if constexpr (std::is_same_v<T, Tzo8u>)
+        return _mm256_cvtepu8_epi32(few);
+    else if constexpr (std::is_same_v<T, Tzo16u>)
+        return _mm256_cvtepu16_epi32(few);
+    else
+        return _mm256_cvtepi16_epi32(few);
+#else
+    return _mm256_set_m128i(fourInts(from + 4), fourInts(from));
+#endif
+}
 
 } // namespace detail
 
@@ -136,7 +150,7 @@ template <class V, class T> TZO_INLINE One<V> read(const T* from)
         else if constexpr (std::is_same_v<V, Tzo64f>)
             return _mm256_cvtepi32_pd(detail::fourInts(from));
         else if constexpr (std::is_same_v<V, Tzo32f>)
-            return _mm256_cvtepi32_ps(_mm256_set_m128i(detail::fourInts(from + 4), detail::fourInts(from)));
+            return _mm256_cvtepi32_ps(detail::eightInts(from));
         else if constexpr (std::is_same_v<V, Tzo16s>)
             return (Register<V>)TZO_MM(cvtepu8_epi16)(detail::loadFew<One<V>::count>(from));
         else
