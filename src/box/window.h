@@ -84,19 +84,16 @@ private:
     std::ptrdiff_t used = 0;
 };
 
-// to[i] = finish(rows[0][i] joined with rows[1][i] and so on), or finish(joined, i).
-template <class L, class Join, class S, class D, class Finish>
-TZO_KERNEL void joinRows(Cell<D>* to, std::ptrdiff_t length, const Cell<S>* const* rows, std::ptrdiff_t count,
-                         Finish finish)
+// Lanes of S, for as many results of type D as one block has.
+template <class S, class D> using Block = Lanes<S, std::max(128 / sizeof(S), 32 / sizeof(D))>;
+
+// Calls join(i) for one block after the other; to[i] = finish(joined), or finish(joined, i).
+template <class L, class S, class D, class Join, class Finish>
+TZO_KERNEL void writeRow(Cell<D>* to, std::ptrdiff_t length, Join join, Finish finish)
 {
-    constexpr int N = std::max(128 / sizeof(S), 32 / sizeof(D));
+    using Values = Block<S, D>;
+    constexpr int N = Values::count;
     static_assert(N * sizeof(S) <= WorkRows::blockBytes && N <= WorkRows::blockValues);
-    using Values = Lanes<S, N>;
-    const auto join = [&](std::ptrdiff_t i) {
-        Values joined = Values::load(rows[0] + i);
-        for (std::ptrdiff_t k = 1; k < count; ++k) joined = Join{}(joined, Values::load(rows[k] + i));
-        return joined;
-    };
     const auto make = [&](Values joined, std::ptrdiff_t i) {
         if constexpr (requires { finish(joined, i); })
             return finish(joined, i);
@@ -115,6 +112,20 @@ TZO_KERNEL void joinRows(Cell<D>* to, std::ptrdiff_t length, const Cell<S>* cons
     std::memcpy(last, to + i, bytes);
     detail::keepAlpha<L>(make(Values::load(values), i), last).store(last);
     std::memcpy(to + i, last, bytes);
+}
+
+// rows[0][i] joined with rows[1][i] and so on.
+template <class L, class Join, class S, class D, class Finish>
+void joinRows(Cell<D>* to, std::ptrdiff_t length, const Cell<S>* const* rows, std::ptrdiff_t count,
+              Finish finish)
+{
+    using Values = Block<S, D>;
+    const auto join = [=](std::ptrdiff_t i) {
+        Values joined = Values::load(rows[0] + i);
+        for (std::ptrdiff_t k = 1; k < count; ++k) joined = Join{}(joined, Values::load(rows[k] + i));
+        return joined;
+    };
+    writeRow<L, S>(to, length, join, finish);
 }
 
 // ---- Along columns ---------------------------------------------------------------------------------------------
@@ -239,11 +250,53 @@ private:
 
 // ---- Along rows ------------------------------------------------------------------------------------------------
 
+// The lanes move up by `by`, and zeros follow.
+template <int by, class R> TZO_INLINE R shifted(R x)
+{
+    constexpr int lanes = sizeof(R) / sizeof(x[0]);
+    return [&]<int... i>(std::integer_sequence<int, i...>)
+    {
+        return __builtin_shufflevector(R{}, x, (i < by ? i : i + lanes - by)...);
+    }
+    (std::make_integer_sequence<int, lanes>{});
+}
+// Lane i becomes the sum of lanes 0 to i.
+template <int by = 1, class R> TZO_INLINE R runningSums(R x)
+{
+    if constexpr (by < sizeof(R) / sizeof(x[0]))
+        return runningSums<2 * by>(x + shifted<by>(x));
+    else
+        return x;
+}
+
+// Sums of `mask` integers side by side: from one to the next, a number comes and a number goes.
+template <class D, class Finish>
+void slideAlongRow(Cell<D>* to, std::ptrdiff_t width, std::ptrdiff_t mask, const Cell<Tzo32s>* row,
+                   Finish finish)
+{
+    using Values = Block<Tzo32u, D>; // sums that nobody reads may wrap
+    Tzo32u first = 0;
+    for (std::ptrdiff_t i = 0; i < mask; ++i) first += row[i].value;
+    const auto slide = [=, before = Register<Tzo32u>{} + first](std::ptrdiff_t i) mutable {
+        Values sums = Values::load(row + i + mask) - Values::load(row + i);
+        sums.each([&](auto r) { // in this order
+            const auto changes = sums.r[r], after = before + runningSums(changes);
+            before = Register<Tzo32u>{} + after[sizeof(after) / 4 - 1];
+            sums.r[r] = after - changes;
+        });
+        return reinterpret<Tzo32s>(sums);
+    };
+    writeRow<C1, Tzo32s>(to, width, slide, finish);
+}
+
 // `spare` has room for as many values as `row`.
-template <class L, class Join, class S, class D, class Finish>
+template <class L, class Join, bool isExact, class S, class D, class Finish>
 void joinAlongRow(Cell<D>* to, std::ptrdiff_t width, std::ptrdiff_t mask, const Cell<S>* row, Cell<S>* spare,
                   Finish finish)
 {
+    constexpr std::ptrdiff_t wide = 16; // from there on, sliding takes less time
+    if constexpr (isExact && L::stride == 1 && std::is_same_v<S, Tzo32s>)
+        if (mask >= wide) return slideAlongRow(to, width, mask, row, finish);
     using Channels = std::conditional_t<L::keepsAlpha, L, C1>;
     makeWindow(mask, [&](Parts parts) {
         const Cell<S>* rows[Parts::most];
@@ -282,8 +335,8 @@ template <class L, class Join, class S, class T, class D, class Finish>
 TzoResultCode joinWindows(const BorderedRows<T, L>& source, Image<D> dst, TzoExtent size, TzoExtent mask,
                           TzoCoord anchor, Finish finish, std::span<std::byte> given = {})
 {
-    using Columns = std::conditional_t<std::is_same_v<Join, join::Sum> && std::is_integral_v<T>,
-                                       RunningColumns<S, T>, JoinedColumns<Join, S>>;
+    constexpr bool isExact = std::is_same_v<Join, join::Sum> && std::is_integral_v<T>;
+    using Columns = std::conditional_t<isExact, RunningColumns<S, T>, JoinedColumns<Join, S>>;
     WorkRows needed(source.length());
     Columns(needed, mask.height);
     needed.take<Cell<S>>(1);
@@ -301,7 +354,7 @@ TzoResultCode joinWindows(const BorderedRows<T, L>& source, Image<D> dst, TzoExt
         const std::ptrdiff_t done = y - (mask.height - 1);
         if (done < 0) continue;
         const auto join = [&](auto finish) {
-            joinAlongRow<L, Join>(dst.row(done), size.width, mask.width, joined, spare, finish);
+            joinAlongRow<L, Join, isExact>(dst.row(done), size.width, mask.width, joined, spare, finish);
         };
         if constexpr (requires { finish.over(columns.row(y)); })
             join(finish.over(columns.row(done + anchor.y) + anchor.x * L::stride));

@@ -35,7 +35,7 @@ void measureAreas(const Axis& axis, bool isColumns, Cell<Tzo32s>* indices, Cell<
     }
 }
 
-AreaAxis measuredAxis(std::byte*& memory, Tzo32s src, Tzo32s dst, bool isColumns)
+static AreaAxis measuredAxis(std::byte*& memory, Tzo32s src, Tzo32s dst, bool isColumns)
 {
     const Axis axis(src, dst, 0);
     const std::ptrdiff_t entries = std::ptrdiff_t{axis.dstPeriod} * axis.touched();
@@ -44,6 +44,13 @@ AreaAxis measuredAxis(std::byte*& memory, Tzo32s src, Tzo32s dst, bool isColumns
     measureAreas(axis, isColumns, indices, parts);
     memory = reinterpret_cast<std::byte*>(parts + entries);
     return {axis, indices, parts};
+}
+
+// Where only the width shrinks, the parts of columns are those that rows would have.
+AreaMap::AreaMap(std::byte* memory, TzoExtent src, TzoExtent dst)
+    : x(measuredAxis(memory, src.width, dst.width, src.height != dst.height)),
+      y(measuredAxis(memory, src.height, dst.height, false))
+{
 }
 
 // What is missing to a whole pixel, or exceeds it, by this little is an error of rounding.

@@ -53,10 +53,16 @@ struct AreaAxis {
     bool isHalf() const { return srcPeriod == 2 && dstPeriod == 1; }
 };
 
-// An axis of a call without a plan: its tables lie in `memory`, which moves behind them.
-AreaAxis measuredAxis(std::byte*& memory, Tzo32s src, Tzo32s dst, bool isColumns);
+// The areas of a whole image in a call without a plan. The tables lie in `memory`: 8 bytes for each source pixel that the
+// destination pixels of a period touch.
+struct AreaMap {
+    AreaAxis x, y;
 
-// The same for `count` areas of any length from 1 on, in source pixels. They need touchedBy(length) entries each.
+    AreaMap(std::byte* memory, TzoExtent src, TzoExtent dst);
+};
+
+// `count` areas of any length from 1 on, in source pixels; each touches up to touchedBy(length) of them. `memory` moves
+// behind the tables.
 AreaAxis measuredAxis(std::byte*& memory, Tzo32s count, double length);
 Tzo32s touchedBy(double length);
 

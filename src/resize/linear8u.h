@@ -9,7 +9,7 @@ inline constexpr Tzo32s fixedOne = 1 << 14; // the weight 1
 
 template <class L> void resampleLinear8u(const Tile<Tzo8u>& tile);
 
-// The same for tiles whose filter never leaves the source.
-template <class L, class T> void resampleLinearInside(const Tile<T>& tile);
+// The same for both parts of a packed tile whose filters never leave the source.
+void resampleLinearInside(const Tile<Luma>& luma, const Tile<Chroma>& chroma);
 
 } // namespace tzo::resize
