@@ -56,8 +56,10 @@ struct AreaAxis {
 // An axis of a call without a plan: its tables lie in `memory`, which moves behind them.
 AreaAxis measuredAxis(std::byte*& memory, Tzo32s src, Tzo32s dst, bool isColumns);
 
-// The same for `count` areas of any length from 1 on, in source pixels. They need touchedBy(length) entries each.
-AreaAxis measuredAxis(std::byte*& memory, Tzo32s count, double length);
+// The same for `count` areas of any length from 1 on, in source pixels, the first of which begins at `start`. They need
+// touchedBy(length) entries each. Parts beyond the source's `pixels` count for the outermost ones.
+AreaAxis measuredAxis(std::byte*& memory, Tzo32s count, double length, double start = 0,
+                      Tzo32s pixels = INT32_MAX);
 Tzo32s touchedBy(double length);
 
 // What one destination pixel covers.
@@ -78,7 +80,9 @@ public:
     }
     TZO_INLINE Cover operator*() const
     {
-        return {start + *index, axis.touched - (parts[axis.touched - 1] == 0), parts};
+        Tzo32s count = axis.touched - (parts[axis.touched - 1] == 0);
+        while (parts[count - 1] == 0) --count; // the image ends before
+        return {start + *index, count, parts};
     }
     TZO_INLINE void operator++()
     {

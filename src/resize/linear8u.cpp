@@ -4,6 +4,7 @@
 #include "resize/linear8u.h"
 
 #include "frame/interleave.h"
+#include "frame/pointwise.h"
 #include "resize/rows.h"
 
 namespace tzo::resize {
@@ -61,7 +62,7 @@ TZO_KERNEL void filterAcross(Tzo16s* to, const std::byte* row, const std::byte* 
     }
 }
 
-template <class T>
+template <class L, class T>
 TZO_KERNEL void filterDown(std::byte* to, Tzo32s values, const Tzo16s* upper, const Tzo16s* lower,
                            Tzo32s weight, bool streaming)
 {
@@ -78,7 +79,7 @@ TZO_KERNEL void filterDown(std::byte* to, Tzo32s values, const Tzo16s* upper, co
                                                   (IntegerRegister)twice.r[r]);
             return (a.r[r] + (Register<Tzo16s>)part) >> 6;
         });
-        return toStore<T>(sum, old);
+        return tzo::detail::keepAlpha<L>(toStore<T>(sum, old), old);
     });
 }
 
@@ -129,11 +130,12 @@ void collect(Tzo8u* to, const Cell<T>* row, const Cell<Tzo32s>* columns, Tzo32s 
 template <class L, class T> void resampleLinearInside(const Tile<T>& tile)
 {
     constexpr int C = L::stride;
+    constexpr bool keepsOthers = isPacked<T> || L::keepsAlpha;
     const auto* const rows = tile.plan.indices(tile.plan.y) + tile.at.y;
     const auto* const down = tile.plan.template table<Tzo16u>(tile.plan.y.weights) + tile.at.y;
 
     const bool isLarge = streams(std::ptrdiff_t{tile.size.width} * C * tile.size.height);
-    const StoreFence stores(isLarge && !isPacked<T>);
+    const StoreFence stores(isLarge && !keepsOthers);
     Strip strip;
     Tzo8u collected[2 * stripRoom + 16];
     constexpr Tzo32s widest = stripRoom / C / 16 * 16;
@@ -157,9 +159,9 @@ template <class L, class T> void resampleLinearInside(const Tile<T>& tile)
                 }
                 filterAcross(strip.rows[row & 1], from, tile.src.bytes(row + 2) + start, strip);
             }
-            filterDown<T>(tile.dst.bytes(j) + std::ptrdiff_t{at} * C * std::ptrdiff_t{sizeof(T)},
-                          strip.values, strip.rows[rows[j] & 1], strip.rows[(rows[j] + 1) & 1], down[j],
-                          stores.streaming);
+            filterDown<std::conditional_t<L::keepsAlpha, L, C1>, T>(
+                tile.dst.bytes(j) + std::ptrdiff_t{at} * C * std::ptrdiff_t{sizeof(T)}, strip.values,
+                strip.rows[rows[j] & 1], strip.rows[(rows[j] + 1) & 1], down[j], stores.streaming);
         }
     }
 }
@@ -170,14 +172,13 @@ namespace {
 
 // ---- Beside the edges
 
-Tzo8u between(Tzo32s a, Tzo32s b, Tzo32s weight)
+template <class L> void resampleBands(const Tile<Tzo8u>& tile, const Bands& bands, bool exactHalves)
 {
-    const Tzo32s sum = a * (fixedOne - weight) + b * weight;
-    return static_cast<Tzo8u>((sum + fixedOne / 2 + (sum >> 14 & 1)) >> 14);
-}
-
-template <int C> void resampleBands(const Tile<Tzo8u>& tile, const Bands& bands)
-{
+    constexpr int C = L::stride;
+    const auto between = [&](Tzo32s a, Tzo32s b, Tzo32s weight) {
+        const Tzo32s sum = a * (fixedOne - weight) + b * weight, oddOne = exactHalves ? 0 : sum >> 14 & 1;
+        return static_cast<Tzo8u>((sum + fixedOne / 2 + oddOne) >> 14);
+    };
     const auto* const columns = tile.plan.indices(tile.plan.x) + tile.at.x;
     const auto* const rows = tile.plan.indices(tile.plan.y) + tile.at.y;
     const auto* const across = tile.plan.table<Tzo16u>(tile.plan.x.weights) + tile.at.x;
@@ -187,7 +188,7 @@ template <int C> void resampleBands(const Tile<Tzo8u>& tile, const Bands& bands)
     const auto wholeRows = [&](Tzo32s first, Tzo32s end) { // they are all the same
         for (Tzo32s y = first; y < end; ++y) {
             auto* const to = tile.dst.row(y);
-            if (y > first) {
+            if (y > first && !L::keepsAlpha) {
                 std::memcpy(to, tile.dst.row(first), std::size_t(tile.size.width) * C);
                 continue;
             }
@@ -195,7 +196,7 @@ template <int C> void resampleBands(const Tile<Tzo8u>& tile, const Bands& bands)
             for (Tzo32s x = 0; x < tile.size.width; ++x) {
                 const auto* const a = at(columns[x], row);
                 const auto* const b = at(columns[x] + 1, row);
-                for (int c = 0; c < C; ++c) to[x * C + c] = between(a[c], b[c], across[x]);
+                for (int c = 0; c < L::used; ++c) to[x * C + c] = between(a[c], b[c], across[x]);
             }
         }
     };
@@ -204,7 +205,7 @@ template <int C> void resampleBands(const Tile<Tzo8u>& tile, const Bands& bands)
             const auto* const a = at(columns[first], rows[y]);
             const auto* const b = at(columns[first], rows[y] + 1);
             for (Tzo32s x = first; x < end; ++x)
-                for (int c = 0; c < C; ++c) tile.dst.row(y)[x * C + c] = between(a[c], b[c], down[y]);
+                for (int c = 0; c < L::used; ++c) tile.dst.row(y)[x * C + c] = between(a[c], b[c], down[y]);
         }
     };
     wholeRows(0, bands.top);
@@ -215,17 +216,18 @@ template <int C> void resampleBands(const Tile<Tzo8u>& tile, const Bands& bands)
 
 } // namespace
 
-template <class L> void resampleLinear8u(const Tile<Tzo8u>& tile)
+template <class L> void resampleLinear8u(const Tile<Tzo8u>& tile, bool exactHalves)
 {
     const Bands bands(tile);
-    resampleBands<L::stride>(tile, bands);
+    resampleBands<L>(tile, bands, exactHalves);
     const Tzo32s width = tile.size.width - bands.left - bands.right;
     const Tzo32s height = tile.size.height - bands.top - bands.bottom;
     if (width > 0 && height > 0)
         resampleLinearInside<L>(tile.part(bands.left, bands.top, width, height, L::stride));
 }
-template void resampleLinear8u<C1>(const Tile<Tzo8u>&);
-template void resampleLinear8u<C3>(const Tile<Tzo8u>&);
-template void resampleLinear8u<C4>(const Tile<Tzo8u>&);
+template void resampleLinear8u<C1>(const Tile<Tzo8u>&, bool);
+template void resampleLinear8u<C3>(const Tile<Tzo8u>&, bool);
+template void resampleLinear8u<C4>(const Tile<Tzo8u>&, bool);
+template void resampleLinear8u<AC4>(const Tile<Tzo8u>&, bool);
 
 } // namespace tzo::resize

@@ -57,7 +57,7 @@ TzoResultCode TZO_CALL tzoiResizeYUV420_8u_P2R(const Tzo8u* pSrcY, Tzo32s srcYSt
         const Plan plan(spec);
         resample<C1>(
             Tile<Tzo8u>{plan, luma, toLuma, {0, 0}, dst, {0, src.width - 1}, {0, src.height - 1}, memory},
-            Rounding::halvesUp);
+            Rounding::halvesAway);
         resample<C2>(Tile<Tzo8u>{plan,
                                  chroma,
                                  toChroma,
@@ -66,7 +66,7 @@ TzoResultCode TZO_CALL tzoiResizeYUV420_8u_P2R(const Tzo8u* pSrcY, Tzo32s srcYSt
                                  {0, src.width / 2 - 1},
                                  {0, src.height / 2 - 1},
                                  memory},
-                     Rounding::halvesUp);
+                     Rounding::halvesAway);
     }
     return isOdd(srcSize) || isOdd(dstSize) ? WarningOddWidth : StatusOk;
 }

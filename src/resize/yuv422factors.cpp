@@ -120,7 +120,7 @@ template <class L, class T> void resizeBy(const Scaling& call, TzoInterpMode int
     const Plan built(spec);
     const Tile<T> tile = call.tile<T>(built, buffer);
     if (isCubic)
-        resample<L>(tile, Rounding::halvesUp);
+        resample<L>(tile, Rounding::halvesAway);
     else
         resampleLinearInside<L>(tile);
 }
