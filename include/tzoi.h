@@ -27,7 +27,6 @@
 #include "tzoi/moments.h"
 #include "tzoi/morph.h"
 #include "tzoi/norm.h"
-#include "tzoi/remap.h"
 #include "tzoi/resample.h"
 #include "tzoi/resize.h"
 #include "tzoi/resizesqrpixel.h"
@@ -38,6 +37,7 @@
 #include "tzoi/threshold.h"
 #include "tzoi/transform.h"
 #include "tzoi/warp.h"
+#include "tzoi/warpplan.h"
 #include "tzoi/wavelet.h"
 
 #endif

@@ -1,4 +1,4 @@
-/* Warps: images moved, turned, sheared and bent by a transform.
+/* Warps: images moved, turned, sheared and bent by a transform, or by maps.
 
    A pixel is a point: that in column 3 of row 2 lies at (3, 2). Images are given by their first pixel, regions and
    transforms count from there. A warp takes the source region to the destination; there it writes the pixels that lie
@@ -8,10 +8,11 @@
        TzoInterpNearest          the closest pixel
        TzoInterpLinear           between the 2 closest columns and rows
        TzoInterpCubic            the cubic through the 4 closest
-       TzoInterpCubicCatmullRom  a smoother cubic of the same 4; beyond its border the image repeats its last pixels
+       TzoInterpCubicCatmullRom  a smoother cubic of the same 4
+       TzoInterpLanczos          the 6 closest, weighted by a windowed sine; only for maps
 
-   Cubics may look beyond the source region, never beyond the source image. Where the image is too small for a method,
-   it is warped linearly, or to the nearest pixel.
+   The last two repeat the image's last pixels beyond its border. All may look beyond the source region, never beyond the
+   source image. Where that is too small for a method, a simpler one takes its place.
 
    TzoInterpSmoothEdge may be added: then each pixel just outside a slanted edge is mixed with its neighbour inside, by
    how close the edge passes. That includes the fourth channel of AC4 images, which warps leave alone otherwise.
@@ -131,6 +132,35 @@ extern "C" {
    first lies within the source region. */
 #include "tzoi/warpperspectivequad.inc"
 #undef TZO_WARP_QUAD
+
+/* ---- Maps ----
+
+   Each pixel of the destination region comes from the source point that two maps name for it: 64f numbers for 64f images,
+   else 32f. If that lies in the source region, edges included, the pixel is interpolated there; if not, it stays as it is.
+   `dst` points at the region's first pixel. Takes all methods.
+
+   With TzoInterpSmoothEdge, points up to one pixel outside the source region mix the pixel on its edge with what the
+   destination holds, the more of that the further they are.
+
+   A point that is not a number lies outside, with two exceptions: the smoother cubic, and Lanczos for all types but 64f,
+   write NaN, and 0 into integers. */
+
+#define TZO_MAP_Tzo8u Tzo32f
+#define TZO_MAP_Tzo16u Tzo32f
+#define TZO_MAP_Tzo16s Tzo32f
+#define TZO_MAP_Tzo32f Tzo32f
+#define TZO_MAP_Tzo64f Tzo64f
+#define TZO_REMAP(name, T, layout)                                                                           \
+    TZO_API TzoResultCode TZO_CALL name(TZO_WARP_SRC(T, layout), const TZO_MAP_##T* xMap, int xMapStep,      \
+                                        const TZO_MAP_##T* yMap, int yMapStep, TZO_PIXELS_##layout(T, dst),  \
+                                        int dstStep, TzoExtent dstRoiSize, TzoInterpMode interpolation);
+#include "tzoi/remap.inc"
+#undef TZO_REMAP
+#undef TZO_MAP_Tzo8u
+#undef TZO_MAP_Tzo16u
+#undef TZO_MAP_Tzo16s
+#undef TZO_MAP_Tzo32f
+#undef TZO_MAP_Tzo64f
 
 #undef TZO_WARP_SRC
 #undef TZO_WARP_DST

@@ -26,9 +26,6 @@ template <class V> struct Points {
     int count;
 };
 
-// Integers are rounded down in the end, so a half goes on top.
-template <class V> constexpr double half = std::is_integral_v<V> ? 0.5 : 0;
-
 // Integers exactly, floating point in its own precision.
 double difference(Tzo32s a, Tzo32s b) { return double{1} * a - b; }
 double difference(Tzo32f a, Tzo32f b) { return a - b; }
@@ -40,6 +37,7 @@ template <class V> struct Steps {
     V operator()(V) const { return value; }
 };
 
+// Curves of integers lie half a step higher, as they are rounded down in the end.
 template <class V> struct Lines {
     V origin = 0;
     double slope, start;
@@ -50,7 +48,7 @@ template <class V> struct Lines {
         const double rise = difference(value[1], value[0]), run = difference(level[1], level[0]);
         if constexpr (std::is_integral_v<V>) {
             slope = rise / run;
-            start = value[0] + half<V> - level[0] * slope;
+            start = value[0] + 0.5 - level[0] * slope;
         } else {
             origin = level[0];
             slope = static_cast<Tzo32f>(rise) / static_cast<Tzo32f>(run);
@@ -70,7 +68,7 @@ template <class V> struct Cubics {
         const int first = std::clamp(i - 1, 0, points.count - 4);
         const V *const level = points.levels + first, *const value = points.values + first;
         origin = level[1];
-        start = value[1] + half<V>;
+        start = value[1] + (std::is_integral_v<V> ? 0.5 : 0);
 
         // The curve starts at the second point: three equations a1 * d + a2 * d^2 + a3 * d^3 = y are left.
         const double d0 = difference(level[0], origin), y0 = difference(value[0], value[1]);
@@ -93,12 +91,12 @@ template <class V> struct Cubics {
 
 // ---- Integers ---------------------------------------------------------------------------------------------
 
-template <class T> constexpr int values = 1 << 8 * sizeof(T);
+template <class T> constexpr int entries = 1 << 8 * sizeof(T); // of a table: one for every value
 
 // Where levels fall, later intervals replace earlier ones, and what the last level reaches keeps its value.
 template <class Curve, class T> void fillTable(T* table, const Points<Tzo32s>& points)
 {
-    constexpr int lowest = std::numeric_limits<T>::min(), end = lowest + values<T>;
+    constexpr int lowest = std::numeric_limits<T>::min(), end = lowest + entries<T>;
     T* const zero = table - lowest;
     const auto keep = [&](int from) {
         for (int x = from; x < end; ++x) zero[x] = static_cast<T>(x);
@@ -121,23 +119,23 @@ template <template <class> class Curve, class L, class T>
 TzoResultCode map(Image<const T> src, Image<T> dst, TzoExtent size, const Points<Tzo32s>* points)
 {
     const auto run = [&](T* tables) {
-        for (int c = 0; c < L::used; ++c) fillTable<Curve<Tzo32s>>(tables + c * values<T>, points[c]);
+        for (int c = 0; c < L::used; ++c) fillTable<Curve<Tzo32s>>(tables + c * entries<T>, points[c]);
         lookUp<L, L>(src, dst, size, [&](const auto* from, const auto* to, int c) -> T {
             if (c >= L::used) return to[c];
-            return tables[c * values<T> + from[c] - std::numeric_limits<T>::min()];
+            return tables[c * entries<T> + from[c] - std::numeric_limits<T>::min()];
         });
         return StatusOk;
     };
     if constexpr (sizeof(T) == 1 && L::stride == 1) {
-        T table[values<T>];
+        T table[entries<T>];
         fillTable<Curve<Tzo32s>>(table, *points);
         pointwise<L>(dst, size, ByteTable(table), src);
         return StatusOk;
     } else if constexpr (sizeof(T) == 1) {
-        T tables[L::used * values<T>];
+        T tables[L::used * entries<T>];
         return run(tables);
     } else {
-        const Scratch<T> tables(L::used * values<T>);
+        const Scratch<T> tables(L::used * entries<T>);
         return tables ? run(tables.data()) : StatusNoMemory;
     }
 }

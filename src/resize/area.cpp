@@ -46,6 +46,13 @@ AreaAxis measuredAxis(std::byte*& memory, Tzo32s src, Tzo32s dst, bool isColumns
     return {axis, indices, parts};
 }
 
+// Where only the width shrinks, the parts of columns are those that rows would have.
+AreaMap::AreaMap(std::byte* memory, TzoExtent src, TzoExtent dst)
+    : x(measuredAxis(memory, src.width, dst.width, src.height != dst.height)),
+      y(measuredAxis(memory, src.height, dst.height, false))
+{
+}
+
 // What is missing to a whole pixel, or exceeds it, by this little is an error of rounding.
 constexpr double tiny = 1e-7;
 

@@ -61,8 +61,11 @@ constexpr TzoResultCode badChannels(int channels)
     return channels == 1 || channels == 3 || channels == 4 ? StatusOk : StatusBadChannelCount;
 }
 
-// Toward zero; what does not fit becomes the smallest number.
-Tzo32s truncated(Tzo64f level) { return _mm_cvttsd_si32(_mm_set_sd(level)); }
+// Toward zero, and limited to what fits; NaN becomes the smallest number.
+Tzo32s truncated(Tzo64f level)
+{
+    return static_cast<Tzo32s>(std::min<Tzo64f>(std::max<Tzo64f>(INT32_MIN, level), INT32_MAX));
+}
 
 // levelOf(channel, i) gives the levels.
 template <class F> void build(Plan* plan, TzoPixelType type, const int* levelCounts, int channels, F levelOf)

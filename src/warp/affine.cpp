@@ -2,9 +2,9 @@
 #include "tzoi/warp.h"
 
 #include "warp/affine.h"
+#include "warp/exports.h"
 
 namespace tzo::warp {
-
 namespace {
 
 // Takes the first three corners of one quadrangle to those of another.
@@ -17,40 +17,6 @@ Affine between(const Quad& from, const Quad& to)
     return {xx, xy, to[2].x - xx * from[2].x - xy * from[2].y,
             yx, yy, to[2].y - yx * from[2].x - yy * from[2].y};
 }
-
-} // namespace
-
-TzoResultCode warpAffine(const Call& call, const Affine& transform)
-{
-    if (auto status = call.check(Call::AnySteps, TzoInterpCubicCatmullRom)) return status;
-    if (transform.isSingular()) return StatusSingularTransform;
-    if (call.missesSource()) return WarningNoIntersection;
-    const Box source = call.source();
-    if (source.left == source.right || source.top == source.bottom) return StatusRectTooSmall;
-    const Quad quad = mapped(transform, cornersOf(source));
-    if (!isConvex(quad)) return StatusSingularTransform;
-
-    const Affine back = Affine::fromQuad(quad, cornersOf(source));
-    if (!call.fill(Polygon(quad, call.destination()), mapOf(back))) return WarningNoDestination;
-    if (call.interpolation & TzoInterpSmoothEdge) call.smooth(quad);
-    return StatusOk;
-}
-
-TzoResultCode warpAffineBack(const Call& call, const Affine& back)
-{
-    if (auto status = call.check(Call::AnySteps, TzoInterpCubic)) return status;
-    if (back.isSingular()) return StatusSingularTransform;
-    if (call.missesSource()) return WarningNoIntersection;
-    const double share = 1 / (back.xx * back.yy - back.xy * back.yx);
-    const Affine transform{
-        back.yy * share,  -back.xy * share, (back.xy * back.y0 - back.yy * back.x0) * share,
-        -back.yx * share, back.xx * share,  (back.yx * back.x0 - back.xx * back.y0) * share};
-    const Quad quad = mapped(transform, cornersOf(call.source()));
-    if (!isConvex(quad)) return StatusSingularTransform;
-    return call.fill(Polygon(quad, call.destination()), mapOf(back)) ? StatusOk : WarningNoDestination;
-}
-
-namespace {
 
 TzoResultCode warpAffineQuad(const Call& call, const Quad& srcQuad, const Quad& dstQuad)
 {
@@ -80,34 +46,37 @@ TzoResultCode shear(const Call& call, double xShear, double yShear, double xShif
 }
 
 } // namespace
+
+TzoResultCode warpAffine(const Call& call, const Affine& transform)
+{
+    if (auto status = call.check(Call::AnySteps, TzoInterpCubicCatmullRom)) return status;
+    if (transform.isSingular()) return StatusSingularTransform;
+    return warpRegion(call, transform,
+                      [](const Quad& region, const Quad& quad) { return Affine::fromQuad(quad, region); });
+}
+
+TzoResultCode warpAffineBack(const Call& call, const Affine& back)
+{
+    if (auto status = call.check(Call::AnySteps, TzoInterpCubic)) return status;
+    if (back.isSingular()) return StatusSingularTransform;
+    if (call.missesSource()) return WarningNoIntersection;
+    const Quad quad = mapped(back.inverse(), cornersOf(call.source()));
+    if (!isConvex(quad)) return StatusSingularTransform;
+    return call.fill(Polygon(quad, call.destination()), mapOf(back)) ? StatusOk : WarningNoDestination;
+}
+
 } // namespace tzo::warp
 
 using namespace tzo;
 using namespace tzo::warp;
 
-#define TZO_WARP_CALL(T, layout)                                                                             \
-    callOf<T, layout>(src, srcSize, srcStep, srcRoi, dst, dstStep, dstRoi, interpolation)
-#define TZO_WARP_AFFINE(name, T, layout)                                                                     \
-    TzoResultCode TZO_CALL name(Pointer<const T, layout> src, TzoExtent srcSize, int srcStep,                \
-                                TzoRegion srcRoi, Pointer<T, layout> dst, int dstStep, TzoRegion dstRoi,     \
-                                const double coeffs[2][3], TzoInterpMode interpolation)                      \
-    {                                                                                                        \
-        return TZO_WARP(TZO_WARP_CALL(T, layout), Affine::from(coeffs));                                     \
-    }
-#define TZO_WARP warpAffine
+#define TZO_WARP_AFFINE(name, T, layout) TZO_DEFINE_WARP(name, T, layout, Affine, [2][3], warpAffine)
 #include "tzoi/warpaffine.inc"
-#undef TZO_WARP
-#define TZO_WARP warpAffineBack
+#undef TZO_WARP_AFFINE
+#define TZO_WARP_AFFINE(name, T, layout) TZO_DEFINE_WARP(name, T, layout, Affine, [2][3], warpAffineBack)
 #include "tzoi/warpaffineback.inc"
 
-#define TZO_WARP_QUAD(name, T, layout)                                                                       \
-    TzoResultCode TZO_CALL name(Pointer<const T, layout> src, TzoExtent srcSize, int srcStep,                \
-                                TzoRegion srcRoi, const double srcQuad[4][2], Pointer<T, layout> dst,        \
-                                int dstStep, TzoRegion dstRoi, const double dstQuad[4][2],                   \
-                                TzoInterpMode interpolation)                                                 \
-    {                                                                                                        \
-        return warpAffineQuad(TZO_WARP_CALL(T, layout), quadAt(srcQuad), quadAt(dstQuad));                   \
-    }
+#define TZO_WARP_QUAD(name, T, layout) TZO_DEFINE_WARP_QUAD(name, T, layout, warpAffineQuad)
 #include "tzoi/warpaffinequad.inc"
 
 #define TZO_SHEAR(name, T, layout)                                                                           \

@@ -2,6 +2,7 @@
 #include "tzoi/warp.h"
 
 #include "warp/affine.h"
+#include "warp/exports.h"
 
 namespace tzo::warp {
 namespace {
@@ -13,15 +14,8 @@ TzoResultCode warpBilinear(const Call& call, const Bilinear& transform)
         return status ? status : warpAffine(call, transform.affine());
     }
     if (auto status = call.check(Call::PositiveSteps, TzoInterpCubic)) return status;
-    if (call.missesSource()) return WarningNoIntersection;
-    const Box source = call.source();
-    if (source.left == source.right || source.top == source.bottom) return StatusRectTooSmall;
-    const Quad quad = mapped(transform, cornersOf(source));
-    if (!isConvex(quad)) return StatusSingularTransform;
-    const BilinearInverse back(cornersOf(source), quad);
-    if (!call.fill(Polygon(quad, call.destination()), mapOf(back))) return WarningNoDestination;
-    if (call.interpolation & TzoInterpSmoothEdge) call.smooth(quad);
-    return StatusOk;
+    return warpRegion(call, transform,
+                      [](const Quad& region, const Quad& quad) { return BilinearInverse(region, quad); });
 }
 
 TzoResultCode warpBilinearBack(const Call& call, const Bilinear& back)
@@ -52,14 +46,10 @@ struct BilinearQuads {
 
 TzoResultCode warpBilinearQuad(const Call& call, const Quad& srcQuad, const Quad& dstQuad)
 {
-    if (auto status = call.check(Call::PositiveSteps, TzoInterpCubic)) return status;
-    if (!isConvex(srcQuad) || !isConvex(dstQuad)) return StatusBadQuad;
-    if (call.missesSource()) return WarningNoIntersection;
-    const Quad square = cornersOf(0, 0, 1, 1);
-    const BilinearQuads back{{square, dstQuad}, Bilinear::toQuad(square, srcQuad)};
-    const auto status = call.fillFrom(srcQuad, Polygon(dstQuad, call.destination()), mapOf(back));
-    if (!status && call.interpolation & TzoInterpSmoothEdge && call.hasAllOf(srcQuad)) call.smooth(dstQuad);
-    return status;
+    return warpQuad(call, srcQuad, dstQuad, [&] {
+        const Quad square = cornersOf(0, 0, 1, 1);
+        return BilinearQuads{{square, dstQuad}, Bilinear::toQuad(square, srcQuad)};
+    });
 }
 
 } // namespace
@@ -68,27 +58,12 @@ TzoResultCode warpBilinearQuad(const Call& call, const Quad& srcQuad, const Quad
 using namespace tzo;
 using namespace tzo::warp;
 
-#define TZO_WARP_CALL(T, layout)                                                                             \
-    callOf<T, layout>(src, srcSize, srcStep, srcRoi, dst, dstStep, dstRoi, interpolation)
-#define TZO_WARP_BILINEAR(name, T, layout)                                                                   \
-    TzoResultCode TZO_CALL name(Pointer<const T, layout> src, TzoExtent srcSize, int srcStep,                \
-                                TzoRegion srcRoi, Pointer<T, layout> dst, int dstStep, TzoRegion dstRoi,     \
-                                const double coeffs[2][4], TzoInterpMode interpolation)                      \
-    {                                                                                                        \
-        return TZO_WARP(TZO_WARP_CALL(T, layout), Bilinear::from(coeffs));                                   \
-    }
-#define TZO_WARP warpBilinear
+#define TZO_WARP_BILINEAR(name, T, layout) TZO_DEFINE_WARP(name, T, layout, Bilinear, [2][4], warpBilinear)
 #include "tzoi/warpbilinear.inc"
-#undef TZO_WARP
-#define TZO_WARP warpBilinearBack
+#undef TZO_WARP_BILINEAR
+#define TZO_WARP_BILINEAR(name, T, layout)                                                                   \
+    TZO_DEFINE_WARP(name, T, layout, Bilinear, [2][4], warpBilinearBack)
 #include "tzoi/warpbilinearback.inc"
 
-#define TZO_WARP_QUAD(name, T, layout)                                                                       \
-    TzoResultCode TZO_CALL name(Pointer<const T, layout> src, TzoExtent srcSize, int srcStep,                \
-                                TzoRegion srcRoi, const double srcQuad[4][2], Pointer<T, layout> dst,        \
-                                int dstStep, TzoRegion dstRoi, const double dstQuad[4][2],                   \
-                                TzoInterpMode interpolation)                                                 \
-    {                                                                                                        \
-        return warpBilinearQuad(TZO_WARP_CALL(T, layout), quadAt(srcQuad), quadAt(dstQuad));                 \
-    }
+#define TZO_WARP_QUAD(name, T, layout) TZO_DEFINE_WARP_QUAD(name, T, layout, warpBilinearQuad)
 #include "tzoi/warpbilinearquad.inc"

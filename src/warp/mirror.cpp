@@ -10,11 +10,6 @@
 namespace tzo {
 namespace {
 
-template <class T> Image<T> upsideDown(Image<T> image, int height)
-{
-    return {reinterpret_cast<T*>(image.bytes(height - 1)), -image.step};
-}
-
 // Pixels on their way, in the fastest cache.
 template <class T, class L> class Part {
 public:
@@ -82,7 +77,7 @@ TzoResultCode mirror(Image<T> dst, TzoExtent size, Image<const T> src, TzoAxis a
     if (src.pixels == dst.pixels && src.step == dst.step) return mirrorInPlace<L>(dst, size, axis);
     if (auto status = firstOf(null(src.pixels, dst.pixels), badSize(size))) return status;
     if (auto status = badAxis(size, axis)) return status;
-    if (axis != TzoAxisVertical) dst = upsideDown(dst, size.height);
+    if (axis != TzoAxisVertical) dst = warp::upsideDown(dst, size.height);
     const bool reversed = axis != TzoAxisHorizontal;
     if constexpr (!L::keepsAlpha) {
         if (reversed)
@@ -126,8 +121,8 @@ TzoResultCode mirrorDiagonally(Image<T> dst, TzoExtent size, Image<const T> src,
     const Image<const T> result{dst.pixels, dst.step};
     if (overlaps(src, turned, result, size) || overlaps(result, size, src, turned)) return StatusNotSupported;
     if (axis == TzoAxisSecondDiagonal) {
-        src = upsideDown(src, turned.height);
-        dst = upsideDown(dst, size.height);
+        src = warp::upsideDown(src, turned.height);
+        dst = warp::upsideDown(dst, size.height);
     }
     transpose<sizeof(T)>({dst.bytes(0), dst.step}, turned, {src.bytes(0), src.step});
     return StatusOk;

@@ -1,5 +1,5 @@
 // tzoiRemap: images through maps.
-#include "tzoi/remap.h"
+#include "tzoi/warp.h"
 
 #include "warp/call.h"
 

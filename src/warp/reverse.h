@@ -10,6 +10,12 @@
 
 namespace tzo::warp {
 
+// The same image, read from its last row up.
+template <class T> Image<T> upsideDown(Image<T> image, int height)
+{
+    return {reinterpret_cast<T*>(image.bytes(height - 1)), -image.step};
+}
+
 namespace detail {
 
 // As many pixels as 16 bytes hold change their order; what is left behind them stays.

@@ -4,17 +4,13 @@
 
 #include "frame/transpose.h"
 #include "warp/affine.h"
+#include "warp/exports.h"
 #include "warp/reverse.h"
 
 #include <cmath>
 
 namespace tzo::warp {
 namespace {
-
-template <class T> Image<T> upsideDown(Image<T> image, int height)
-{
-    return {image.bytes(height - 1), -image.step};
-}
 
 // Half and quarter turns of whole images, counter-clockwise as seen on the screen. The size is that of the source.
 template <int pixelBytes>
@@ -109,9 +105,7 @@ using namespace tzo::warp;
                                 TzoRegion srcRoi, Pointer<T, layout> dst, int dstStep, TzoRegion dstRoi,     \
                                 double angle, double x, double y, TzoInterpMode interpolation)               \
     {                                                                                                        \
-        const auto call =                                                                                    \
-            callOf<T, layout>(src, srcSize, srcStep, srcRoi, dst, dstStep, dstRoi, interpolation);           \
-        return TZO_TURN(call, angle, x, y);                                                                  \
+        return TZO_TURN(TZO_WARP_CALL(T, layout), angle, x, y);                                              \
     }
 #define TZO_TURN rotate
 #include "tzoi/rotate.inc"

@@ -12,7 +12,6 @@ struct Place {
     TzoRegion src, dst;
     double xFactor, yFactor, xShift, yShift;
 };
-constexpr TzoExtent room{70, 60}; // the destination image
 
 struct Filter {
     TzoInterpMode interpolation;
@@ -98,11 +97,12 @@ public:
 
     std::vector<Canvas<T>> src, dst;
 
-    Run(TzoExtent image, Placement placement, unsigned seed)
+    Run(const Place& place, Placement placement)
     {
-        RandomValues<T> random(seed);
+        const TzoExtent room{place.dst.x + place.dst.width + 1, place.dst.y + place.dst.height + 1};
+        RandomValues<T> random(5);
         for (int i = 0; i < planes; ++i) {
-            src.push_back(Canvas<T>(image, channels, placement).fill(random));
+            src.push_back(Canvas<T>(place.image, channels, placement).fill(random));
             dst.push_back(Canvas<T>(room, channels, placement).fill([](int, int, int) { return T(77); }));
         }
     }
@@ -132,13 +132,13 @@ public:
 };
 
 const Place places[] = {
-    {{33, 21}, {0, 0, 33, 21}, {0, 0, 70, 60}, 2, 2.5, 0, 0},
-    {{50, 31}, {7, 3, 30, 40}, {5, 2, 40, 50}, 1.3, 0.7, -2.25, 3.5},
-    {{64, 40}, {0, 0, 64, 40}, {3, 1, 60, 55}, 0.5, 0.5, 4, 2},
-    {{61, 45}, {1, 2, 60, 43}, {0, 0, 50, 50}, 1 / 3.0, 0.4, 0.3, 0.55},
-    {{90, 70}, {0, 0, 90, 70}, {0, 0, 60, 60}, 0.07, 1, 0, -9},
-    {{6, 6}, {2, 1, 3, 4}, {0, 0, 70, 60}, 9, 11, 1, 2.2},
-    {{1, 3}, {0, 0, 1, 3}, {0, 0, 70, 60}, 5, 0.9, 0, 0},
+    {{21, 13}, {0, 0, 21, 13}, {0, 0, 50, 40}, 2, 2.5, 0, 0},
+    {{40, 25}, {7, 3, 30, 40}, {5, 2, 40, 40}, 1.3, 0.7, -2.25, 3.5},
+    {{64, 40}, {0, 0, 64, 40}, {3, 1, 45, 40}, 0.5, 0.5, 4, 2},
+    {{45, 33}, {1, 2, 44, 31}, {0, 0, 20, 20}, 1 / 3.0, 0.4, 0.3, 0.55},
+    {{60, 30}, {0, 0, 60, 30}, {0, 0, 10, 30}, 0.07, 1, 0, -9},
+    {{6, 6}, {2, 1, 3, 4}, {0, 0, 40, 40}, 9, 11, 1, 2.2},
+    {{1, 3}, {0, 0, 1, 3}, {0, 0, 9, 9}, 5, 0.9, 0, 0},
 };
 
 std::string trace(const char* name, const Place& place, TzoInterpMode interpolation)
@@ -160,54 +160,60 @@ template <class T> double errorAllowed(const Filter& filter, bool antialiasing)
     return rounding + range * (isSampled ? 1e-3 : 3e-6);
 }
 
-template <class T, class L, class Operation> void check(Operation operation, const char* name)
+template <class T, class L, class Operation>
+void check(Operation operation, const Place& place, const Filter& filter, bool antialiasing,
+           Placement placement)
 {
-    unsigned turn = 0;
+    Run<T, L, Operation> run(place, placement);
+    ASSERT_EQ(StatusOk,
+              run(operation, place, filter.interpolation | (antialiasing ? TzoInterpAntialiasing : 0)));
+
+    const Covered x(place.image.width, place.src.x, place.src.width, place.dst.x, place.dst.width,
+                    place.xFactor, place.xShift, false);
+    const Covered y(place.image.height, place.src.y, place.src.height, place.dst.y, place.dst.height,
+                    place.yFactor, place.yShift, false);
+    ASSERT_TRUE(x.count > 0 && y.count > 0);
+    const auto columns =
+        weightsFor(filter, antialiasing, place.image.width, x.first, x.count, place.xFactor, place.xShift);
+    const auto rows =
+        weightsFor(filter, antialiasing, place.image.height, y.first, y.count, place.yFactor, place.yShift);
+    for (int i = 0; i < run.planes; ++i) {
+        const auto exact = resizeExactly(run.src[i], run.channels, columns, rows);
+        double worst = 0;
+        int changed = 0;
+        run.dst[i].each([&](int column, int row, int c) {
+            const double value = double(run.dst[i].get(column, row, c));
+            const int atX = column - x.first, atY = row - y.first;
+            if (atX < 0 || atX >= x.count || atY < 0 || atY >= y.count || run.isAlpha(c)) {
+                changed += value != 77;
+                return;
+            }
+            double expected = exact[(std::size_t(atY) * x.count + atX) * run.channels + c];
+            if constexpr (std::is_integral_v<T>)
+                expected = std::clamp<double>(expected, std::numeric_limits<T>::min(),
+                                              std::numeric_limits<T>::max());
+            worst = std::max(worst, std::abs(value - expected));
+        });
+        EXPECT_LE(worst, errorAllowed<T>(filter, antialiasing));
+        EXPECT_EQ(0, changed);
+        EXPECT_TRUE(run.dst[i].intact());
+    }
+}
+
+template <class T, class L, class Operation> void checkAll(Operation operation, const char* name)
+{
+    int turn = 0;
     for (const Place& place : places)
         for (const Filter& filter : filters) {
-            const bool isSuper = filter.interpolation == TzoInterpSuper;
-            if (isSuper && (place.xFactor > 1 || place.yFactor > 1)) continue;
+            const bool enlarges = place.xFactor > 1 || place.yFactor > 1;
+            if (filter.interpolation == TzoInterpSuper && enlarges) continue;
             // Small images get another method.
-            const int smaller = std::min(place.image.width, place.image.height);
-            if (filter.lobes > 1 && smaller < 4) continue;
+            if (filter.lobes > 1 && std::min(place.image.width, place.image.height) < 4) continue;
             for (const bool antialiasing : {false, true}) {
                 if (antialiasing && !filter.kernel) continue;
                 SCOPED_TRACE(trace(name, place, filter.interpolation) +
                              (antialiasing ? ", antialiasing" : ""));
-                Run<T, L, Operation> run(place.image, placements[++turn % 3], 1);
-                ASSERT_EQ(StatusOk, run(operation, place,
-                                        filter.interpolation | (antialiasing ? TzoInterpAntialiasing : 0)));
-
-                const Covered x(place.image.width, place.src.x, place.src.width, place.dst.x, place.dst.width,
-                                place.xFactor, place.xShift, false);
-                const Covered y(place.image.height, place.src.y, place.src.height, place.dst.y,
-                                place.dst.height, place.yFactor, place.yShift, false);
-                ASSERT_TRUE(x.count > 0 && y.count > 0);
-                const auto columns = weightsFor(filter, antialiasing, place.image.width, x.first, x.count,
-                                                place.xFactor, place.xShift);
-                const auto rows = weightsFor(filter, antialiasing, place.image.height, y.first, y.count,
-                                             place.yFactor, place.yShift);
-                for (int i = 0; i < run.planes; ++i) {
-                    const auto exact = resizeExactly(run.src[i], run.channels, columns, rows);
-                    double worst = 0;
-                    int changed = 0;
-                    run.dst[i].each([&](int column, int row, int c) {
-                        const double value = double(run.dst[i].get(column, row, c));
-                        const int atX = column - x.first, atY = row - y.first;
-                        if (atX < 0 || atX >= x.count || atY < 0 || atY >= y.count || run.isAlpha(c)) {
-                            changed += value != 77;
-                            return;
-                        }
-                        double expected = exact[(std::size_t(atY) * x.count + atX) * run.channels + c];
-                        if constexpr (std::is_integral_v<T>)
-                            expected = std::clamp<double>(expected, std::numeric_limits<T>::min(),
-                                                          std::numeric_limits<T>::max());
-                        worst = std::max(worst, std::abs(value - expected));
-                    });
-                    EXPECT_LE(worst, errorAllowed<T>(filter, antialiasing));
-                    EXPECT_EQ(0, changed);
-                    EXPECT_TRUE(run.dst[i].intact());
-                }
+                check<T, L>(operation, place, filter, antialiasing, placements[++turn % 3]);
             }
         }
 }
@@ -218,7 +224,7 @@ template <class T, class L, class Operation> void checkEdges(Operation operation
     for (const bool fades : {false, true})
         for (const Place& place : places) {
             SCOPED_TRACE(trace(name, place, TzoInterpLinear));
-            Run<T, L, Operation> run(place.image, placements[fades], 5);
+            Run<T, L, Operation> run(place, placements[fades]);
             ASSERT_EQ(StatusOk,
                       run(operation, place,
                           TzoInterpLinear | (fades ? TzoInterpSecondEdgePass : TzoInterpFirstEdgePass)));
@@ -249,9 +255,20 @@ template <class T, class L, class Operation> void checkEdges(Operation operation
 TEST(ResizeSqrPixel, EveryFormAndMethod)
 {
     using namespace tzo;
-#define TZO_RESIZE_SQR_PIXEL(name, T, layout) check<T, layout>(name, #name);
+#define TZO_RESIZE_SQR_PIXEL(name, T, layout) checkAll<T, layout>(name, #name);
 #include "tzoi/resizesqrpixel.inc"
 #undef TZO_RESIZE_SQR_PIXEL
+}
+// Means of rows that are summed in several strips.
+TEST(ResizeSqrPixel, AreasOfWideImages)
+{
+    const Filter& area = filters[6];
+    for (const double factor : {0.013, 0.21, 0.39, 0.71, 0.93}) {
+        const Place place{{1000, 2}, {0, 0, 1000, 2}, {0, 0, 1000, 2}, factor, 0.9, 0.4, 0};
+        SCOPED_TRACE(factor);
+        check<Tzo8u, tzo::C1>(tzoiResizeSqrPixel_8u_C1R, place, area, false, placements[1]);
+        check<Tzo32f, tzo::C3>(tzoiResizeSqrPixel_32f_C3R, place, area, false, placements[0]);
+    }
 }
 TEST(ResizeSqrPixel, Edges)
 {

@@ -302,6 +302,7 @@ TEST(HistogramPlan, EvenLevels)
         {TzoPixel16s, 0, 10, {0, 3, 6, 10}, StatusOk},
         {TzoPixel16s, -0.5F, 4, {0, 1, 4}, StatusOk},
         {TzoPixel16u, -3, 1.9F, {-3, 0, 1}, StatusOk},
+        {TzoPixel16u, -1e10F, 1e10F, {-0x1p31F, 0x1p31F}, StatusOk}, // as far as integers reach
         {TzoPixel8u, 0, 2, {0, 0, 1, 1, 2}, WarningSizeExceedsSpec},
         {TzoPixel32f, 0, 1, {0, 1 / 3.0F, 2 / 3.0F, 1}, StatusOk},
     };

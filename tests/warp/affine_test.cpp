@@ -152,13 +152,14 @@ TEST(WarpAffine, Statuses)
     const double same[2][3] = {{1, 0, 0}, {0, 1, 0}}, flat[2][3] = {{1, 1, 0}, {1, 1, 0}},
                  away[2][3] = {{1, 0, 100}, {0, 1, 0}};
     const TzoRegion all{0, 0, 5, 5};
-    const auto warp = [&](TzoRegion from, TzoRegion to, const double(&m)[2][3], TzoInterpMode method) {
+    const auto warp = [&](TzoRegion from, TzoRegion to, const double(*m)[3], TzoInterpMode method) {
         return tzoiWarpAffine_8u_C1R(src, {5, 5}, 5, from, dst, 5, to, m, method);
     };
-    const auto back = [&](TzoRegion from, const double(&m)[2][3], TzoInterpMode method) {
+    const auto back = [&](TzoRegion from, const double(*m)[3], TzoInterpMode method) {
         return tzoiWarpAffineBack_8u_C1R(src, {5, 5}, 5, from, dst, 5, all, m, method);
     };
     EXPECT_EQ(StatusNullPointer, tzoiWarpAffine_8u_C1R(nullptr, {0, 5}, 5, all, dst, 5, all, same, 3));
+    EXPECT_EQ(StatusNullPointer, warp(all, all, nullptr, 2));
     EXPECT_EQ(StatusBadSize, warp({-1, 0, 5, 5}, all, flat, 3));
     EXPECT_EQ(StatusBadSize, warp(all, {0, 0, 5, 0}, flat, 3));
     EXPECT_EQ(StatusBadInterpolation, warp(all, all, flat, 3));
@@ -180,9 +181,10 @@ TEST(WarpAffine, Statuses)
     const double square[4][2] = {{0, 0}, {4, 0}, {4, 4}, {0, 4}},
                  crossed[4][2] = {{0, 0}, {4, 4}, {4, 0}, {0, 4}},
                  trapezoid[4][2] = {{0, 0}, {4, 0}, {3, 4}, {1, 4}};
-    const auto quad = [&](const double(&from)[4][2], const double(&onto)[4][2]) {
+    const auto quad = [&](const double(*from)[2], const double(*onto)[2]) {
         return tzoiWarpAffineQuad_8u_C1R(src, {5, 5}, 5, all, from, dst, 5, all, onto, TzoInterpNearest);
     };
+    EXPECT_EQ(StatusNullPointer, quad(square, nullptr));
     EXPECT_EQ(StatusBadQuad, quad(crossed, square));
     EXPECT_EQ(StatusBadQuad, quad(square, crossed));
     for (int i = 0; i < 25; ++i) EXPECT_EQ(i < 3 ? i + 1 : 0, dst[i]) << "written in spite of an error";

@@ -1,5 +1,3 @@
-#include "tzoi/remap.h"
-
 #include "warp_test.h"
 
 using namespace tzo;
