@@ -241,6 +241,8 @@ TZO_KERNEL void addRows(std::byte* to, std::ptrdiff_t count, const FilteredRows<
         rowWeights[k] = weights[taps == 2 ? 0 : k];
     }
 
+    // Rounded like this, six taps add one after the other.
+    [[maybe_unused]] const bool inOrder = !std::is_floating_point_v<T> && rounding == Rounding::halvesAway;
     const auto sum = [&](std::ptrdiff_t i) -> V {
         const auto p = [&](int k) { return V::load(rows[k] + i) * V(rowWeights[k]); };
         if constexpr (taps == 2)
@@ -248,7 +250,8 @@ TZO_KERNEL void addRows(std::byte* to, std::ptrdiff_t count, const FilteredRows<
         else if constexpr (taps == 4)
             return (p(0) + p(1)) + (p(2) + p(3));
         else if constexpr (taps == 6)
-            return ((p(0) + p(1)) + (p(2) + p(3))) + (p(4) + p(5));
+            return inOrder ? ((((p(0) + p(1)) + p(2)) + p(3)) + p(4)) + p(5)
+                           : ((p(0) + p(1)) + (p(2) + p(3))) + (p(4) + p(5));
         else {
             const auto p = [&](Tzo32s k) { return V::load(window[k] + i) * V(weights[k]); };
             V all(0);
