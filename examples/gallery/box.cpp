@@ -6,7 +6,8 @@ static void blur(const Picture& src, Picture& dst, TzoExtent mask)
     int bytes = 0;
     tzoiFilterBoxBorderGetBufferSize(src.size, mask, TzoPixel8u, 3, &bytes);
     std::vector<Tzo8u> buffer(bytes);
-    tzoiFilterBoxBorder_8u_C3R(src, src.step, dst, dst.step, src.size, mask, TzoBorderReplicate, nullptr, buffer.data());
+    tzoiFilterBoxBorder_8u_C3R(src, src.step, dst, dst.step, src.size, mask, TzoBorderReplicate, nullptr,
+                               buffer.data());
 }
 
 // These read what lies around the region, so a frame of the picture stays as it is.

@@ -19,6 +19,10 @@ extern "C" {
 
 /* ---- Means ---- */
 
+/* 8u means go to the nearest number, up from halfway, and at times from just below. Those of 3 x 3, of 5 x 5 in C4
+   forms, and of more than 8100 pixels are rounded down; in place, 3 x 3 and 5 x 5 may be rounded the other way. 16-bit
+   means follow the thread's rounding mode, to even from halfway unless it was changed, but 16s C4 forms round 3 x 3 and
+   5 x 5 down. Those of 32f are formed as 64f numbers. An R form with one image for both works in place. */
 #define TZO_FILTER_BOX_R(name, T, layout)                                                                    \
     TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,   \
                                         TzoExtent maskSize, TzoCoord anchor);
@@ -30,11 +34,13 @@ extern "C" {
 #undef TZO_FILTER_BOX_IR
 
 /* The same for images that end where the region does: pixels beyond come from `border`, a constant (`borderValue`, one
-   value for each channel), the nearest edge pixel, or memory, for all sides or for those that are flagged. The anchor is
-   the middle of the mask; of an even number of pixels, the one before it. The result may take the place of the source.
+   value for each channel), the nearest edge pixel, or memory, for all sides or for those that are flagged. The anchor
+   is the middle of the mask; of an even number of pixels, the one before it. The result may take the place of the
+   source. 8u means follow the thread's rounding mode, but for C3 forms: those and 16u means go up from halfway. 16s
+   means are cut toward zero.
 
-   `buffer` has the size that tzoiFilterBoxBorderGetBufferSize gives, with 4 `numChannels` for AC4, and serves one call at
-   a time. It may begin at any address, and its contents do not matter. */
+   `buffer` has the size that tzoiFilterBoxBorderGetBufferSize gives, with 4 `numChannels` for AC4, and serves one call
+   at a time. It may begin at any address, and its contents do not matter. */
 TZO_API TzoResultCode TZO_CALL tzoiFilterBoxBorderGetBufferSize(TzoExtent roiSize, TzoExtent maskSize,
                                                                 TzoPixelType dataType, int numChannels,
                                                                 int* bufferSize);

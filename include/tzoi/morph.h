@@ -1,8 +1,8 @@
-/* Morphology: every value becomes the largest (Dilate) or the smallest (Erode) of its channel around it. AC4 forms leave
-   the destination's fourth channel as it was.
+/* Morphology: every value becomes the largest (Dilate) or the smallest (Erode) of its channel around it. AC4 forms
+   leave the destination's fourth channel as it was.
 
    The caller's memory holds the pixels around the region that the mask reaches, and steps are at least as long as a row
-   with them. A result may take the place of its source. */
+   with them. The result may take the place of the source. */
 #ifndef TZOI_MORPH_H
 #define TZOI_MORPH_H
 
@@ -12,8 +12,8 @@
 extern "C" {
 #endif
 
-/* Below a mask of any shape. `mask` holds maskSize.height rows of maskSize.width bytes, end to end; those that are not 0
-   are its members. `anchor`, from 0 to maskSize - 1, is the place in it of the pixel that gets the result:
+/* Below a mask of any shape. `mask` holds maskSize.height rows of maskSize.width bytes, end to end; those that are not
+   0 are its members. `anchor`, from 0 to maskSize - 1, is the place in it of the pixel that gets the result:
 
        dst(x, y) = the extreme of src(x - anchor.x + u, y - anchor.y + v) where mask[v][u] != 0
 

@@ -6,7 +6,8 @@
 
    Luma and chroma are resized alike, each between its own samples; which source points they take is told in
    tzoi/resize.h. Sizes and offsets are always those of the luma. Where a size must be even, the last row or column of
-   an odd one is left out, and the result is a warning. Steps are distances in bytes, of either sign. */
+   an odd one is left out, and the result is a warning. Steps are distances in bytes, of either sign. Results are
+   rounded in the processor's rounding mode (as a rule to nearest, halves to even), except where told otherwise. */
 #ifndef TZOI_RESIZEYUV_H
 #define TZOI_RESIZEYUV_H
 
@@ -125,7 +126,8 @@ TZO_API TzoResultCode TZO_CALL tzoiResizeYUV422Linear_8u_C2R(const Tzo8u* pSrc, 
 /* A region of an image to a whole destination. `interpolation` is TzoInterpNearest, Linear, Cubic, CubicCatmullRom or
    Lanczos (3 lobes). The filters see the image around the region; beyond its edges, the nearest pixels repeat. The region
    begins at an even column: an odd `srcRoi.x` and odd widths are rounded down, and the result is then WarningOddWidth. A
-   region that lies outside the image in part is cut to it. */
+   region that lies outside the image in part is cut to it. Where a filter reaches beyond the image, halves are rounded
+   up. */
 TZO_API TzoResultCode TZO_CALL tzoiResizeYCbCr422GetBufSize(TzoRegion srcRoi, TzoExtent dstRoiSize,
                                                             TzoInterpMode interpolation, Tzo32s* pBufferSize);
 TZO_API TzoResultCode TZO_CALL tzoiResizeYCbCr422_8u_C2R(const Tzo8u* pSrc, TzoExtent srcSize, Tzo32s srcStep,

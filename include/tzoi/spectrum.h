@@ -9,18 +9,7 @@
 extern "C" {
 #endif
 
-#define TZO_PAIR_R(name, T, layout)                                                                          \
-    TZO_API TzoResultCode TZO_CALL name(const T* src1, int src1Step, const T* src2, int src2Step, T* dst,    \
-                                        int dstStep, TzoExtent roiSize);
-#define TZO_PAIR_RSfs(name, T, layout)                                                                       \
-    TZO_API TzoResultCode TZO_CALL name(const T* src1, int src1Step, const T* src2, int src2Step, T* dst,    \
-                                        int dstStep, TzoExtent roiSize, int scaleFactor);
-#define TZO_PAIR_IR(name, T, layout)                                                                         \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* srcDst, int srcDstStep,                \
-                                        TzoExtent roiSize);
-#define TZO_PAIR_IRSfs(name, T, layout)                                                                      \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* srcDst, int srcDstStep,                \
-                                        TzoExtent roiSize, int scaleFactor);
+#include "tzoi/forms.inc"
 
 /* dst = src1 * src2; in place srcDst = srcDst * src: the spectrum of the images' cyclic convolution. The destination
    may be one of the sources.
@@ -33,10 +22,12 @@ extern "C" {
    correlation. */
 #include "tzoi/mulpackconj.inc"
 
-#undef TZO_PAIR_R
-#undef TZO_PAIR_RSfs
-#undef TZO_PAIR_IR
-#undef TZO_PAIR_IRSfs
+/* Images of whole spectra, where row v and column u show Y(v, u): its magnitude, and its phase from -pi to pi. Integer
+   results are multiplied by 2 to the power of -scaleFactor, rounded and saturated, as by tzoiMagnitude and tzoiPhase. */
+#include "tzoi/magnitudepack.inc"
+#include "tzoi/phasepack.inc"
+
+#include "tzoi/forms.inc"
 
 /* Packed spectra to whole ones, where row v and column u hold Y(v, u), and back. A whole spectrum has twice as many
    values as a packed one, since Y(v, u) and Y(height - v, width - u) are conjugates; on the way back, one of the two

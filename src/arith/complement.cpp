@@ -6,8 +6,11 @@
 
 namespace {
 struct Operation : tzo::StepsFirst {
-    // -2147483648 stays as it is.
-    auto operator()(auto x) const { return select((x < 0) & (x > INT32_MIN), INT32_MIN - x, x); }
+    template <int N> tzo::Lanes<Tzo32s, N> operator()(tzo::Lanes<Tzo32s, N> x) const
+    {
+        const auto changed = tzo::reinterpret<Tzo32s>((1U << 31) - tzo::reinterpret<Tzo32u>(x));
+        return select((x < 0) & (x > INT32_MIN), changed, x);
+    }
 };
 } // namespace
 

@@ -7,7 +7,7 @@
 
 namespace tzo {
 
-template <class T, int N> struct Complex {
+template <class T, int N> struct ComplexLanes {
     Lanes<T, N> re, im;
 };
 
@@ -28,18 +28,18 @@ template <bool second, int N> TZO_INLINE Lanes<Tzo32f, N / 2> everyOther(Lanes<T
 template <class C, int N> TZO_INLINE auto apart(Lanes<Whole<C>, N> x)
 {
     if constexpr (std::is_same_v<C, Tzo16sc>)
-        return Complex<Tzo32s, N>{x << 16 >> 16, x >> 16};
+        return ComplexLanes<Tzo32s, N>{x << 16 >> 16, x >> 16};
     else if constexpr (std::is_same_v<C, Tzo16uc>)
-        return Complex<Tzo32s, N>{x & 0xFFFF, x >> 16 & 0xFFFF};
+        return ComplexLanes<Tzo32s, N>{x & 0xFFFF, x >> 16 & 0xFFFF};
     else {
         const auto parts = reinterpret<Tzo32f>(x);
-        return Complex<Part<C>, N>{reinterpret<Part<C>>(detail::everyOther<false>(parts)),
+        return ComplexLanes<Part<C>, N>{reinterpret<Part<C>>(detail::everyOther<false>(parts)),
                                    reinterpret<Part<C>>(detail::everyOther<true>(parts))};
     }
 }
 
 // 16-bit parts are saturated.
-template <class C, class T, int N> TZO_INLINE Lanes<Whole<C>, N> together(Complex<T, N> x)
+template <class C, class T, int N> TZO_INLINE Lanes<Whole<C>, N> together(ComplexLanes<T, N> x)
 {
     if constexpr (std::is_same_v<C, Tzo16sc>) {
         const auto inRange = [](auto part) { return max(min(part, INT16_MAX), INT16_MIN); };

@@ -1,5 +1,4 @@
-// Products of fractions: values whose largest counts as 1, rounded down; negative ones of 32s
-// towards 0.
+// Products of fractions: values whose largest counts as 1, rounded down; negative ones of 32s towards 0.
 #pragma once
 
 #include "arith/product.h"
@@ -9,11 +8,7 @@ namespace tzo {
 // 8u in unpacked lanes.
 template <int N> TZO_INLINE Lanes<Tzo16u, N> unpackedFraction(Lanes<Tzo16u, N> a, Lanes<Tzo16u, N> b)
 {
-    // x / 255 = (x + 1) * 257 / 2^16, rounded down, for all products.
-    const auto x = a * b + 1;
-    return Lanes<Tzo16u, N>::make([&](auto i) {
-        return (Register<Tzo16u>)TZO_MM(mulhi_epu16)((IntegerRegister)x.r[i], TZO_MM(set1_epi16)(257));
-    });
+    return multiplyHigh(a * b + 1, 257); // (x + 1) * 257 / 2^16 = x / 255, rounded down, for all products
 }
 template <int N> TZO_INLINE Lanes<Tzo8u, N> fraction(Lanes<Tzo8u, N> a, Lanes<Tzo8u, N> b)
 {
@@ -22,22 +17,18 @@ template <int N> TZO_INLINE Lanes<Tzo8u, N> fraction(Lanes<Tzo8u, N> a, Lanes<Tz
 }
 template <int N> TZO_INLINE Lanes<Tzo16u, N> fraction(Lanes<Tzo16u, N> a, Lanes<Tzo16u, N> b)
 {
-    return Lanes<Tzo16u, N>::make([&](auto i) {
-        const auto x = (IntegerRegister)a.r[i], y = (IntegerRegister)b.r[i];
-        const auto upper = TZO_MM(mulhi_epu16)(x, y), lower = TZO_MM(mullo_epi16)(x, y);
-        // upper * 65536 + lower = upper * 65535 + (upper + lower): one more where that sum reaches 65535.
-        const auto isLess = (Register<Tzo16u>)TZO_MM(adds_epu16)(upper, lower) != 0xFFFF;
-        return (Register<Tzo16u>)upper + 1 + (Register<Tzo16u>)isLess;
-    });
+    // upper * 65536 + lower = upper * 65535 + (upper + lower): one more where that sum reaches 65535.
+    const auto upper = multiplyHigh(a, b), lower = a * b;
+    const Lanes<Tzo16u, N> none = 0, one = 1;
+    return upper + select(addSaturated(upper, lower) == 0xFFFF, one, none);
 }
-
 template <int N> TZO_INLINE Lanes<Tzo32u, N> fraction(Lanes<Tzo32u, N> a, Lanes<Tzo32u, N> b)
 {
     return Lanes<Tzo32u, N>::make([&](auto i) {
         const auto x = (IntegerRegister)a.r[i], y = (IntegerRegister)b.r[i];
         const auto product = [](auto x, auto y) {
-            const auto exact = TZO_MM(mul_epu32)(x, y);
-            return (Register<Tzo64s>)(exact + TZO_MM(srli_epi64)(exact, 32) + 1);
+            const auto exact = (Register<std::uint64_t>)TZO_MM(mul_epu32)(x, y);
+            return (Register<Tzo64s>)(exact + (exact >> 32) + 1);
         };
         return (Register<Tzo32u>)reg::halves<1>(
             product(reg::interleave<4, 0>(x, x), reg::interleave<4, 0>(y, y)),

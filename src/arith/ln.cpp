@@ -18,10 +18,10 @@ template <int N> struct Split {
     Lanes<Tzo32f, N> m, power;
     Split(Lanes<Tzo32f, N> x, Tzo32f lowest)
     {
-        const Lanes<Tzo32s, N> start = std::bit_cast<Tzo32s>(lowest);
-        const auto above = reinterpret<Tzo32s>(x) - start;
+        const Lanes<Tzo32u, N> start = std::bit_cast<Tzo32u>(lowest);
+        const auto above = reinterpret<Tzo32u>(x) - start;
         m = reinterpret<Tzo32f>((above & 0x7FFFFF) + start);
-        power = convert<Tzo32f>(above >> 23);
+        power = convert<Tzo32f>(reinterpret<Tzo32s>(above) >> 23);
     }
 };
 
@@ -37,8 +37,7 @@ struct Logarithm {
 
         const auto tiny = x < smallest;
         const Real result = ofOrdinary(select(tiny, x * Real(0x1p23F), x), select(tiny, Real(-23), Real(0)));
-        const Real ofOthers =
-            select(x == Real(0), Real(-infinity), sqrt(x)); // infinity or NaN, like the root
+        const Real ofOthers = select(x == Real(0), Real(-infinity), sqrt(x)); // infinity or NaN as roots are
         return select((x > Real(0)) & (x < Real(infinity)), result, ofOthers);
     }
 

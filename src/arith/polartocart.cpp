@@ -43,7 +43,7 @@ template <int N> Lanes<Tzo64f, N> sine(Lanes<Tzo64f, N> x)
            x;
 }
 
-template <class T, int N> Complex<T, N> cartesian(Lanes<T, N> magnitude, Lanes<T, N> phase)
+template <class T, int N> ComplexLanes<T, N> cartesian(Lanes<T, N> magnitude, Lanes<T, N> phase)
 {
     using Real = Lanes<T, N>;
     const Real halfTurns = phase * Real(std::numbers::inv_pi_v<T>), nearest = roundToWhole(halfTurns);
@@ -61,9 +61,9 @@ template <class C, class Real> struct Cartesian {
         const auto [re, im] =
             cartesian(convert<Real>(magnitude), convert<Real>(phase) * Lanes<Real, N>(scale));
         if constexpr (std::is_same_v<C, Tzo32fc>)
-            return together<C>(Complex<Real, N>{re, im});
+            return together<C>(ComplexLanes<Real, N>{re, im});
         else
-            return together<C>(Complex<Tzo32s, N>{round<Tzo32s>(re), round<Tzo32s>(im)});
+            return together<C>(ComplexLanes<Tzo32s, N>{round<Tzo32s>(re), round<Tzo32s>(im)});
     }
 };
 

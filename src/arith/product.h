@@ -61,10 +61,9 @@ template <int N> TZO_INLINE Lanes<Tzo32u, N> product(Lanes<Tzo16u, N> a, Lanes<T
 }
 template <int N> TZO_INLINE Lanes<Tzo64s, N> product(Lanes<Tzo32s, N> a, Lanes<Tzo32s, N> b)
 {
+    const auto x = unpack(a), y = unpack(b);
     return Lanes<Tzo64s, N>::make([&](auto i) {
-        const auto x = (IntegerRegister)a.r[i / 2], y = (IntegerRegister)b.r[i / 2];
-        return (Register<Tzo64s>)TZO_MM(mul_epi32)(reg::interleave<4, i % 2>(x, x),
-                                                   reg::interleave<4, i % 2>(y, y));
+        return (Register<Tzo64s>)TZO_MM(mul_epi32)((IntegerRegister)x.r[i], (IntegerRegister)y.r[i]);
     });
 }
 template <int N> TZO_INLINE Lanes<Tzo32f, N> product(Lanes<Tzo32f, N> a, Lanes<Tzo32f, N> b) { return a * b; }

@@ -35,9 +35,10 @@ template <class Direction> struct Shifted {
 
 // Signed values are unsigned ones less a constant, which moves too.
 template <class T> struct SignedShifted : Shifted<Right> {
-    template <int N> Lanes<T, N> operator()(Lanes<T, N> x, Lanes<T, N> offset, auto... staying) const
+    static constexpr T half = T{1} << (8 * sizeof(T) - 1);
+    auto operator()(auto x, auto offset, auto... staying) const
     {
-        return Shifted::operator()(x ^ std::numeric_limits<T>::min(), staying...) - offset;
+        return Shifted::operator()(x ^ half, staying...) - offset;
     }
 };
 
@@ -53,20 +54,21 @@ TzoResultCode shift(Image<const T> src, const Tzo32u* perChannel, Image<T> dst, 
     std::array<int, 4> counts{};
     for (int c = 0; c < L::used; ++c) counts[c] = static_cast<int>(std::min<Tzo32u>(perChannel[c], most));
 
-    // Channel c of a constant, or all of them.
+    using U = std::make_unsigned_t<T>;
+    const Image<const U> from{reinterpret_cast<const U*>(src.pixels), src.step};
+    const Image<U> to{reinterpret_cast<U*>(dst.pixels), dst.step};
     const auto run = [&]<class Channels, int... channel>(Channels, std::integer_sequence<int, channel...>) {
         const auto staying = [&](int c) {
-            T mask[Channels::stride] = {};
-            mask[c] = static_cast<T>(Direction::staying((std::uint64_t{1} << bits) - 1, counts[c]));
+            U mask[Channels::stride] = {};
+            mask[c] = static_cast<U>(Direction::staying(std::numeric_limits<U>::max(), counts[c]));
             return Constants(mask, Channels{});
         };
         if constexpr (keepsSign) {
-            T offset[Channels::stride] = {};
-            ((offset[channel] = static_cast<T>(std::uint64_t{1} << (bits - 1) >> counts[channel])), ...);
-            pointwise<L>(dst, size, SignedShifted<T>{{counts}}, src, Constants(offset, Channels{}),
+            const U offset[] = {static_cast<U>(SignedShifted<U>::half >> counts[channel])...};
+            pointwise<L>(to, size, SignedShifted<U>{{counts}}, from, Constants(offset, Channels{}),
                          staying(channel)...);
         } else
-            pointwise<L>(dst, size, Shifted<Direction>{counts}, src, staying(channel)...);
+            pointwise<L>(to, size, Shifted<Direction>{counts}, from, staying(channel)...);
     };
     const bool same = std::equal(counts.begin() + 1, counts.begin() + L::used, counts.begin());
     same ? run(C1{}, std::integer_sequence<int, 0>{}) : run(L{}, std::make_integer_sequence<int, L::used>{});

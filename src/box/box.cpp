@@ -23,7 +23,7 @@ template <class T> struct Task {
 template <class L, class S, class T, class Mean> TzoResultCode filter(const Task<T>& task, Mean mean)
 {
     const BorderedRows<T, L> rows(task.src, task.size, reachOf(task.mask, task.anchor), TzoBorderInMemory);
-    return joinWindows<L, Sum, S>(rows, task.dst, task.size, task.mask, task.anchor, mean);
+    return joinWindows<L, join::Sum, S>(rows, task.dst, task.size, task.mask, task.anchor, mean);
 }
 
 // How 8-bit means of the smallest masks are rounded differs by layout, and in place. There, masks as high as the region
@@ -91,7 +91,7 @@ template <class L, class T>
 TzoResultCode filterBox(Image<const T> src, Image<T> dst, TzoExtent size, TzoExtent mask, TzoCoord anchor)
 {
     if (auto status = firstOf(null(src.pixels, dst.pixels), badStep(src.step, dst.step), badSize(size),
-                              badMask(mask), badAnchor(mask, anchor)))
+                              badMaskSize(mask), badAnchor(mask, anchor)))
         return status;
     if (src.pixels == dst.pixels)
         src.step = dst.step;

@@ -19,7 +19,8 @@ int bufferBytes(TzoExtent size, TzoExtent mask, int channels)
     const Bytes width = size.width, height = size.height, maskWidth = mask.width, maskHeight = mask.height;
     const Bytes wide = width + maskWidth - 1, high = height + maskHeight - 1;
     const Bytes above = (maskHeight + 1) / 2; // rows of the mask to its middle
-    const Bytes strips = 2 * (wide * (maskHeight - 1 + maskHeight / 2) + high * (maskWidth - 1 + maskWidth / 2));
+    const Bytes strips =
+        2 * (wide * (maskHeight - 1 + maskHeight / 2) + high * (maskWidth - 1 + maskWidth / 2));
     const Bytes rows = width < 2 * maskWidth || height < 2 * maskHeight ? wide * high : width * above;
     const Bytes bytes = 4 * (channels * (strips + wide + 2 + rows) + above);
     return bytes > INT_MAX ? -1 : static_cast<int>(bytes);
@@ -41,7 +42,7 @@ TzoResultCode filterBoxBorder(Image<const T> src, Image<T> dst, TzoExtent size, 
                               TzoBorderMode border, const T* value, Tzo8u* buffer)
 {
     if (auto status = firstOf(null(src.pixels, dst.pixels, buffer), badStep(src.step, dst.step),
-                              badSize(size), badMask(mask), badBorder(border, value, size, mask)))
+                              badSize(size), badMaskSize(mask), badBorder(border, value, size, mask)))
         return status;
     if (src.pixels == dst.pixels) src.step = dst.step;
 
@@ -50,7 +51,7 @@ TzoResultCode filterBoxBorder(Image<const T> src, Image<T> dst, TzoExtent size, 
     const std::span given(reinterpret_cast<std::byte*>(buffer),
                           std::max(0, bufferBytes(size, mask, L::stride)));
     const auto filter = [&]<class S>(S, auto mean) {
-        return joinWindows<L, Sum, S>(rows, dst, size, mask, anchor, mean, given);
+        return joinWindows<L, join::Sum, S>(rows, dst, size, mask, anchor, mean, given);
     };
     const std::int64_t area = std::int64_t{mask.width} * mask.height;
     if constexpr (std::is_same_v<T, Tzo32f>)
@@ -89,7 +90,7 @@ TzoResultCode TZO_CALL tzoiFilterBoxBorderGetBufferSize(TzoExtent roiSize, TzoEx
                          dataType == TzoPixel32f;
     const bool isLayout = numChannels == 1 || numChannels == 3 || numChannels == 4;
     if (auto status =
-            firstOf(null(bufferSize), badSize(roiSize), badMask(maskSize),
+            firstOf(null(bufferSize), badSize(roiSize), badMaskSize(maskSize),
                     isKnown ? StatusOk : StatusBadDataType, isLayout ? StatusOk : StatusBadChannelCount))
         return status;
     const int bytes = bufferBytes(roiSize, maskSize, numChannels);

@@ -17,8 +17,8 @@ struct FixedMean {
     {
     }
 
-    // For any mask of up to 8100 8-bit pixels: the reciprocal has 12 bits and is rounded up. That gives the nearest number,
-    // halves up, and at times the next from just below a half.
+    // For any mask of up to 8100 8-bit pixels. The reciprocal has 12 bits and is rounded up, which gives the nearest
+    // number, halves up, and at times the next from just below a half.
     explicit constexpr FixedMean(int area) : shift(11 + std::bit_width(unsigned(area)))
     {
         factor = ((1U << shift) + area - 1) / area;

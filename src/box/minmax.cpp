@@ -13,10 +13,10 @@ TzoResultCode filterExtremes(Image<const T> src, Image<T> dst, TzoExtent size, T
                              TzoCoord anchor)
 {
     if (auto status = firstOf(null(src.pixels, dst.pixels), badSize(size), badStep(src.step, dst.step),
-                              badMask(mask), badAnchor(mask, anchor)))
+                              badMaskSize(mask), badAnchor(mask, anchor)))
         return status;
     const BorderedRows<T, L> rows(src, size, reachOf(mask, anchor), TzoBorderInMemory);
-    return joinWindows<L, Join, T>(rows, dst, size, mask, anchor, identity);
+    return joinWindows<L, Join, T>(rows, dst, size, mask, anchor, unchanged);
 }
 
 } // namespace
@@ -27,7 +27,7 @@ TzoResultCode filterExtremes(Image<const T> src, Image<T> dst, TzoExtent size, T
     {                                                                                                        \
         return filterExtremes<layout, Join, T>({src, srcStep}, {dst, dstStep}, roiSize, maskSize, anchor);   \
     }
-#define TZO_FILTER_MIN(name, T, layout) TZO_FILTER_EXTREMES(name, T, layout, Smaller)
+#define TZO_FILTER_MIN(name, T, layout) TZO_FILTER_EXTREMES(name, T, layout, join::Smallest)
 #include "tzoi/filtermin.inc"
-#define TZO_FILTER_MAX(name, T, layout) TZO_FILTER_EXTREMES(name, T, layout, Larger)
+#define TZO_FILTER_MAX(name, T, layout) TZO_FILTER_EXTREMES(name, T, layout, join::Largest)
 #include "tzoi/filtermax.inc"

@@ -1,7 +1,7 @@
 // The engine of all filters that join the values of a rectangle around each pixel into one: their sum, the largest,
 // the smallest.
 //
-//     joinWindows<C3, Larger, Tzo8u>(rows, dst, size, mask, identity);
+//     joinWindows<C3, join::Largest, Tzo8u>(rows, dst, size, mask, unchanged);
 //
 // The work hardly grows with the mask. Every result joins the values of its own window only, and floats always in the
 // same order: running sums of floats would carry rounding errors, infinities and NaN from one window to the next.
@@ -16,16 +16,26 @@
 
 namespace tzo {
 
+namespace join {
 struct Sum {
-    TZO_INLINE auto operator()(auto a, auto b) const { return a + b; }
+    template <class T, int N> TZO_INLINE Lanes<T, N> operator()(Lanes<T, N> a, Lanes<T, N> b) const
+    {
+        if constexpr (std::is_floating_point_v<T>)
+            return a + b;
+        else { // sums that nobody reads may wrap
+            using Wrapping = std::make_unsigned_t<T>;
+            return reinterpret<T>(reinterpret<Wrapping>(a) + reinterpret<Wrapping>(b));
+        }
+    }
 };
-struct Larger {
+struct Largest {
     TZO_INLINE auto operator()(auto a, auto b) const { return max(a, b); }
 };
-struct Smaller {
+struct Smallest {
     TZO_INLINE auto operator()(auto a, auto b) const { return min(a, b); }
 };
-constexpr auto identity = [](auto x) { return x; };
+} // namespace join
+constexpr auto unchanged = [](auto x) { return x; };
 
 // What a window of `size` values is made of: `count` windows of `part` values side by side, then `rest` single values.
 struct Parts {
@@ -35,14 +45,14 @@ struct Parts {
     std::ptrdiff_t offset(std::ptrdiff_t i) const { return i < count ? i * part : size - rest + i - count; }
 };
 
-// Calls step(parts) for all windows of which one of `size` is made, from the smallest on.
-template <class Step> void build(std::ptrdiff_t size, Step step)
+// Calls step(parts) for the windows of which one of `size` is made, from the smallest on, and for that one.
+template <class Step> void makeWindow(std::ptrdiff_t size, Step step)
 {
     if (size <= Parts::most) return step(Parts{size, 1, size, 0});
     std::ptrdiff_t count = 5;
     for (const std::ptrdiff_t fewer : {4, 3})
         if (size % fewer < size % count) count = fewer;
-    build(size / count, step);
+    makeWindow(size / count, step);
     step(Parts{size, size / count, count, size % count});
 }
 
@@ -59,8 +69,8 @@ public:
     }
     template <class V> V* take(std::ptrdiff_t rows)
     {
-        constexpr std::ptrdiff_t tooMuch =
-            PTRDIFF_MAX / 2; // for any memory; products of sizes may be more than that
+        // Products of sizes may be more than any memory has.
+        constexpr std::ptrdiff_t tooMuch = PTRDIFF_MAX / 2;
         const std::ptrdiff_t begin = used;
         used = rows < (tooMuch - used) / pitch / int{sizeof(V)} - blockBytes
                    ? used + rows * pitch * int{sizeof(V)} + blockBytes
@@ -74,33 +84,56 @@ private:
     std::ptrdiff_t used = 0;
 };
 
-// to[i] = finish(rows[0][i] joined with rows[1][i] and so on).
-template <class L, class Join, class S, class D, class Finish>
-TZO_KERNEL void joinRows(Cell<D>* to, std::ptrdiff_t length, const Cell<S>* const* rows, std::ptrdiff_t count,
-                         Finish finish)
+// Lanes of S, for as many results of type D as one block has.
+template <class S, class D> using Block = Lanes<S, std::max(128 / sizeof(S), 32 / sizeof(D))>;
+
+// Calls join(i) for one block after the other; to[i] = finish(joined), or finish(joined, i).
+template <class L, class S, class D, class Join, class Finish>
+TZO_KERNEL void writeRow(Cell<D>* to, std::ptrdiff_t length, Join join, Finish finish)
 {
-    constexpr int N = std::max(128 / sizeof(S), 32 / sizeof(D));
+    using Values = Block<S, D>;
+    constexpr int N = Values::count;
     static_assert(N * sizeof(S) <= WorkRows::blockBytes && N <= WorkRows::blockValues);
-    using Values = Lanes<S, N>;
-    const auto joined = [&](std::ptrdiff_t i) {
-        Values value = Values::load(rows[0] + i);
-        for (std::ptrdiff_t k = 1; k < count; ++k) value = Join{}(value, Values::load(rows[k] + i));
-        return finish(value);
+    const auto make = [&](Values joined, std::ptrdiff_t i) {
+        if constexpr (requires { finish(joined, i); })
+            return finish(joined, i);
+        else
+            return finish(joined);
     };
     std::ptrdiff_t i = 0;
-    for (; i + N <= length; i += N) detail::keepAlpha<L>(joined(i), to + i).store(to + i);
+    for (; i + N <= length; i += N) detail::keepAlpha<L>(make(join(i), i), to + i).store(to + i);
     if (i == length) return;
+
+    S values[N]; // zeros where the row has ended
+    join(i).store(values);
+    std::fill(values + length - i, values + N, S{0});
     D last[N] = {};
     const std::size_t bytes = (length - i) * sizeof(D);
     std::memcpy(last, to + i, bytes);
-    detail::keepAlpha<L>(joined(i), last).store(last);
+    detail::keepAlpha<L>(make(Values::load(values), i), last).store(last);
     std::memcpy(to + i, last, bytes);
 }
 
-// ---- Along columns: enter() takes row y and returns the windows of `height` rows that end there, once there are as many
+// rows[0][i] joined with rows[1][i] and so on.
+template <class L, class Join, class S, class D, class Finish>
+void joinRows(Cell<D>* to, std::ptrdiff_t length, const Cell<S>* const* rows, std::ptrdiff_t count,
+              Finish finish)
+{
+    using Values = Block<S, D>;
+    const auto join = [=](std::ptrdiff_t i) {
+        Values joined = Values::load(rows[0] + i);
+        for (std::ptrdiff_t k = 1; k < count; ++k) joined = Join{}(joined, Values::load(rows[k] + i));
+        return joined;
+    };
+    writeRow<L, S>(to, length, join, finish);
+}
 
-// Calls join(i, values) for the lanes of a row, the last filled up with zeros. What lies a page further on is asked for:
-// the processor itself looks no further than the page.
+// ---- Along columns ---------------------------------------------------------------------------------------------
+//
+// enter() takes row y, from 0 on, and returns the windows of `height` rows that end there, once there are as many.
+
+// Calls join(i, values) for the lanes of a row, the last filled up with zeros. What lies a page further on is asked
+// for: the processor itself looks no further than the page.
 template <int N, class T, class F>
 TZO_INLINE void eachLanes(const Cell<T>* row, std::ptrdiff_t length, F join)
 {
@@ -122,7 +155,7 @@ public:
         : length(memory.length), pitch(memory.pitch), joined(memory.take<Cell<S>>(1))
     {
         if (height > 1)
-            build(height, [&](Parts parts) {
+            makeWindow(height, [&](Parts parts) {
                 const std::ptrdiff_t kept = std::max<std::ptrdiff_t>(2, parts.size - parts.part);
                 steps[count++] = {parts, kept, memory.take<Cell<S>>(kept), nullptr, 0, {}};
             });
@@ -206,6 +239,8 @@ public:
         });
         return sums;
     }
+    // One of the latest rows that entered.
+    const Cell<T>* row(std::ptrdiff_t y) const { return rows + y % height * pitch; }
 
 private:
     std::ptrdiff_t length, pitch, height;
@@ -213,15 +248,57 @@ private:
     Cell<S>* sums;
 };
 
-// ---- Along rows ----------------------------------------------------------------------------------------------------
+// ---- Along rows ------------------------------------------------------------------------------------------------
+
+// The lanes move up by `by`, and zeros follow.
+template <int by, class R> TZO_INLINE R shifted(R x)
+{
+    constexpr int lanes = sizeof(R) / sizeof(x[0]);
+    return [&]<int... i>(std::integer_sequence<int, i...>)
+    {
+        return __builtin_shufflevector(R{}, x, (i < by ? i : i + lanes - by)...);
+    }
+    (std::make_integer_sequence<int, lanes>{});
+}
+// Lane i becomes the sum of lanes 0 to i.
+template <int by = 1, class R> TZO_INLINE R runningSums(R x)
+{
+    if constexpr (by < sizeof(R) / sizeof(x[0]))
+        return runningSums<2 * by>(x + shifted<by>(x));
+    else
+        return x;
+}
+
+// Sums of `mask` integers side by side: from one to the next, a number comes and a number goes.
+template <class D, class Finish>
+void slideAlongRow(Cell<D>* to, std::ptrdiff_t width, std::ptrdiff_t mask, const Cell<Tzo32s>* row,
+                   Finish finish)
+{
+    using Values = Block<Tzo32u, D>; // sums that nobody reads may wrap
+    Tzo32u first = 0;
+    for (std::ptrdiff_t i = 0; i < mask; ++i) first += row[i].value;
+    const auto slide = [=, before = Register<Tzo32u>{} + first](std::ptrdiff_t i) mutable {
+        Values sums = Values::load(row + i + mask) - Values::load(row + i);
+        sums.each([&](auto r) { // in this order
+            const auto changes = sums.r[r], after = before + runningSums(changes);
+            before = Register<Tzo32u>{} + after[sizeof(after) / 4 - 1];
+            sums.r[r] = after - changes;
+        });
+        return reinterpret<Tzo32s>(sums);
+    };
+    writeRow<C1, Tzo32s>(to, width, slide, finish);
+}
 
 // `spare` has room for as many values as `row`.
-template <class L, class Join, class S, class D, class Finish>
+template <class L, class Join, bool isExact, class S, class D, class Finish>
 void joinAlongRow(Cell<D>* to, std::ptrdiff_t width, std::ptrdiff_t mask, const Cell<S>* row, Cell<S>* spare,
                   Finish finish)
 {
+    constexpr std::ptrdiff_t wide = 16; // from there on, sliding takes less time
+    if constexpr (isExact && L::stride == 1 && std::is_same_v<S, Tzo32s>)
+        if (mask >= wide) return slideAlongRow(to, width, mask, row, finish);
     using Channels = std::conditional_t<L::keepsAlpha, L, C1>;
-    build(mask, [&](Parts parts) {
+    makeWindow(mask, [&](Parts parts) {
         const Cell<S>* rows[Parts::most];
         for (std::ptrdiff_t k = 0; k < parts.count + parts.rest; ++k)
             rows[k] = (k < parts.count && parts.part > 1 ? spare : row) + parts.offset(k) * L::stride;
@@ -229,13 +306,13 @@ void joinAlongRow(Cell<D>* to, std::ptrdiff_t width, std::ptrdiff_t mask, const 
             joinRows<Channels, Join>(to, width * L::stride, rows, parts.count + parts.rest, finish);
         else
             joinRows<C1, Join>(spare, (width + mask - parts.size) * L::stride, rows, parts.count + parts.rest,
-                               identity);
+                               unchanged);
     });
 }
 
-// ---- Both ----------------------------------------------------------------------------------------------------------
+// ---- Both ------------------------------------------------------------------------------------------------------
 
-constexpr TzoResultCode badMask(TzoExtent mask)
+constexpr TzoResultCode badMaskSize(TzoExtent mask)
 {
     return mask.width < 1 || mask.height < 1 ? StatusBadMaskSize : StatusOk;
 }
@@ -251,13 +328,15 @@ constexpr Margins reachOf(TzoExtent mask, TzoCoord anchor)
             std::ptrdiff_t{mask.height} - 1 - anchor.y};
 }
 
-// `source` has the pixels around the region that the mask reaches. The work needs memory: `given`, if that is enough.
+// `source` has the pixels around the region that the mask reaches. finish(joined) makes pixels of what is joined; where
+// that is a sum, finish.over(row)(joined, i) may do it, and row[i] is the source's own value in that place. The work
+// needs memory: `given`, if that is enough.
 template <class L, class Join, class S, class T, class D, class Finish>
 TzoResultCode joinWindows(const BorderedRows<T, L>& source, Image<D> dst, TzoExtent size, TzoExtent mask,
                           TzoCoord anchor, Finish finish, std::span<std::byte> given = {})
 {
-    using Columns = std::conditional_t<std::is_same_v<Join, Sum> && std::is_integral_v<T>,
-                                       RunningColumns<S, T>, JoinedColumns<Join, S>>;
+    constexpr bool isExact = std::is_same_v<Join, join::Sum> && std::is_integral_v<T>;
+    using Columns = std::conditional_t<isExact, RunningColumns<S, T>, JoinedColumns<Join, S>>;
     WorkRows needed(source.length());
     Columns(needed, mask.height);
     needed.take<Cell<S>>(1);
@@ -273,7 +352,14 @@ TzoResultCode joinWindows(const BorderedRows<T, L>& source, Image<D> dst, TzoExt
     for (std::ptrdiff_t y = 0; y < std::ptrdiff_t{size.height} + mask.height - 1; ++y) {
         const Cell<S>* const joined = columns.enter(y, source.row(y - anchor.y, buffer));
         const std::ptrdiff_t done = y - (mask.height - 1);
-        if (done >= 0) joinAlongRow<L, Join>(dst.row(done), size.width, mask.width, joined, spare, finish);
+        if (done < 0) continue;
+        const auto join = [&](auto finish) {
+            joinAlongRow<L, Join, isExact>(dst.row(done), size.width, mask.width, joined, spare, finish);
+        };
+        if constexpr (requires { finish.over(columns.row(y)); })
+            join(finish.over(columns.row(done + anchor.y) + anchor.x * L::stride));
+        else
+            join(finish);
     }
     return StatusOk;
 }

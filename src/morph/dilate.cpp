@@ -11,14 +11,14 @@ using namespace tzo;
 
 namespace {
 
-// A window of 2^level pixels of a row.
+// A window of 2^level pixels, from `column` on, below a row of the mask.
 struct Piece {
     std::ptrdiff_t row, column;
     int level;
 };
 
-// Covers the members of a mask: two pieces, which may overlap, for each run of them. Returns how many there are; `to` has
-// room for one more in each row than the mask has columns.
+// Covers the members of a mask: each run of them with one piece, or with two that overlap. Returns how many there are;
+// `to` has room for one more in each row than the mask has columns.
 std::ptrdiff_t cover(const Tzo8u* members, TzoExtent mask, Piece* to)
 {
     const Piece* const first = to;
@@ -60,7 +60,7 @@ TzoResultCode joinMembers(const BorderedRows<T, L>& source, Image<T> dst, TzoExt
         for (int level = 1; level < levels; ++level) {
             const std::ptrdiff_t half = (std::ptrdiff_t{1} << level >> 1) * L::stride;
             const Cell<T>* const halves[] = {at(y, level - 1), at(y, level - 1) + half};
-            joinRows<C1, Join>(at(y, level), memory.length - 2 * half + L::stride, halves, 2, identity);
+            joinRows<C1, Join>(at(y, level), memory.length - 2 * half + L::stride, halves, 2, unchanged);
         }
         const std::ptrdiff_t done = y - (mask.height - 1);
         if (done < 0) continue;
@@ -77,7 +77,7 @@ TzoResultCode joinBelow(Image<const T> src, Image<T> dst, TzoExtent size, const 
                         TzoExtent mask, TzoCoord anchor)
 {
     if (auto status = firstOf(null(src.pixels, dst.pixels, members), badStep(src.step, dst.step),
-                              badSize(size), badMask(mask)))
+                              badSize(size), badMaskSize(mask)))
         return status;
     const std::ptrdiff_t places = std::ptrdiff_t{mask.width} * mask.height;
     const std::ptrdiff_t holes = std::count(members, members + places, 0);
@@ -111,9 +111,9 @@ TzoResultCode joinBelow(Image<const T> src, Image<T> dst, TzoExtent size, const 
         return joinBelow<layout, Join, T>({srcDst, srcDstStep}, {srcDst, srcDstStep}, roiSize, mask,         \
                                           maskSize, anchor);                                                 \
     }
-#define TZO_DILATE_R(name, T, layout) TZO_MORPH_R(name, T, layout, Larger)
-#define TZO_DILATE_IR(name, T, layout) TZO_MORPH_IR(name, T, layout, Larger)
+#define TZO_DILATE_R(name, T, layout) TZO_MORPH_R(name, T, layout, join::Largest)
+#define TZO_DILATE_IR(name, T, layout) TZO_MORPH_IR(name, T, layout, join::Largest)
 #include "tzoi/dilate.inc"
-#define TZO_ERODE_R(name, T, layout) TZO_MORPH_R(name, T, layout, Smaller)
-#define TZO_ERODE_IR(name, T, layout) TZO_MORPH_IR(name, T, layout, Smaller)
+#define TZO_ERODE_R(name, T, layout) TZO_MORPH_R(name, T, layout, join::Smallest)
+#define TZO_ERODE_IR(name, T, layout) TZO_MORPH_IR(name, T, layout, join::Smallest)
 #include "tzoi/erode.inc"

@@ -16,7 +16,7 @@ TzoResultCode join3x3(Image<const T> src, Image<T> dst, TzoExtent size)
                               badSteps<L>(src, dst, size, mask, StatusStepBelowRow)))
         return status;
     return joinWindows<L, Join, T>(BorderedRows<T, L>(src, size, {1, 1, 1, 1}, TzoBorderInMemory), dst, size,
-                                   mask, {1, 1}, identity);
+                                   mask, {1, 1}, unchanged);
 }
 
 } // namespace
@@ -31,9 +31,9 @@ TzoResultCode join3x3(Image<const T> src, Image<T> dst, TzoExtent size)
     {                                                                                                        \
         return join3x3<layout, Join, T>({srcDst, srcDstStep}, {srcDst, srcDstStep}, roiSize);                \
     }
-#define TZO_DILATE3X3_R(name, T, layout) TZO_3X3_R(name, T, layout, Larger)
-#define TZO_DILATE3X3_IR(name, T, layout) TZO_3X3_IR(name, T, layout, Larger)
+#define TZO_DILATE3X3_R(name, T, layout) TZO_3X3_R(name, T, layout, join::Largest)
+#define TZO_DILATE3X3_IR(name, T, layout) TZO_3X3_IR(name, T, layout, join::Largest)
 #include "tzoi/dilate3x3.inc"
-#define TZO_ERODE3X3_R(name, T, layout) TZO_3X3_R(name, T, layout, Smaller)
-#define TZO_ERODE3X3_IR(name, T, layout) TZO_3X3_IR(name, T, layout, Smaller)
+#define TZO_ERODE3X3_R(name, T, layout) TZO_3X3_R(name, T, layout, join::Smallest)
+#define TZO_ERODE3X3_IR(name, T, layout) TZO_3X3_IR(name, T, layout, join::Smallest)
 #include "tzoi/erode3x3.inc"

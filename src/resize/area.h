@@ -53,11 +53,21 @@ struct AreaAxis {
     bool isHalf() const { return srcPeriod == 2 && dstPeriod == 1; }
 };
 
-// An axis of a call without a plan: its tables lie in `memory`, which moves behind them.
+// The areas of a whole image in a call without a plan. The tables lie in `memory`: 8 bytes for each source pixel that the
+// destination pixels of a period touch.
+struct AreaMap {
+    AreaAxis x, y;
+
+    AreaMap(std::byte* memory, TzoExtent src, TzoExtent dst);
+};
+
+// The same for columns or rows alone. `memory` moves behind the tables.
 AreaAxis measuredAxis(std::byte*& memory, Tzo32s src, Tzo32s dst, bool isColumns);
 
-// The same for `count` areas of any length from 1 on, in source pixels. They need touchedBy(length) entries each.
-AreaAxis measuredAxis(std::byte*& memory, Tzo32s count, double length);
+// `count` areas of any length from 1 on, in source pixels, the first of which begins at `start`; each touches up to
+// touchedBy(length) of them. Parts beyond the source's `pixels` count for the outermost ones.
+AreaAxis measuredAxis(std::byte*& memory, Tzo32s count, double length, double start = 0,
+                      Tzo32s pixels = INT32_MAX);
 Tzo32s touchedBy(double length);
 
 // What one destination pixel covers.
@@ -78,7 +88,9 @@ public:
     }
     TZO_INLINE Cover operator*() const
     {
-        return {start + *index, axis.touched - (parts[axis.touched - 1] == 0), parts};
+        Tzo32s count = axis.touched - (parts[axis.touched - 1] == 0);
+        while (parts[count - 1] == 0) --count; // the image ends before
+        return {start + *index, count, parts};
     }
     TZO_INLINE void operator++()
     {

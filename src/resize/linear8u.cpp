@@ -3,7 +3,9 @@
 // directions: there the result is rounded once.
 #include "resize/linear8u.h"
 
+#include "frame/border.h"
 #include "frame/interleave.h"
+#include "frame/pointwise.h"
 #include "resize/rows.h"
 
 namespace tzo::resize {
@@ -61,7 +63,7 @@ TZO_KERNEL void filterAcross(Tzo16s* to, const std::byte* row, const std::byte* 
     }
 }
 
-template <class T>
+template <class L, class T>
 TZO_KERNEL void filterDown(std::byte* to, Tzo32s values, const Tzo16s* upper, const Tzo16s* lower,
                            Tzo32s weight, bool streaming)
 {
@@ -78,106 +80,138 @@ TZO_KERNEL void filterDown(std::byte* to, Tzo32s values, const Tzo16s* upper, co
                                                   (IntegerRegister)twice.r[r]);
             return (a.r[r] + (Register<Tzo16s>)part) >> 6;
         });
-        return toStore<T>(sum, old);
+        return tzo::detail::keepAlpha<L>(toStore<T>(sum, old), old);
     });
 }
 
 // Fills in where the values of `width` pixels come from. Source pixel `columns[x]` has its place among the others, or, as
 // the pairs of all pixels were copied side by side, place 2x.
-template <int C>
+template <int C, class T>
 void arrange(Strip& strip, Tzo32s width, const Cell<Tzo32s>* columns, const Cell<Tzo16u>* weights,
              bool copied)
 {
+    constexpr Tzo32s next = C * sizeof(T); // bytes from one pixel to the next
     strip.values = width * C;
     const Tzo32s last = strip.values - 1;
     const auto offset = [&](Tzo32s value) {
-        return (copied ? value / C * 2 : columns[value / C] - columns[0]) * C;
+        return (copied ? value / C * 2 : columns[value / C] - columns[0]) * next;
     };
-    const Tzo32s end = copied ? INT_MAX : offset(last) + 2 * C; // nothing behind it is read
+    const Tzo32s end = copied ? INT_MAX : offset(last) + 2 * next; // nothing behind it is read
     for (Tzo32s i = 0; i < std::min(strip.values + Words::count, stripRoom); ++i) {
         const Tzo32s value = std::min(i, last), first = std::min(i / fetched * fetched, last);
         const Tzo32s sixteen = std::min(offset(first), end - 16);
+        const Tzo32s from = offset(value) + value % C * Tzo32s{sizeof(T)} + firstBit<T> / 8 - sixteen;
         strip.offsets[i / fetched] = sixteen;
-        strip.from[2 * i] = static_cast<Tzo8u>(offset(value) + value % C - sixteen);
-        strip.from[2 * i + 1] = static_cast<Tzo8u>(strip.from[2 * i] + C);
+        strip.from[2 * i] = static_cast<Tzo8u>(from);
+        strip.from[2 * i + 1] = static_cast<Tzo8u>(from + next);
         strip.weights[i] = static_cast<Tzo16s>(weights[value / C]);
     }
     strip.held[0] = strip.held[1] = INT_MIN;
 }
 
-// The source values of a strip as bytes side by side: all of them, or two pixels for each column.
-template <int C, class T>
-void collect(Tzo8u* to, const Cell<T>* row, const Cell<Tzo32s>* columns, Tzo32s width, bool copies)
-{
-    const auto byteOf = [](T value) { return static_cast<Tzo8u>(static_cast<Tzo32s>(value) >> firstBit<T>); };
-    const auto* const first = row + std::ptrdiff_t{columns[0]} * C;
-    if (!copies)
-        for (std::ptrdiff_t i = 0; i < (columns[width - 1] + 2 - columns[0]) * C; ++i)
-            to[i] = byteOf(first[i]);
-    else
-        for (Tzo32s x = 0; x < width; ++x, to += 2 * C) {
-            const auto* const pair = row + std::ptrdiff_t{columns[x]} * C;
-            if constexpr (isPacked<T>)
-                for (int i = 0; i < 2 * C; ++i) to[i] = byteOf(pair[i]);
-            else
-                std::memcpy(to, pair, 2 * C);
+// Filters a tile strip by strip, and each strip row by row.
+template <class L, class T> class StripFilter {
+public:
+    explicit StripFilter(const Tile<T>& tile)
+        : tile(tile),
+          rows(tile.plan.indices(tile.plan.y) + tile.at.y),
+          down(tile.plan.template table<Tzo16u>(tile.plan.y.weights) + tile.at.y)
+    {
+    }
+
+    // False behind the last strip.
+    bool moveTo(Tzo32s index)
+    {
+        at = index * widest;
+        width = std::min(widest, tile.size.width - at);
+        if (width <= 0) return false;
+        columns = tile.plan.indices(tile.plan.x) + tile.at.x + at;
+        // One load cannot reach pixels that lie far apart, and must not reach beyond a short row.
+        copies = tile.plan.x.ratio() > 2 || columns[width - 1] + 2 - columns[0] < 16;
+        const auto* const across = tile.plan.template table<Tzo16u>(tile.plan.x.weights) + tile.at.x + at;
+        arrange<C, T>(strip, width, columns, across, copies);
+        return true;
+    }
+    Tzo32s columnCount() const { return width; }
+    // Where a row of the strip belongs.
+    std::byte* placeOf(Tzo32s y) const
+    {
+        return tile.dst.bytes(y) + std::ptrdiff_t{at} * C * std::ptrdiff_t{sizeof(T)};
+    }
+    void resizeRow(Tzo32s y, std::byte* to, bool streaming)
+    {
+        const std::ptrdiff_t start = std::ptrdiff_t{columns[0]} * C * std::ptrdiff_t{sizeof(T)};
+        for (const Tzo32s row : {+rows[y], rows[y] + 1}) {
+            if (strip.held[row & 1] == row) continue;
+            strip.held[row & 1] = row;
+            const std::byte* from = tile.src.bytes(row) + start;
+            if (copies) {
+                const auto* const source = tile.src.row(row);
+                for (Tzo32s x = 0; x < width; ++x)
+                    std::memcpy(pairs + x * pair, source + std::ptrdiff_t{columns[x]} * C, pair);
+                from = pairs;
+            }
+            filterAcross(strip.rows[row & 1], from, tile.src.bytes(row + 2) + start, strip);
         }
+        filterDown<std::conditional_t<L::keepsAlpha, L, C1>, T>(
+            to, strip.values, strip.rows[rows[y] & 1], strip.rows[(rows[y] + 1) & 1], down[y], streaming);
+    }
+
+private:
+    static constexpr int C = L::stride;
+    static constexpr Tzo32s widest = stripRoom / C / 16 * 16, pair = 2 * C * sizeof(T);
+
+    const Tile<T>& tile;
+    const Cell<Tzo32s>* rows;
+    const Cell<Tzo16u>* down;
+    const Cell<Tzo32s>* columns;
+    Tzo32s at, width;
+    bool copies;
+    Strip strip;
+    std::byte pairs[widest * pair + 16];
+};
+
+template <class L> void resampleInside(const Tile<Tzo8u>& tile)
+{
+    const bool isLarge = streams(std::ptrdiff_t{tile.size.width} * L::stride * tile.size.height);
+    const StoreFence stores(isLarge && !L::keepsAlpha);
+    StripFilter<L, Tzo8u> filter(tile);
+    for (Tzo32s i = 0; filter.moveTo(i); ++i)
+        for (Tzo32s y = 0; y < tile.size.height; ++y)
+            filter.resizeRow(y, filter.placeOf(y), stores.streaming);
 }
 
 } // namespace
 
-template <class L, class T> void resampleLinearInside(const Tile<T>& tile)
+void resampleLinearInside(const Tile<Luma>& luma, const Tile<Chroma>& chroma)
 {
-    constexpr int C = L::stride;
-    const auto* const rows = tile.plan.indices(tile.plan.y) + tile.at.y;
-    const auto* const down = tile.plan.template table<Tzo16u>(tile.plan.y.weights) + tile.at.y;
-
-    const bool isLarge = streams(std::ptrdiff_t{tile.size.width} * C * tile.size.height);
-    const StoreFence stores(isLarge && !isPacked<T>);
-    Strip strip;
-    Tzo8u collected[2 * stripRoom + 16];
-    constexpr Tzo32s widest = stripRoom / C / 16 * 16;
-    for (Tzo32s at = 0; at < tile.size.width; at += widest) {
-        const Tzo32s width = std::min(widest, tile.size.width - at);
-        const auto* const columns = tile.plan.indices(tile.plan.x) + tile.at.x + at;
-        const auto* const across = tile.plan.template table<Tzo16u>(tile.plan.x.weights) + tile.at.x + at;
-        const std::ptrdiff_t start = std::ptrdiff_t{columns[0]} * C * std::ptrdiff_t{sizeof(T)};
-        // One load cannot reach pixels that lie far apart, and must not reach beyond a short row.
-        const bool copies = tile.plan.x.ratio() > 2 || (columns[width - 1] + 2 - columns[0]) < 16;
-        arrange<C>(strip, width, columns, across, copies);
-
-        for (Tzo32s j = 0; j < tile.size.height; ++j) {
-            for (const Tzo32s row : {+rows[j], rows[j] + 1}) {
-                if (strip.held[row & 1] == row) continue;
-                strip.held[row & 1] = row;
-                const std::byte* from = tile.src.bytes(row) + start;
-                if (copies || isPacked<T>) {
-                    collect<C>(collected, tile.src.row(row), columns, width, copies);
-                    from = reinterpret_cast<const std::byte*>(collected);
-                }
-                filterAcross(strip.rows[row & 1], from, tile.src.bytes(row + 2) + start, strip);
-            }
-            filterDown<T>(tile.dst.bytes(j) + std::ptrdiff_t{at} * C * std::ptrdiff_t{sizeof(T)},
-                          strip.values, strip.rows[rows[j] & 1], strip.rows[(rows[j] + 1) & 1], down[j],
-                          stores.streaming);
+    // What goes past the caches has to be whole.
+    const StoreFence stores(streams(2 * std::ptrdiff_t{luma.size.width} * luma.size.height));
+    Cell<Tzo16u> row[stripRoom];
+    StripFilter<C1, Luma> lumaFilter(luma);
+    StripFilter<C2, Chroma> chromaFilter(chroma);
+    for (Tzo32s i = 0; lumaFilter.moveTo(i) && chromaFilter.moveTo(i); ++i)
+        for (Tzo32s y = 0; y < luma.size.height; ++y) {
+            std::byte* const place = lumaFilter.placeOf(y);
+            std::byte* const to = stores.streaming ? reinterpret_cast<std::byte*>(row) : place;
+            lumaFilter.resizeRow(y, to, false);
+            chromaFilter.resizeRow(y, to, false);
+            if (stores.streaming)
+                copyPixels<C1>(reinterpret_cast<Cell<Tzo16u>*>(place), row, lumaFilter.columnCount(), true);
         }
-    }
 }
-template void resampleLinearInside<C1>(const Tile<Luma>&);
-template void resampleLinearInside<C2>(const Tile<Chroma>&);
 
 namespace {
 
 // ---- Beside the edges
 
-Tzo8u between(Tzo32s a, Tzo32s b, Tzo32s weight)
+template <class L> void resampleBands(const Tile<Tzo8u>& tile, const Bands& bands, bool exactHalves)
 {
-    const Tzo32s sum = a * (fixedOne - weight) + b * weight;
-    return static_cast<Tzo8u>((sum + fixedOne / 2 + (sum >> 14 & 1)) >> 14);
-}
-
-template <int C> void resampleBands(const Tile<Tzo8u>& tile, const Bands& bands)
-{
+    constexpr int C = L::stride;
+    const auto between = [&](Tzo32s a, Tzo32s b, Tzo32s weight) {
+        const Tzo32s sum = a * (fixedOne - weight) + b * weight, oddOne = exactHalves ? 0 : sum >> 14 & 1;
+        return static_cast<Tzo8u>((sum + fixedOne / 2 + oddOne) >> 14);
+    };
     const auto* const columns = tile.plan.indices(tile.plan.x) + tile.at.x;
     const auto* const rows = tile.plan.indices(tile.plan.y) + tile.at.y;
     const auto* const across = tile.plan.table<Tzo16u>(tile.plan.x.weights) + tile.at.x;
@@ -187,7 +221,7 @@ template <int C> void resampleBands(const Tile<Tzo8u>& tile, const Bands& bands)
     const auto wholeRows = [&](Tzo32s first, Tzo32s end) { // they are all the same
         for (Tzo32s y = first; y < end; ++y) {
             auto* const to = tile.dst.row(y);
-            if (y > first) {
+            if (y > first && !L::keepsAlpha) {
                 std::memcpy(to, tile.dst.row(first), std::size_t(tile.size.width) * C);
                 continue;
             }
@@ -195,7 +229,7 @@ template <int C> void resampleBands(const Tile<Tzo8u>& tile, const Bands& bands)
             for (Tzo32s x = 0; x < tile.size.width; ++x) {
                 const auto* const a = at(columns[x], row);
                 const auto* const b = at(columns[x] + 1, row);
-                for (int c = 0; c < C; ++c) to[x * C + c] = between(a[c], b[c], across[x]);
+                for (int c = 0; c < L::used; ++c) to[x * C + c] = between(a[c], b[c], across[x]);
             }
         }
     };
@@ -204,7 +238,7 @@ template <int C> void resampleBands(const Tile<Tzo8u>& tile, const Bands& bands)
             const auto* const a = at(columns[first], rows[y]);
             const auto* const b = at(columns[first], rows[y] + 1);
             for (Tzo32s x = first; x < end; ++x)
-                for (int c = 0; c < C; ++c) tile.dst.row(y)[x * C + c] = between(a[c], b[c], down[y]);
+                for (int c = 0; c < L::used; ++c) tile.dst.row(y)[x * C + c] = between(a[c], b[c], down[y]);
         }
     };
     wholeRows(0, bands.top);
@@ -215,17 +249,18 @@ template <int C> void resampleBands(const Tile<Tzo8u>& tile, const Bands& bands)
 
 } // namespace
 
-template <class L> void resampleLinear8u(const Tile<Tzo8u>& tile)
+template <class L> void resampleLinear8u(const Tile<Tzo8u>& tile, bool exactHalves)
 {
     const Bands bands(tile);
-    resampleBands<L::stride>(tile, bands);
+    resampleBands<L>(tile, bands, exactHalves);
     const Tzo32s width = tile.size.width - bands.left - bands.right;
     const Tzo32s height = tile.size.height - bands.top - bands.bottom;
     if (width > 0 && height > 0)
-        resampleLinearInside<L>(tile.part(bands.left, bands.top, width, height, L::stride));
+        resampleInside<L>(tile.part(bands.left, bands.top, width, height, L::stride));
 }
-template void resampleLinear8u<C1>(const Tile<Tzo8u>&);
-template void resampleLinear8u<C3>(const Tile<Tzo8u>&);
-template void resampleLinear8u<C4>(const Tile<Tzo8u>&);
+template void resampleLinear8u<C1>(const Tile<Tzo8u>&, bool);
+template void resampleLinear8u<C3>(const Tile<Tzo8u>&, bool);
+template void resampleLinear8u<C4>(const Tile<Tzo8u>&, bool);
+template void resampleLinear8u<AC4>(const Tile<Tzo8u>&, bool);
 
 } // namespace tzo::resize

@@ -125,13 +125,13 @@ TzoResultCode resampleRows(Image<const Tzo32f> src, Image<Tzo32f> dst, Position 
             phase -= phase >= up ? up : 0;
             return sum;
         };
-        for (Position i = 0; i < outputs; i += 4) {
-            const Position count = std::min<Position>(4, outputs - i);
-            __m128 sums[4] = {};
-            for (Position k = 0; k < count; ++k) sums[k] = next();
+        const auto put = [&](Position i, const __m128(&sums)[4], Position count) {
             const __m128 all = _mm_hadd_ps(_mm_hadd_ps(sums[0], sums[1]), _mm_hadd_ps(sums[2], sums[3]));
             std::memcpy(to + i, &all, count * sizeof(Tzo32f));
-        }
+        };
+        Position i = 0;
+        for (; i + 4 <= outputs; i += 4) put(i, {next(), next(), next(), next()}, 4);
+        for (; i < outputs; ++i) put(i, {next()}, 1);
     }
     return StatusOk;
 }

@@ -5,6 +5,7 @@
 #include "frame/checks.h"
 #include "frame/copy.h"
 #include "frame/interleave.h"
+#include "frame/transpose.h"
 #include "resize/rows.h"
 
 #include <algorithm>
@@ -38,10 +39,8 @@ struct FilterAxis {
         offsets = weights = 0;
     }
     bool isWhole() const { return srcPeriod == 1 && dstPeriod == 1; }
-    Tzo32s stride() const
-    {
-        return (taps + 7) / 8 * 8;
-    } // weights from one position to the next, with zeros behind
+    // Weights from one position to the next, with zeros behind the last.
+    Tzo32s stride() const { return (taps + 7) / 8 * 8; }
 
     // Ratios that are filtered across with coarser weights.
     bool isCommon() const
@@ -60,7 +59,7 @@ struct FilterAxis {
 struct TzoResizeFilterPlan {
     Tzo32u id;
     FilterAxis x, y;
-    Tzo32u row; // work memory: a row of the source's width, with room for what the filter reaches beside it
+    Tzo32u work; // memory for two bands of rows
 };
 
 namespace {
@@ -152,12 +151,12 @@ void buildAxis(FilterAxis& axis, TzoResizeFilterType filter, std::byte* start, T
     }
 }
 
-// ---- Filters
+// ---- The filter
 
 // One row from those that the filter reaches; row(k) is the address of the k-th. There are an even number of weights.
 template <class Row>
-TZO_KERNEL void filterDown(std::byte* to, std::ptrdiff_t count, Tzo32s taps, const Cell<Tzo16s>* weights,
-                           Row row)
+TZO_KERNEL void addRows(std::byte* to, std::ptrdiff_t count, Tzo32s taps, const Cell<Tzo16s>* weights,
+                        Tzo32s shift, Row row)
 {
     using Pixels = Lanes<Tzo8u, registerLanes<Tzo8u>>;
     using Sums = Lanes<Tzo32s, Pixels::count>;
@@ -168,7 +167,7 @@ TZO_KERNEL void filterDown(std::byte* to, std::ptrdiff_t count, Tzo32s taps, con
             if (count < Pixels::count) from = static_cast<std::byte*>(std::memcpy(few, from, count));
             return (IntegerRegister)Pixels::load(from).r[0];
         };
-        Sums sum(1 << 8);
+        Sums sum(1 << (shift - 1));
         for (Tzo32s k = 0; k < taps; k += 2) {
             const auto a = load(k), b = load(k + 1);
             const IntegerRegister pair = TZO_MM(set1_epi32)((weights[k] & 0xFFFF) | weights[k + 1] * 0x10000);
@@ -178,74 +177,66 @@ TZO_KERNEL void filterDown(std::byte* to, std::ptrdiff_t count, Tzo32s taps, con
                                                                   pair);
                   });
         }
-        return pack<Tzo8u>(pack<Tzo16s>(sum >> 9));
+        return pack<Tzo8u>(pack<Tzo16s>(sum >> shift));
     });
 }
 
-// From a row with room for 8 pixels at a time behind the last one that the filter reaches.
-void filterAcross(std::byte* to, const std::byte* row, const FilterAxis& axis, const Cell<Tzo32s>* offsets,
-                  const Cell<Tzo16s>* weights)
-{
-    Tzo32s phase = 0;
-    const std::byte* period = row - axis.half;
-    const auto next = [&] { // the sum of the next pixel, in four parts
-        const std::byte* const from = period + offsets[phase];
-        const auto* const phaseWeights = weights + std::ptrdiff_t{phase} * axis.stride();
-        __m128i sum = _mm_setzero_si128();
-        for (Tzo32s k = 0; k < axis.taps; k += 8) {
-            const auto pixels =
-                _mm_cvtepu8_epi16(_mm_loadl_epi64(reinterpret_cast<const __m128i*>(from + k)));
-            const auto eight = _mm_loadu_si128(reinterpret_cast<const __m128i*>(phaseWeights + k));
-            sum = _mm_add_epi32(sum, _mm_madd_epi16(pixels, eight));
-        }
-        if (++phase == axis.dstPeriod) {
-            phase = 0;
-            period += axis.srcPeriod;
-        }
-        return sum;
-    };
-    const __m128i half = _mm_set1_epi32(1 << (axis.shift - 1)), shift = _mm_cvtsi32_si128(axis.shift);
-    for (Tzo32s x = 0; x < axis.dst; x += 4) {
-        const Tzo32s count = std::min(4, axis.dst - x);
-        __m128i sums[4] = {};
-        for (Tzo32s i = 0; i < count; ++i) sums[i] = next();
-        const __m128i all =
-            _mm_hadd_epi32(_mm_hadd_epi32(sums[0], sums[1]), _mm_hadd_epi32(sums[2], sums[3]));
-        const __m128i values = _mm_sra_epi32(_mm_add_epi32(all, half), shift);
-        const int bytes = _mm_cvtsi128_si32(_mm_packus_epi16(_mm_packs_epi32(values, values), values));
-        std::memcpy(to + x, &bytes, count);
+class Filter {
+public:
+    Filter(const FilterAxis& axis, const std::byte* plan)
+        : axis(axis),
+          offsets(reinterpret_cast<const Cell<Tzo32s>*>(plan + axis.offsets)),
+          weights(reinterpret_cast<const Cell<Tzo16s>*>(plan + axis.weights))
+    {
     }
-}
-
-void resizeFilter(Image<Tzo8u> dst, Image<const Tzo8u> src, TzoResizeFilterPlan* spec)
-{
-    TzoResizeFilterPlan plan;
-    std::memcpy(&plan, spec, sizeof plan);
-    const FilterAxis &x = plan.x, &y = plan.y;
-    if (x.isWhole() && y.isWhole()) return copy<C1>(dst, {x.src, y.src}, src);
-
-    auto* const start = reinterpret_cast<std::byte*>(spec);
-    const auto offsets = [&](const FilterAxis& axis) {
-        return reinterpret_cast<const Cell<Tzo32s>*>(start + axis.offsets);
-    };
-    const auto weights = [&](const FilterAxis& axis) {
-        return reinterpret_cast<const Cell<Tzo16s>*>(start + axis.weights);
-    };
-    std::byte* const row = start + plan.row + x.half + 1;
-    for (Tzo32s i = 0; i < y.dst; ++i) {
-        std::byte* const filtered = x.isWhole() ? dst.bytes(i) : row;
-        if (y.isWhole())
-            std::memcpy(filtered, src.bytes(i), x.src);
-        else {
-            const Tzo32s phase = i % y.dstPeriod;
-            const Tzo32s first = i / y.dstPeriod * y.srcPeriod + offsets(y)[phase] - y.half;
-            filterDown(filtered, x.src, y.taps, weights(y) + std::ptrdiff_t{phase} * y.stride(),
-                       [&](Tzo32s k) { return src.bytes(std::clamp(first + k, 0, y.src - 1)); });
+    // Destination rows from `first` on, of `width` pixels.
+    void resizeRows(Image<std::byte> dst, Tzo32s first, Tzo32s count, std::ptrdiff_t width,
+                    Image<const std::byte> src) const
+    {
+        for (Tzo32s i = 0; i < count; ++i) {
+            const Tzo32s phase = (first + i) % axis.dstPeriod;
+            const Tzo32s start = (first + i) / axis.dstPeriod * axis.srcPeriod + offsets[phase] - axis.half;
+            const auto add = [&](auto row) {
+                addRows(dst.bytes(i), width, axis.taps, weights + std::ptrdiff_t{phase} * axis.stride(),
+                        axis.shift, row);
+            };
+            if (start >= 0 && start + axis.taps < axis.src)
+                add([from = src.bytes(start), step = src.step](Tzo32s k) { return from + k * step; });
+            else
+                add([&](Tzo32s k) { return src.bytes(std::clamp(start + k, 0, axis.src - 1)); });
         }
-        if (x.isWhole()) continue;
-        std::memset(row - x.half - 1, static_cast<int>(row[0]), x.half + 1);
-        std::memset(row + x.src, static_cast<int>(row[x.src - 1]), x.half + 8);
-        filterAcross(dst.bytes(i), row, x, offsets(x), weights(x));
+    }
+
+private:
+    const FilterAxis& axis;
+    const Cell<Tzo32s>* offsets;
+    const Cell<Tzo16s>* weights;
+};
+
+// Columns first, then rows: as the columns of a transposed band.
+void resizeFilter(Image<std::byte> dst, Image<const std::byte> src, const TzoResizeFilterPlan& plan,
+                  std::byte* start)
+{
+    const FilterAxis &x = plan.x, &y = plan.y;
+    if (x.isWhole() && y.isWhole()) return copyRows(dst, rowsOf({x.src, y.src}, 1, dst, src), src);
+    const Filter across(x, start), down(y, start);
+    if (x.isWhole()) return down.resizeRows(dst, 0, y.dst, x.src, src);
+
+    constexpr Tzo32s band = 32, strip = 256;
+    for (Tzo32s top = 0; top < y.dst; top += band) {
+        const Tzo32s rows = std::min(band, y.dst - top);
+        const Image<std::byte> resized{start + plan.work, x.src};
+        const Image<std::byte> columns{resized.bytes(rows), rows};
+        if (!y.isWhole()) down.resizeRows(resized, top, rows, x.src, src);
+        transpose<1>(columns, {x.src, rows},
+                     y.isWhole() ? src.from(top) : Image<const std::byte>{resized.pixels, resized.step});
+
+        std::byte resizedColumns[strip * band];
+        for (Tzo32s left = 0; left < x.dst; left += strip) {
+            const Tzo32s width = std::min(strip, x.dst - left);
+            across.resizeRows({resizedColumns, rows}, left, width, rows, {columns.pixels, columns.step});
+            transpose<1>(dst.from(top, left), {rows, width}, {resizedColumns, rows});
+        }
     }
 }
 
@@ -288,8 +279,8 @@ TzoResultCode TZO_CALL tzoiResizeFilterInit_8u_C1R(TzoResizeFilterPlan* pSpec, T
                              {srcSize.height, dstSize.height},
                              sizeof(TzoResizeFilterPlan)};
     if (plan.x.isCommon()) plan.x.shift = 8;
-    buildAxis(plan.y, filter, start, plan.row);
-    buildAxis(plan.x, filter, start, plan.row);
+    buildAxis(plan.y, filter, start, plan.work);
+    buildAxis(plan.x, filter, start, plan.work);
     std::memcpy(start, &plan, sizeof plan);
     return StatusOk;
 }
@@ -307,6 +298,8 @@ TzoResultCode TZO_CALL tzoiResizeFilter_8u_C1R(const Tzo8u* pSrc, Tzo32s srcStep
     const bool fits = srcSize.width == plan.x.src && srcSize.height == plan.y.src &&
                       dstSize.width == plan.x.dst && dstSize.height == plan.y.dst;
     if (!fits) return StatusBadSize;
-    resizeFilter({pDst, dstStep}, {pSrc, srcStep}, pSpec);
+    resizeFilter({reinterpret_cast<std::byte*>(pDst), dstStep},
+                 {reinterpret_cast<const std::byte*>(pSrc), srcStep}, plan,
+                 reinterpret_cast<std::byte*>(pSpec));
     return StatusOk;
 }

@@ -20,12 +20,10 @@ TzoResultCode run(int planes, const T* const* src, int srcStep, TzoExtent srcSiz
     if (auto status = firstOf(badStep(srcStep, dstStep), badSize(srcSize, dstSize))) return status;
     if (isLarger(dstSize, srcSize)) return StatusBadSize;
 
-    auto* memory = reinterpret_cast<std::byte*>(buffer);
-    const AreaAxis x = measuredAxis(memory, srcSize.width, dstSize.width, srcSize.height != dstSize.height);
-    const AreaAxis y = measuredAxis(memory, srcSize.height, dstSize.height, false);
+    const AreaMap areas(reinterpret_cast<std::byte*>(buffer), srcSize, dstSize);
     for (int i = 0; i < planes; ++i)
-        shrink<L, HalvesAway>(Image<T>{dst[i], dstStep}, {0, 0}, dstSize, Image<const T>{src[i], srcStep}, x,
-                              y);
+        shrink<L, HalvesAway>(Image<T>{dst[i], dstStep}, {0, 0}, dstSize, Image<const T>{src[i], srcStep},
+                              areas.x, areas.y);
     return StatusOk;
 }
 

@@ -42,31 +42,25 @@ TzoResultCode TZO_CALL tzoiResizeYUV420_8u_P2R(const Tzo8u* pSrcY, Tzo32s srcYSt
     if (interpolation == TzoInterpSuper && isLarger(dstSize, srcSize)) return StatusBadSize;
     if (auto status = null(pBuffer)) return status;
 
-    const TzoExtent src = even(srcSize), dst = even(dstSize), half{dst.width / 2, dst.height / 2};
+    const auto half = [](TzoExtent size) { return TzoExtent{size.width / 2, size.height / 2}; };
+    const TzoExtent src = even(srcSize), dst = even(dstSize);
     const Image<const Tzo8u> luma{pSrcY, srcYStep}, chroma{pSrcUV, srcUVStep};
     const Image<Tzo8u> toLuma{pDstY, dstYStep}, toChroma{pDstUV, dstUVStep};
-    auto* memory = reinterpret_cast<std::byte*>(pBuffer);
+    auto* const buffer = reinterpret_cast<std::byte*>(pBuffer);
     if (interpolation == TzoInterpSuper || (src.width == dst.width && src.height == dst.height)) {
-        const AreaAxis x = measuredAxis(memory, src.width, dst.width, src.height != dst.height);
-        const AreaAxis y = measuredAxis(memory, src.height, dst.height, false);
-        shrink<C1, HalvesAway>(toLuma, {0, 0}, dst, luma, x, y);
-        shrink<C2, HalvesAway>(toChroma, {0, 0}, half, chroma, x, y);
+        const AreaMap areas(buffer, src, dst);
+        shrink<C1, HalvesAway>(toLuma, {0, 0}, dst, luma, areas.x, areas.y);
+        shrink<C2, HalvesAway>(toChroma, {0, 0}, half(dst), chroma, areas.x, areas.y);
     } else {
-        auto* const spec = reinterpret_cast<TzoResizePlan*>(memory);
-        memory = planLanczos(spec, src, dst, 3, planId420);
+        auto* const spec = reinterpret_cast<TzoResizePlan*>(buffer);
+        std::byte* const rest = planLanczos(spec, src, dst, 3, planId420);
         const Plan plan(spec);
-        resample<C1>(
-            Tile<Tzo8u>{plan, luma, toLuma, {0, 0}, dst, {0, src.width - 1}, {0, src.height - 1}, memory},
-            Rounding::halvesUp);
-        resample<C2>(Tile<Tzo8u>{plan,
-                                 chroma,
-                                 toChroma,
-                                 {0, 0},
-                                 half,
-                                 {0, src.width / 2 - 1},
-                                 {0, src.height / 2 - 1},
-                                 memory},
-                     Rounding::halvesUp);
+        const auto whole = [&](Image<Tzo8u> to, TzoExtent size, Image<const Tzo8u> from, TzoExtent fromSize) {
+            return Tile<Tzo8u>{
+                plan, from, to, {0, 0}, size, {0, fromSize.width - 1}, {0, fromSize.height - 1}, rest};
+        };
+        resample<C1>(whole(toLuma, dst, luma, src), Rounding::halvesAway);
+        resample<C2>(whole(toChroma, half(dst), chroma, half(src)), Rounding::halvesAway);
     }
     return isOdd(srcSize) || isOdd(dstSize) ? WarningOddWidth : StatusOk;
 }

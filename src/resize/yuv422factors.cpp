@@ -100,29 +100,36 @@ void placeCubic(PlanBuilder& builder, Axis& axis, const Positions& positions)
     });
 }
 
-// Luma and chroma have plans of their own, one after the other in the same memory.
-template <class L, class T> void resizeBy(const Scaling& call, TzoInterpMode interpolation, std::byte* memory)
+// The plan of the luma (C1) or the chroma (C2); returns the first byte behind it.
+template <class L> std::byte* planBy(const Scaling& call, TzoInterpMode interpolation, std::byte* memory)
 {
     constexpr int part = L::stride;
     const TzoExtent size{call.size.width / part, call.size.height};
     const Positions x(call.image.width / part, call.region.x / part, call.region.width / part, call.xFactor);
     const Positions y(call.image.height, call.region.y, call.region.height, call.yFactor);
 
-    auto* const spec = reinterpret_cast<TzoResizePlan*>(memory);
     const bool isCubic = interpolation == TzoInterpCubic;
     const int half = isCubic ? 2 : 1;
-    PlanBuilder builder(spec, isCubic ? Method::cubic : Method::linearFixed,
-                        {x.span(size.width), size.width, half}, {y.span(size.height), size.height, half});
+    PlanBuilder builder(reinterpret_cast<TzoResizePlan*>(memory),
+                        isCubic ? Method::cubic : Method::linearFixed, {x.span(size.width), size.width, half},
+                        {y.span(size.height), size.height, half});
     const auto placeAxis = isCubic ? placeCubic : placeLinear;
     placeAxis(builder, builder.plan.y, y);
     placeAxis(builder, builder.plan.x, x);
-    std::byte* const buffer = builder.finish(planId422);
-    const Plan built(spec);
-    const Tile<T> tile = call.tile<T>(built, buffer);
-    if (isCubic)
-        resample<L>(tile, Rounding::halvesUp);
-    else
-        resampleLinearInside<L>(tile);
+    return builder.finish(planId422);
+}
+
+void resizeBy(const Scaling& call, TzoInterpMode interpolation, std::byte* memory)
+{
+    std::byte* const second = planBy<C1>(call, interpolation, memory);
+    std::byte* const buffer = planBy<C2>(call, interpolation, second);
+    const Plan lumaPlan(reinterpret_cast<TzoResizePlan*>(memory)),
+        chromaPlan(reinterpret_cast<TzoResizePlan*>(second));
+    const auto luma = call.tile<Luma>(lumaPlan, buffer);
+    const auto chroma = call.tile<Chroma>(chromaPlan, buffer);
+    if (interpolation == TzoInterpLinear) return resampleLinearInside(luma, chroma);
+    resample<C1>(luma, Rounding::halvesAway);
+    resample<C2>(chroma, Rounding::halvesAway);
 }
 
 void copyBy(const Scaling& call, std::byte* memory)
@@ -139,10 +146,11 @@ void copyBy(const Scaling& call, std::byte* memory)
     copyNearest(tile);
 }
 
-template <class L, class T> void averageBy(const Scaling& call, const AreaAxis& x, const AreaAxis& y)
+template <class L, class T>
+void averageRows(const Scaling& call, Tzo32s at, Tzo32s rows, const AreaAxis& x, const AreaAxis& y)
 {
-    const TzoExtent size{call.size.width / L::stride, call.size.height};
-    areaMeans<L::stride>(Image<T>{reinterpret_cast<T*>(call.dst), call.dstStep}, {0, 0}, size,
+    areaMeans<L::stride>(Image<T>{reinterpret_cast<T*>(call.dst), call.dstStep}.from(at), {0, at},
+                         {call.size.width / L::stride, rows},
                          Image<const T>{reinterpret_cast<const T*>(call.src), call.srcStep}, x, y,
                          [](auto means, const void* old) {
                              return toStore<T>(truncateToInt(means + decltype(means)(ampleHalf)), old);
@@ -197,19 +205,23 @@ TzoResultCode TZO_CALL tzoiResizeYUV422_8u_C2R(const Tzo8u* pSrc, TzoExtent srcS
         if (!memory) return StatusNoMemory;
         std::byte* free = memory.data();
         const AreaAxis x = measuredAxis(free, even(width), across), y = measuredAxis(free, height, down);
-        averageBy<C1, Luma>(call, x, y);
-        averageBy<C2, Chroma>(call, x, y);
+        // Both are written to the same memory: band by band, it stays in the cache in between.
+        const Tzo32s band = std::max(16, (1 << 17) / width);
+        for (Tzo32s at = 0; at < height; at += band) {
+            const Tzo32s rows = std::min(band, height - at);
+            averageRows<C1, Luma>(call, at, rows, x, y);
+            averageRows<C2, Chroma>(call, at, rows, x, y);
+        }
         return StatusOk;
     }
-    // An index and up to four weights for each position, and four filtered rows.
-    constexpr Bytes rows = 4 * sizeof(Tzo32f);
-    Scratch<std::byte> memory(sizeof(TzoResizePlan) + 5 * sizeof(Tzo32f) * (w + h) + rows * (w + 32) + 64);
+    // An index and up to four weights for each position of luma and chroma, and four filtered rows.
+    constexpr Bytes value = sizeof(Tzo32f);
+    Scratch<std::byte> memory(2 * sizeof(TzoResizePlan) + 5 * value * (w + w / 2 + 2 * h) +
+                              4 * value * (w + 32) + 64);
     if (!memory) return StatusNoMemory;
     if (interpolation == TzoInterpNearest)
         copyBy(call, memory.data());
-    else {
-        resizeBy<C1, Luma>(call, interpolation, memory.data());
-        resizeBy<C2, Chroma>(call, interpolation, memory.data());
-    }
+    else
+        resizeBy(call, interpolation, memory.data());
     return StatusOk;
 }

@@ -2,6 +2,7 @@
 // away it lies and the more its colour differs.
 #pragma once
 
+#include "arith/polynomial.h"
 #include "frame/border.h"
 #include "frame/control.h"
 #include "frame/scratch.h"
@@ -21,10 +22,7 @@ template <int N> TZO_INLINE Lanes<Tzo32f, N> powerOfTwo(Lanes<Tzo32f, N> x)
     const V shifted = x + 0x1.8p23F; // its last bits hold x, rounded to a whole number
     const V rest = x - (shifted - 0x1.8p23F);
     const V power =
-        ((((rest * 0.00133813025F + 0.00966636851F) * rest + 0.0555038101F) * rest + 0.240223490F) * rest +
-         0.693147181F) *
-            rest +
-        1;
+        polynomial(rest, 0.00133813025F, 0.00966636851F, 0.0555038101F, 0.240223490F, 0.693147181F, 1.0F);
     const auto bits = reinterpret<Tzo32u>(power) + (reinterpret<Tzo32u>(shifted) << 23);
     return select(x < -126, V(0), reinterpret<Tzo32f>(bits));
 }

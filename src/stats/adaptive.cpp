@@ -2,6 +2,7 @@
 #include "tzoi/frame.h"
 #include "tzoi/threshold.h"
 
+#include "box/window.h"
 #include "frame/checks.h"
 #include "stats/localmean.h"
 
@@ -19,8 +20,7 @@ template <class Compare> TzoResultCode threshold(const ThresholdTask& task, int 
     const bool isMean = mask == 1; // every pixel is its own
     if (task.delta > (isMean ? 0 : 255)) return fill(task.above);
     if (isMean || !(task.delta > -255)) return fill(task.notAbove);
-    compare();
-    return StatusOk;
+    return compare();
 }
 
 TzoResultCode badMask(TzoExtent mask)
@@ -38,17 +38,57 @@ TzoResultCode badPixels(TzoPixelType type, int channels)
     return type != TzoPixel8u ? StatusBadDataType : channels != 1 ? StatusBadChannelCount : StatusOk;
 }
 
+// Callers may rely on these sizes, or on -1 where an int does not hold them. The work itself needs less than the first
+// line gives, but for the smallest regions.
+int bufferBytes(TzoExtent size, std::int64_t mask)
+{
+    const std::int64_t width = size.width, height = size.height, radius = mask / 2, length = width + mask - 1;
+    if (length * mask > INT32_MAX) return -1; // the rest fits 64 bits then
+    const auto lines = [](std::int64_t bytes) { return (bytes + 31) / 32 * 32; };
+    std::int64_t bytes = lines((lines(length) + 4) * mask + lines(4 * width) * (mask + 1));
+    if (mask <= width && mask <= height)
+        bytes += lines((std::max(width, height) + 2 * radius) * 3 * radius) + 2 * lines(radius * width) +
+                 2 * lines(radius * height);
+    else
+        bytes += lines(length * (height + mask - 1));
+    return bytes > INT32_MAX ? -1 : static_cast<int>(bytes);
+}
+
+// Compares a pixel and a mean, both times the area of the mask. `Value` holds twice the largest sum.
+template <class Value> struct AboveMean {
+    Value area, margin;
+    Tzo8u above, notAbove;
+    const Cell<Tzo8u>* pixels = nullptr;
+
+    AboveMean over(const Cell<Tzo8u>* row) const { return {area, margin, above, notAbove, row}; }
+    template <class Sum, int N> Lanes<Tzo8u, N> operator()(Lanes<Sum, N> sum, std::ptrdiff_t i) const
+    {
+        const auto pixel = convert<Value>(Lanes<Tzo8u, N>::load(pixels + i));
+        const auto bits = toBytes(pixel * area > convert<Value>(sum) - margin);
+        return (bits & above) | (~bits & notAbove);
+    }
+};
+
 TzoResultCode thresholdBox(const ThresholdTask& task, TzoExtent maskSize)
 {
     const auto status = firstOf(null(task.src.pixels, task.dst.pixels, task.buffer), badSize(task.size),
                                 badMask(maskSize), badBorder(task.border));
     if (status) return status;
-    const int mask = maskSize.width, largestFor32Bits = 2051;
+    const int mask = maskSize.width, radius = mask / 2, largestFor16Bits = 16, largestFor32Bits = 2051;
     return threshold(task, mask, [&] {
-        if (mask <= largestFor32Bits)
-            compareToMean(task, mask, BoxMean<Tzo32s>(task, mask));
-        else
-            compareToMean(task, mask, BoxMean<Tzo64s>(task, mask));
+        const TzoCoord middle{radius, radius};
+        const int bytes = bufferBytes(task.size, mask);
+        const GreyRows rows(task.src, task.size, reachOf(maskSize, middle), task.border, &task.borderValue);
+        const auto compare = [&]<class Sum, class Value>(Sum, Value area) {
+            const auto margin = static_cast<Value>(std::ceil(static_cast<Tzo32f>(area) * task.delta));
+            return joinWindows<C1, join::Sum, Sum>(
+                rows, task.dst, task.size, maskSize, middle,
+                AboveMean<Value>{area, margin, task.above, task.notAbove},
+                {reinterpret_cast<std::byte*>(task.buffer), std::size_t(std::max(0, bytes))});
+        };
+        if (mask <= largestFor16Bits) return compare(Tzo16u{}, Tzo32s{mask * mask});
+        if (mask <= largestFor32Bits) return compare(Tzo32s{}, Tzo32s{mask * mask});
+        return compare(Tzo64s{}, Tzo64s{mask} * mask);
     });
 }
 
@@ -77,6 +117,7 @@ TzoResultCode thresholdGauss(const ThresholdTask& task, const TzoThresholdAdapti
     return threshold(task, gauss.mask, [&] {
         const auto* const weights = reinterpret_cast<const Cell<Tzo32f>*>(body + gauss.weights);
         compareToMean(task, gauss.mask, GaussMean(task, gauss.mask, weights));
+        return StatusOk;
     });
 }
 
@@ -91,20 +132,9 @@ TzoResultCode TZO_CALL tzoiThresholdAdaptiveBoxGetBufferSize(TzoExtent roiSize, 
         firstOf(null(bufferSize), badSize(roiSize), badMask(maskSize), badPixels(type, channels));
     if (status) return status;
 
-    const std::int64_t width = roiSize.width, height = roiSize.height, mask = maskSize.width,
-                       radius = mask / 2;
-    const std::int64_t length = width + mask - 1;
-    if (length * mask > INT32_MAX) return StatusBadSize; // the rest fits 64 bits then
-    const auto lines = [](std::int64_t bytes) { return (bytes + 31) / 32 * 32; };
-    // Callers may rely on these sizes. The work itself needs less than the first line gives.
-    std::int64_t bytes = lines((lines(length) + 4) * mask + lines(4 * width) * (mask + 1));
-    if (mask <= width && mask <= height)
-        bytes += lines((std::max(width, height) + 2 * radius) * 3 * radius) + 2 * lines(radius * width) +
-                 2 * lines(radius * height);
-    else
-        bytes += lines(length * (height + mask - 1));
-    if (bytes > INT32_MAX) return StatusBadSize;
-    *bufferSize = static_cast<int>(bytes);
+    const int bytes = bufferBytes(roiSize, maskSize.width);
+    if (bytes < 0) return StatusBadSize;
+    *bufferSize = bytes;
     return StatusOk;
 }
 

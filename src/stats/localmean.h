@@ -1,16 +1,14 @@
 // The engine of thresholds that follow the picture: each pixel against the mean of the square around it, less a
 // margin.
 //
-//     compareToMean(task, mask, BoxMean<Tzo32s>(task, mask));
+//     compareToMean(task, mask, GaussMean(task, mask, weights));
 //
 // Rows enter from the top, each once, with the border that they lack. What is still needed of them stays in the
 // caller's buffer, so the result may take the place of the source.
 #pragma once
 
 #include "frame/border.h"
-#include "frame/interleave.h"
 
-#include <cmath>
 #include <cstring>
 
 namespace tzo {
@@ -27,99 +25,6 @@ struct ThresholdTask {
 };
 
 using GreyRows = BorderedRows<Tzo8u, C1>;
-
-namespace detail {
-
-// The lanes move up by `by`, and zeros follow.
-template <int by, class R> TZO_INLINE R shifted(R x)
-{
-    constexpr int lanes = sizeof(R) / sizeof(x[0]);
-    return [&]<int... i>(std::integer_sequence<int, i...>)
-    {
-        return __builtin_shufflevector(R{}, x, (i < by ? i : i + lanes - by)...);
-    }
-    (std::make_integer_sequence<int, lanes>{});
-}
-// Lane i becomes the sum of lanes 0 to i.
-template <int by = 1, class R> TZO_INLINE R runningSums(R x)
-{
-    if constexpr (by < sizeof(R) / sizeof(x[0]))
-        return runningSums<2 * by>(x + shifted<by>(x));
-    else
-        return x;
-}
-
-} // namespace detail
-
-// Sums of columns, to which each row adds itself and from which it goes again when the square has passed. Sum holds
-// twice the largest sum of a square.
-template <class Sum> class BoxMean {
-public:
-    static constexpr std::ptrdiff_t together = 1; // rows that are compared at once
-
-    BoxMean(const ThresholdTask& task, std::ptrdiff_t mask)
-        : task(task),
-          mask(mask),
-          length(task.size.width + mask - 1),
-          area(mask * mask),
-          margin(static_cast<Sum>(std::ceil(static_cast<Tzo32f>(mask * mask) * task.delta))),
-          ring(reinterpret_cast<Cell<Tzo8u>*>(task.buffer)),
-          columns(reinterpret_cast<Cell<Sum>*>(ring + (mask + 1) * length) + 1)
-    {
-        std::memset(task.buffer, 0, (mask + 1) * length + (1 + length + pixels) * sizeof(Sum));
-    }
-
-    TZO_KERNEL void enter(const GreyRows& rows, std::ptrdiff_t y)
-    {
-        auto* const entering = kept(y);
-        const auto* const leaving = kept(y - mask);
-        rows.write(y, entering);
-        for (std::ptrdiff_t x = 0; x < length; ++x) columns[x] = columns[x] + entering[x] - leaving[x];
-    }
-
-    TZO_KERNEL void compare(std::ptrdiff_t y, std::ptrdiff_t) const
-    {
-        constexpr std::ptrdiff_t N = pixels;
-        using Sums = Lanes<Sum, N>;
-        const auto* const from = kept(y) + mask / 2;
-        auto* const to = task.dst.row(y);
-
-        Sum first = -margin;
-        for (std::ptrdiff_t x = 0; x < mask - 1; ++x) first += columns[x];
-        Register<Sum> before = Register<Sum>{} + first;
-        for (std::ptrdiff_t x = 0; x < task.size.width; x += N) {
-            // From one square to the next, a column comes and a column goes.
-            Sums sums = Sums::load(columns + x + mask - 1) - Sums::load(columns + x - 1);
-            Sums::each([&](auto i) {
-                const auto changes = detail::runningSums(sums.r[i]);
-                sums.r[i] = before + changes;
-                before += changes[sizeof(changes) / sizeof(Sum) - 1];
-            });
-            const auto isAbove = Sums(area) * convert<Sum>(Lanes<Tzo8u, N>::load(from + x)) > sums;
-            const auto bits = toBytes(isAbove);
-            const Lanes<Tzo8u, N> result = (bits & task.above) | (~bits & task.notAbove);
-            if (x + N <= task.size.width)
-                result.store(to + x);
-            else {
-                Tzo8u last[N];
-                result.store(last);
-                std::memcpy(to + x, last, task.size.width - x);
-            }
-        }
-    }
-
-private:
-    static constexpr std::ptrdiff_t pixels = registerLanes<Tzo8u>; // that are compared at once
-
-    // One row more than the mask has: a new one enters before the oldest leaves.
-    Cell<Tzo8u>* kept(std::ptrdiff_t y) const { return ring + (y + 2 * mask) % (mask + 1) * length; }
-
-    const ThresholdTask& task;
-    std::ptrdiff_t mask, length;
-    Sum area, margin;
-    Cell<Tzo8u>* ring;
-    Cell<Sum>* columns; // with a zero before them, and a block of zeros behind
-};
 
 // Rows that are weighted sums along the row already.
 class GaussMean {

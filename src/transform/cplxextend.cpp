@@ -12,14 +12,15 @@ template <class S, class D> TzoResultCode badArguments(Image<const S> src, Image
     return firstOf(null(src.pixels, dst.pixels), badSize(size), badStep(src.step, dst.step));
 }
 
-template <class T> TzoResultCode extend(Image<const Part<T>> packed, Image<T> spectrum, TzoExtent size)
+template <class T> TzoResultCode toWhole(Image<const Part<T>> packed, Image<T> spectrum, TzoExtent size)
 {
     if (auto status = badArguments(packed, spectrum, size)) return status;
     for (std::ptrdiff_t v = 0; v < size.height; ++v) fullRow<C1>(packed, size, v, parts(spectrum).row(v));
     return StatusOk;
 }
 
-template <class L, class T> TzoResultCode pack(Image<const T> spectrum, Image<Part<T>> packed, TzoExtent size)
+template <class L, class T>
+TzoResultCode toPacked(Image<const T> spectrum, Image<Part<T>> packed, TzoExtent size)
 {
     if (auto status = badArguments(spectrum, packed, size)) return status;
     const auto part = [&](std::ptrdiff_t y, std::ptrdiff_t x, int c, int im) {
@@ -46,13 +47,13 @@ template <class L, class T> TzoResultCode pack(Image<const T> spectrum, Image<Pa
 #define TZO_CPLX_EXTEND_TO_PACK(name, S, D, layout)                                                          \
     TzoResultCode TZO_CALL name(const S* src, int srcStep, TzoExtent roiSize, D* dst, int dstStep)           \
     {                                                                                                        \
-        return tzo::pack<tzo::layout, S>({src, srcStep}, {dst, dstStep}, roiSize);                           \
+        return tzo::toPacked<tzo::layout, S>({src, srcStep}, {dst, dstStep}, roiSize);                       \
     }
 #include "tzoi/cplxextendtopack.inc"
 
 #define TZO_PACK_TO_CPLX_EXTEND(name, S, D)                                                                  \
     TzoResultCode TZO_CALL name(const S* src, TzoExtent roiSize, int srcStep, D* dst, int dstStep)           \
     {                                                                                                        \
-        return tzo::extend<D>({src, srcStep}, {dst, dstStep}, roiSize);                                      \
+        return tzo::toWhole<D>({src, srcStep}, {dst, dstStep}, roiSize);                                     \
     }
 #include "tzoi/packtocplxextend.inc"

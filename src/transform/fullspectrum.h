@@ -1,7 +1,7 @@
 // Whole spectra of real images, row by row, from packed ones.
 #pragma once
 
-#include "frame/image.h"
+#include "arith/single.h"
 #include "frame/scratch.h"
 
 #include <type_traits>
@@ -49,19 +49,23 @@ template <class L, class T> void fullRow(Image<const T> packed, TzoExtent size, 
         }
 }
 
-// Calls use(v, row) for all rows: images of one row of complex values.
-template <class L, class T, class Use>
-TzoResultCode eachFullRow(Image<const T> packed, TzoExtent size, Use use)
-{
-    using Complex = std::conditional_t<std::is_same_v<T, Tzo16s>, Tzo16sc,
-                                       std::conditional_t<std::is_same_v<T, Tzo32s>, Tzo32sc, Tzo32fc>>;
-    const Scratch<Complex> row(std::ptrdiff_t{size.width} * L::stride);
-    if (!row) return StatusNoMemory;
-    for (std::ptrdiff_t v = 0; v < size.height; ++v) {
-        fullRow<L>(packed, size, v, parts(Image<Complex>{row.data(), 0}).row(0));
-        use(v, Image<const Complex>{row.data(), 0});
+// Operations on whole spectra, as arith/single.h wants them. Row::run<L>(dst, size, src, scaleFactor...) computes a row
+// from complex values.
+template <class Row> struct OnWholeSpectrum : SizeThenSteps {
+    template <class T, class L>
+    static TzoResultCode compute(Image<T> dst, TzoExtent size, Image<const T> packed, auto... scaleFactor)
+    {
+        using Complex = std::conditional_t<std::is_same_v<T, Tzo16s>, Tzo16sc,
+                                           std::conditional_t<std::is_same_v<T, Tzo32s>, Tzo32sc, Tzo32fc>>;
+        const Scratch<Complex> row(std::ptrdiff_t{size.width} * L::stride);
+        if (!row) return StatusNoMemory;
+        for (std::ptrdiff_t v = 0; v < size.height; ++v) {
+            fullRow<L>(packed, size, v, parts(Image<Complex>{row.data(), 0}).row(0));
+            Row::template run<L>(dst.from(v), {size.width, 1}, Image<const Complex>{row.data(), 0},
+                                 scaleFactor...);
+        }
+        return StatusOk;
     }
-    return StatusOk;
-}
+};
 
 } // namespace tzo

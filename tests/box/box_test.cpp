@@ -62,8 +62,8 @@ template <class F> void eachCase(F check)
     for (const WindowCase& c : windowCases)
         for (const Placement placement : {Placement{}, Placement{1, 5}}) check(c, placement);
     // More than 16 bits, 32 bits and 32f numbers hold.
-    check({{3, 2}, {91, 90}, {3, 4}}, Placement{});
-    check({{2, 2}, {182, 181}, {0, 180}}, Placement{});
+    check({{2, 2}, {91, 90}, {3, 4}}, Placement{});
+    check({{1, 1}, {182, 181}, {0, 180}}, Placement{});
 }
 
 template <class T>
@@ -127,6 +127,17 @@ template <class T> void checkStatuses(const char* name, FilterInPlace<T> filter)
 #define TZO_FILTER_BOX_IR TZO_FILTER_BOX_R
 TEST(FilterBox, EveryForm){
 #include "tzoi/filterbox.inc"
+}
+
+// The R form with one image for both is the IR form, which rounds 5 x 5 down.
+TEST(FilterBox, OneImageForBoth)
+{
+    Tzo8u image[100] = {}, separate = 0;
+    image[44] = 13;
+    ASSERT_EQ(StatusOk, tzoiFilterBox_8u_C1R(image, 10, &separate, 1, {1, 1}, {5, 5}, {0, 0}));
+    ASSERT_EQ(StatusOk, tzoiFilterBox_8u_C1R(image, 1, image, 10, {1, 6}, {5, 5}, {0, 0}));
+    EXPECT_EQ(1, separate);
+    EXPECT_EQ(0, image[0]);
 }
 
 // What the sums of 32f pixels cannot hold together stays in the windows that it belongs to.

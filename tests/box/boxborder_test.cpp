@@ -2,6 +2,7 @@
 
 #include "frame/image.h"
 #include "support/canvas.h"
+#include "support/core.h"
 
 #include <algorithm>
 #include <climits>
@@ -156,8 +157,11 @@ TEST(FilterBoxBorder, BufferSize)
     EXPECT_EQ(StatusBadSize, status({INT_MAX, INT_MAX}, {INT_MAX, INT_MAX}, TzoPixel32f, 4, &bytes));
     EXPECT_EQ(7, bytes);
 
-    // What no memory holds is refused by the filter, too.
+    // The filter asks for what no buffer holds.
     Tzo8u pixel = 1, buffer = 0;
+    core.allocations = 0;
     EXPECT_EQ(StatusNoMemory, tzoiFilterBoxBorder_8u_C1R(&pixel, 1, &pixel, 1, {1, 1}, {INT_MAX, INT_MAX},
                                                          TzoBorderReplicate, nullptr, &buffer));
+    EXPECT_GT(core.length, Tzo64s{INT_MAX} * INT_MAX);
+    core.allocations = INT_MAX;
 }

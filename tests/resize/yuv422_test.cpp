@@ -275,6 +275,22 @@ TEST(ResizeYUV422, ByFactors)
         }
 }
 
+// Results that go past the caches are the same.
+TEST(ResizeYUV422, LargeImages)
+{
+    const TzoExtent size{3000, 150}, dstSize{4500, 225};
+    const auto src = Canvas<Tzo8u>(size, 2).fill(RandomValues<Tzo8u>(1));
+    Canvas<Tzo8u> cached(dstSize, 2, {3, 1}), streamed(dstSize, 2, {32, 0});
+    for (Canvas<Tzo8u>* const dst : {&cached, &streamed}) {
+        core.cacheSize = dst == &streamed ? 1 << 20 : INT_MAX;
+        EXPECT_EQ(StatusOk,
+                  tzoiResizeYUV422_8u_C2R(src.data(), size, src.step(), {0, 0, 3000, 150}, dst->data(),
+                                          dst->step(), dstSize, 1.5, 1.5, TzoInterpLinear));
+    }
+    core.cacheSize = -1;
+    EXPECT_TRUE(cached == streamed);
+}
+
 // Odd widths lose their last column; nothing beyond the rows is read, whatever the region.
 TEST(ResizeYUV422, OddSizesAndPlaces)
 {
