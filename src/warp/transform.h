@@ -121,8 +121,8 @@ private:
 
 struct Perspective {
     static constexpr bool isAffineMap = false;
-    double m[3]
-            [3]; // x' = (m[0] . (x, y, 1)) / (m[2] . (x, y, 1)); y' = (m[1] . (x, y, 1)) / (m[2] . (x, y, 1))
+    // x' = (m[0] . (x, y, 1)) / (m[2] . (x, y, 1)); y' = (m[1] . (x, y, 1)) / (m[2] . (x, y, 1))
+    double m[3][3];
 
     static Perspective from(const double rows[3][3]);
     static Perspective toQuad(const Quad& rectangle, const Quad& quad);
