@@ -11,9 +11,9 @@ template <class Composition> struct InPixels {
     Composition compose;
     auto operator()(auto x, auto x2) const
     {
-        using T = typename Composition::Value;
-        const auto a = compose.from(x), a2 = compose.from(x2), alpha = alphaOf(a), alpha2 = alphaOf(a2);
-        return compose(a, opaqued<T>(alpha), alpha, a2, opaqued<T>(alpha2), alpha2);
+        const auto alpha = alphaOf(x), alpha2 = alphaOf(x2);
+        return compose(compose.from(x), compose.from(opaqued(alpha)), compose.from(alpha), compose.from(x2),
+                       compose.from(opaqued(alpha2)), compose.from(alpha2));
     }
 };
 template <class Composition> struct InPlanes {

@@ -30,7 +30,7 @@ template <class T> Whole fraction(Whole a, Whole b)
 {
     constexpr int bits = std::numeric_limits<T>::digits;
     const Whole x = a * b;
-    if (std::is_signed_v<T> && bits < 31) return (x + (x >> bits) + 1) >> bits; // rounds down
+    if (std::is_signed_v<T> && (bits < 31 || x >= 0)) return (x + (x >> bits) + 1) >> bits; // rounds down
     return x / opaque<T>;
 }
 
@@ -187,9 +187,13 @@ template <class T> struct GivenAlphas {
         return channel < channels ? colorOf(operation, a.color, alpha1, b.color, alpha2) : old;
     }
 };
+// Filters that overshoot leave alphas below 0.
 template <class T>
-const std::array<std::array<T, 2>, 4> givenAlphas{
-    {{opaque<T>, opaque<T>}, {T(opaque<T> / 3), opaque<T>}, {T(opaque<T> / 2), T(opaque<T> / 5)}, {0, 0}}};
+const std::array<std::array<T, 2>, 5> givenAlphas{{{opaque<T>, opaque<T>},
+                                                   {T(opaque<T> / 3), opaque<T>},
+                                                   {T(opaque<T> / 2), T(opaque<T> / 5)},
+                                                   {0, 0},
+                                                   {T(-opaque<T> / 9), T(opaque<T> / 2)}}};
 
 template <class T> struct ByOwnAlpha {
     T operator()(int, Value<T> a, Value<T>, T, int channel) const
