@@ -13,13 +13,13 @@ using namespace tzo::test;
 
 template <class T> constexpr T opaque = std::is_floating_point_v<T> ? T(1) : std::numeric_limits<T>::max();
 
-// Any value that is an alpha.
+// Any value that is an alpha, or a little below 0: filters that overshoot leave such.
 template <class T> T alphaFrom(T value)
 {
     if constexpr (std::is_floating_point_v<T>)
-        return (value + 1000) / 2000;
+        return (value + 900) / 2000;
     else
-        return value & opaque<T>;
+        return value < 0 ? value / 8 : value;
 }
 
 // ---- Definitions ------------------------------------------------------------------------------------------
@@ -187,7 +187,6 @@ template <class T> struct GivenAlphas {
         return channel < channels ? colorOf(operation, a.color, alpha1, b.color, alpha2) : old;
     }
 };
-// Filters that overshoot leave alphas below 0.
 template <class T>
 const std::array<std::array<T, 2>, 5> givenAlphas{{{opaque<T>, opaque<T>},
                                                    {T(opaque<T> / 3), opaque<T>},
