@@ -36,6 +36,7 @@
 #include "tzoi/threshold.h"
 #include "tzoi/transform.h"
 #include "tzoi/warp.h"
+#include "tzoi/warpplan.h"
 #include "tzoi/wavelet.h"
 
 #endif

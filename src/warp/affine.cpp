@@ -60,11 +60,7 @@ TzoResultCode warpAffineBack(const Call& call, const Affine& back)
     if (auto status = call.check(Call::AnySteps, TzoInterpCubic)) return status;
     if (back.isSingular()) return StatusSingularTransform;
     if (call.missesSource()) return WarningNoIntersection;
-    const double share = 1 / (back.xx * back.yy - back.xy * back.yx);
-    const Affine transform{
-        back.yy * share,  -back.xy * share, (back.xy * back.y0 - back.yy * back.x0) * share,
-        -back.yx * share, back.xx * share,  (back.yx * back.x0 - back.xx * back.y0) * share};
-    const Quad quad = mapped(transform, cornersOf(call.source()));
+    const Quad quad = mapped(back.inverse(), cornersOf(call.source()));
     if (!isConvex(quad)) return StatusSingularTransform;
     return call.fill(Polygon(quad, call.destination()), mapOf(back)) ? StatusOk : WarningNoDestination;
 }

@@ -25,7 +25,7 @@ Images Call::images() const
     all.keepsAlpha = pixels.keepsAlpha;
     all.lastX = srcSize.width - 1;
     all.lastY = srcSize.height - 1;
-    all.bounds = {0, 0, all.lastX, all.lastY};
+    all.bounds = all.reach = {0, 0, all.lastX, all.lastY};
     return all;
 }
 

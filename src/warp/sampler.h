@@ -28,6 +28,9 @@ struct Images {
     Tzo32s lastX, lastY; // the last column and row of the source
     Box bounds;          // where linear cells stay, and points too
     bool skips;          // the points beyond: their pixels stay as they are
+    // Windows that may leave the source read these pixels. Beyond, the last ones are repeated, or all are this one.
+    Box reach;
+    const std::byte* outside;
 };
 
 // Destination pixels side by side.
@@ -119,6 +122,20 @@ template <class T> TZO_INLINE __m128i fourInts(const T* from)
     else
         return _mm_cvtepi16_epi32(few);
 }
+template <class T> TZO_INLINE __m256i eightInts(const T* from)
+{
+#ifdef __AVX2__
+    const __m128i few = loadFew<8 * sizeof(T)>(from);
+    if constexpr (std::is_same_v<T, Tzo8u>)
+        return _mm256_cvtepu8_epi32(few);
+    else if constexpr (std::is_same_v<T, Tzo16u>)
+        return _mm256_cvtepu16_epi32(few);
+    else
+        return _mm256_cvtepi16_epi32(few);
+#else
+    return _mm256_set_m128i(fourInts(from + 4), fourInts(from));
+#endif
+}
 
 } // namespace detail
 
@@ -133,7 +150,7 @@ template <class V, class T> TZO_INLINE One<V> read(const T* from)
         else if constexpr (std::is_same_v<V, Tzo64f>)
             return _mm256_cvtepi32_pd(detail::fourInts(from));
         else if constexpr (std::is_same_v<V, Tzo32f>)
-            return _mm256_cvtepi32_ps(_mm256_set_m128i(detail::fourInts(from + 4), detail::fourInts(from)));
+            return _mm256_cvtepi32_ps(detail::eightInts(from));
         else if constexpr (std::is_same_v<V, Tzo16s>)
             return (Register<V>)TZO_MM(cvtepu8_epi16)(detail::loadFew<One<V>::count>(from));
         else
@@ -212,18 +229,28 @@ TZO_KERNEL void copyWindows(std::byte* to, std::ptrdiff_t apart, const Images& i
                                      src.bytes(rows[i]) + std::ptrdiff_t{columns[i]} * bytes, src.step,
                                      std::make_integer_sequence<int, width * taps>{});
 }
-// Windows that may leave the source, which repeats its last pixels there.
+// Windows that may leave the source, which repeats its last pixels there, or has the same pixel all around.
 template <int bytes, int taps>
 void copyRepeating(std::byte* to, std::ptrdiff_t apart, const Images& images, int plane,
                    const Tzo32s* columns, const Tzo32s* rows, int count)
 {
-    for (int i = 0; i < count; ++i, to += bytes)
-        for (int place = 0; place < taps * taps; ++place) {
-            const Tzo32s row = std::clamp(rows[i] + place / taps, 0, images.lastY);
-            const Tzo32s column = std::clamp(columns[i] + place % taps, 0, images.lastX);
-            std::memcpy(to + place * apart, images.src[plane].bytes(row) + std::ptrdiff_t{column} * bytes,
-                        bytes);
+    const Box reach = images.reach;
+    for (int i = 0; i < count; ++i, to += bytes) {
+        std::ptrdiff_t x[taps];
+        for (int k = 0; k < taps; ++k)
+            x[k] = std::ptrdiff_t{std::clamp(columns[i] + k, reach.left, reach.right)} * bytes;
+        for (int k = 0; k < taps; ++k) {
+            const Tzo32s row = rows[i] + k;
+            const auto* const from = images.src[plane].bytes(std::clamp(row, reach.top, reach.bottom));
+            for (int c = 0; c < taps; ++c) std::memcpy(to + (k * taps + c) * apart, from + x[c], bytes);
         }
+        if (!images.outside) continue;
+        for (int place = 0; place < taps * taps; ++place) {
+            const Tzo32s row = rows[i] + place / taps, column = columns[i] + place % taps;
+            if (row < reach.top || row > reach.bottom || column < reach.left || column > reach.right)
+                std::memcpy(to + place * apart, images.outside, bytes);
+        }
+    }
 }
 
 // One number for each pixel to one for each of its values, and for as many more as the last register has room for.
@@ -235,10 +262,11 @@ template <int channels, class V> TZO_KERNEL void spread(V* to, const V* from, in
     }
 }
 
-template <class M> TZO_KERNEL void place(const double* points, int count, Tzo32s last, typename M::Places& to)
+template <class M>
+TZO_KERNEL void place(M method, const double* points, int count, Tzo32s last, typename M::Places& to)
 {
     for (int i = 0; i < count; i += placedAtOnce)
-        M::place(convert<typename M::Point>(Lanes<Tzo64f, placedAtOnce>::load(points + i)), last, to, i);
+        method.place(convert<typename M::Point>(Lanes<Tzo64f, placedAtOnce>::load(points + i)), last, to, i);
 }
 
 // To whole numbers, halves up; what is not a number becomes 0.
@@ -248,15 +276,15 @@ template <class V, int N> TZO_INLINE Lanes<V, N> roundHalfUp(Lanes<V, N> x)
 }
 
 template <class T, class M, bool planar, bool shortRows>
-TZO_KERNEL void interpolate(const T (*window)[batchValues], const typename M::Places& x,
+TZO_KERNEL void interpolate(M method, const T (*window)[batchValues], const typename M::Places& x,
                             const typename M::Places& y, int count, T* to)
 {
     using V = typename M::Places::Value;
     alignas(64) V results[batchValues];
-    for (int i = 0; i < count; i += One<V>::count)
-        M::template value<planar>(Window<V, T, M::taps, shortRows>{window, i}, Within<V>{x.part, i},
-                                  Within<V>{y.part, i})
-            .store(results + i);
+    for (int i = 0; i < count; i += One<V>::count) {
+        const Window<V, T, M::taps, shortRows> values{window, i};
+        method.template value<planar>(values, Within<V>{x.part, i}, Within<V>{y.part, i}).store(results + i);
+    }
     constexpr int N = 32 / sizeof(T);
     for (int i = 0; i < count; i += N) {
         const auto result = Lanes<V, N>::load(results + i);
@@ -273,7 +301,7 @@ TZO_KERNEL void interpolate(const T (*window)[batchValues], const typename M::Pl
 }
 
 template <class T, int channels, class M>
-void sampleBatch(const Images& images, Run run, const Points& points)
+void sampleBatch(const M& method, const Images& images, Run run, const Points& points)
 {
     using Places = typename M::Places;
     constexpr int taps = M::taps, bytes = channels * sizeof(T);
@@ -282,8 +310,8 @@ void sampleBatch(const Images& images, Run run, const Points& points)
     alignas(64) T window[taps * taps][batchValues], results[batchValues];
 
     const bool isLinear = taps == 2;
-    place<M>(points.x, points.count, isLinear ? images.bounds.right : images.lastX, x);
-    place<M>(points.y, points.count, isLinear ? images.bounds.bottom : images.lastY, y);
+    place(method, points.x, points.count, isLinear ? images.bounds.right : images.lastX, x);
+    place(method, points.y, points.count, isLinear ? images.bounds.bottom : images.lastY, y);
     if constexpr (channels > 1)
         for (int i = 0; i < Places::parts; ++i) {
             spread<channels>(valuesX.part[i], x.part[i], points.count);
@@ -294,7 +322,7 @@ void sampleBatch(const Images& images, Run run, const Points& points)
         copy(reinterpret_cast<std::byte*>(window), sizeof(window[0]), images, plane, x.first, y.first,
              points.count);
         if constexpr (taps > 1)
-            interpolate<T, M, channels == 1, shortRows>(window, channels > 1 ? valuesX : x,
+            interpolate<T, M, channels == 1, shortRows>(method, window, channels > 1 ? valuesX : x,
                                                         channels > 1 ? valuesY : y, points.count * channels,
                                                         results);
         const auto* const from = reinterpret_cast<const Cell<T>*>(taps > 1 ? results : window[0]);
@@ -314,8 +342,9 @@ void sampleBatch(const Images& images, Run run, const Points& points)
 
 } // namespace detail
 
-// Pixels of one, three or four values of type T, interpolated by method M.
-template <class T, int channels, class M> void sample(const Images& images, Run run, const Map& map)
+// Pixels of one, three or four values of type T, interpolated by a method that may have parameters.
+template <class T, int channels, class M>
+void sampleBy(const M& method, const Images& images, Run run, const Map& map)
 {
     using P = typename M::Point;
     constexpr int most = batchValues / channels / placedAtOnce * placedAtOnce;
@@ -339,10 +368,14 @@ template <class T, int channels, class M> void sample(const Images& images, Run 
             points.keep([&](double x,
                             double y) { return M::isInner(x, images.lastX) && M::isInner(y, images.lastY); },
                         &atEdges);
-            detail::sampleBatch<T, channels, typename M::Edge>(images, run, atEdges);
+            detail::sampleBatch<T, channels>(typename M::Edge{}, images, run, atEdges);
         }
-        detail::sampleBatch<T, channels, M>(images, run, points);
+        detail::sampleBatch<T, channels>(method, images, run, points);
     }
+}
+template <class T, int channels, class M> void sample(const Images& images, Run run, const Map& map)
+{
+    sampleBy<T, channels>(M{}, images, run, map);
 }
 using Sample = void (*)(const Images& images, Run run, const Map& map);
 

@@ -34,6 +34,12 @@ struct Affine {
 
     Point operator()(Point p) const { return {xx * p.x + xy * p.y + x0, yx * p.x + yy * p.y + y0}; }
     bool isSingular() const { return areEqual(xx * yy, xy * yx); }
+    Affine inverse() const
+    {
+        const double share = 1 / (xx * yy - xy * yx);
+        return {yy * share,  -xy * share, (xy * y0 - yy * x0) * share,
+                -yx * share, xx * share,  (yx * x0 - xx * y0) * share};
+    }
 
     auto row(Tzo32s y) const
     {

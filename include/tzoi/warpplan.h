@@ -1,0 +1,108 @@
+/* Affine warps with a plan: the geometry is worked out once, the pixels many times.
+
+       tzoiWarpAffineGetSize(srcSize, dstSize, TzoPixel8u, coeffs, TzoInterpLinear, TzoWarpForward,
+                             TzoBorderReplicate, &planBytes, &initBytes);
+       tzoiWarpAffineLinearInit(srcSize, dstSize, TzoPixel8u, coeffs, TzoWarpForward, 3, TzoBorderReplicate, NULL, 0,
+                                plan);
+       tzoiWarpGetBufferSize(plan, dstSize, &bufferBytes);
+       tzoiWarpAffineLinear_8u_C3R(src, srcStep, dst, dstStep, dstOffset, dstSize, plan, buffer);
+
+   Which source point a destination pixel takes: that which the transform takes to it. A pixel is a point: that in
+   column 3 of row 2 lies at (3, 2).
+
+       Nearest   the closest pixel; in the middle between two, the right or lower one
+       Linear    between the 2 closest columns and rows
+       Cubic     the 4 closest, weighted by the cubic with the parameters B and C: 0, 0.5 (Catmull-Rom) is sharp,
+                 1, 0 (B-spline) soft
+
+   The border says what becomes of pixels that come from beyond the source:
+
+       TzoBorderConstant      they have the border value. Linear and cubic warps blend it with the source's edge.
+       TzoBorderReplicate     they have the nearest edge pixels
+       TzoBorderTransparent   they stay as they are
+       TzoBorderInMemory      they stay as they are. Cubic warps of pixels inside read what lies in memory around the
+                              source (tzoiWarpGetBorderSize); with a transparent border, they do so on the sides whose
+                              flags are added to it, and repeat the edge on the others.
+
+   The plan lies in the caller's memory. It may be copied, and read by many threads at a time. A call computes the whole
+   destination (an offset of 0, 0 and the size of the plan) or a tile of it, whose first pixel `dst` points at; `src`
+   is always the first pixel of the source. Tiles have the same pixels as the whole image. What reaches beyond the
+   plan's destination is left out, and the result is WarningSizeExceedsSpec. It is WarningNoDestination if no pixel
+   comes from the source, unless linear or cubic warps fill them from the border, or any warp repeats the edge.
+
+   Results for integer types are rounded once, in the processor's rounding mode (as a rule to nearest, halves to even),
+   and saturated; 32f and 64f results are neither. Steps may be negative; they are whole numbers of values. */
+#ifndef TZOI_WARPPLAN_H
+#define TZOI_WARPPLAN_H
+
+#include "tzoi/resize.h" /* for TzoBorderSize */
+#include "tzoi/types.h"
+
+#ifdef __cplusplus
+extern "C" {
+#endif
+
+typedef struct TzoWarpAffinePlan TzoWarpAffinePlan;
+
+/* What the transform of a plan does: the point (x, y) goes to (c00 * x + c01 * y + c02, c10 * x + c11 * y + c12). */
+typedef int32_t TzoWarpDirection;
+enum {
+    TzoWarpForward = 0, /* from the source to the destination */
+    TzoWarpBackward = 1 /* from the destination to the source */
+};
+
+/* ---- Plans ---- */
+
+/* The bytes of a plan and of the work memory that building it takes, for the same arguments. `interpolation` is
+   TzoInterpNearest, Linear or CubicCatmullRom (for every B and C). */
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineGetSize(TzoExtent srcSize, TzoExtent dstSize,
+                                                     TzoPixelType dataType, const double coeffs[2][3],
+                                                     TzoInterpMode interpolation, TzoWarpDirection direction,
+                                                     TzoBorderMode border, int* planSize,
+                                                     int* initBufferSize);
+
+/* `borderValue` holds a value for each channel, and is read for a constant border only. `smoothEdge` is 0. The source
+   has at least 2 columns and rows, except for nearest pixels with a constant border, and for cubics with a constant or
+   replicated one. */
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineNearestInit(TzoExtent srcSize, TzoExtent dstSize,
+                                                         TzoPixelType dataType, const double coeffs[2][3],
+                                                         TzoWarpDirection direction, int channels,
+                                                         TzoBorderMode border, const double* borderValue,
+                                                         int smoothEdge, TzoWarpAffinePlan* plan);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineLinearInit(TzoExtent srcSize, TzoExtent dstSize,
+                                                        TzoPixelType dataType, const double coeffs[2][3],
+                                                        TzoWarpDirection direction, int channels,
+                                                        TzoBorderMode border, const double* borderValue,
+                                                        int smoothEdge, TzoWarpAffinePlan* plan);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineCubicInit(TzoExtent srcSize, TzoExtent dstSize,
+                                                       TzoPixelType dataType, const double coeffs[2][3],
+                                                       TzoWarpDirection direction, int channels,
+                                                       double valueB, double valueC, TzoBorderMode border,
+                                                       const double* borderValue, int smoothEdge,
+                                                       TzoWarpAffinePlan* plan, Tzo8u* initBuffer);
+
+/* The bytes of work memory for one call on a tile of `dstSize`. */
+TZO_API TzoResultCode TZO_CALL tzoiWarpGetBufferSize(const TzoWarpAffinePlan* plan, TzoExtent dstSize,
+                                                     int* bufferSize);
+
+/* What must lie in memory around the source where the border says that it does. */
+TZO_API TzoResultCode TZO_CALL tzoiWarpGetBorderSize(const TzoWarpAffinePlan* plan,
+                                                     TzoBorderSize* borderSize);
+
+/* ---- Warps ---- */
+
+#define TZO_WARP_PLANNED(name, T, layout)                                                                    \
+    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoCoord dstOffset,  \
+                                        TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
+#include "tzoi/warpplannearest.inc"
+
+#include "tzoi/warpplanlinear.inc"
+
+#include "tzoi/warpplancubic.inc"
+#undef TZO_WARP_PLANNED
+
+#ifdef __cplusplus
+}
+#endif
+
+#endif
