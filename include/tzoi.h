@@ -29,6 +29,7 @@
 #include "tzoi/norm.h"
 #include "tzoi/resample.h"
 #include "tzoi/resize.h"
+#include "tzoi/resizesqrpixel.h"
 #include "tzoi/resizeyuv.h"
 #include "tzoi/restore.h"
 #include "tzoi/spectrum.h"

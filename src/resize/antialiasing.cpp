@@ -24,7 +24,9 @@ TzoResultCode build(TzoExtent srcSize, TzoExtent dstSize, int lobes, TzoResizePl
     for (Axis* const axis : {&builder.plan.y, &builder.plan.x}) {
         const double scale = std::min(1.0, static_cast<double>(axis->dst) / axis->src);
         const auto weight = [&](Tzo32f distance) {
-            return static_cast<Tzo32f>(scale * kernel(static_cast<Tzo32f>(std::abs(scale * distance))));
+            const auto atDistance =
+                static_cast<Tzo32f>(kernel(static_cast<Tzo32f>(std::abs(scale * distance))));
+            return static_cast<Tzo32f>(scale * atDistance);
         };
         const auto first = [&](double fraction) { return static_cast<Tzo32f>(1 - axis->half - fraction); };
         if (axis->half == 1)

@@ -35,7 +35,7 @@ void measureAreas(const Axis& axis, bool isColumns, Cell<Tzo32s>* indices, Cell<
     }
 }
 
-static AreaAxis measuredAxis(std::byte*& memory, Tzo32s src, Tzo32s dst, bool isColumns)
+AreaAxis measuredAxis(std::byte*& memory, Tzo32s src, Tzo32s dst, bool isColumns)
 {
     const Axis axis(src, dst, 0);
     const std::ptrdiff_t entries = std::ptrdiff_t{axis.dstPeriod} * axis.touched();
@@ -58,7 +58,7 @@ constexpr double tiny = 1e-7;
 
 Tzo32s touchedBy(double length) { return static_cast<Tzo32s>(std::ceil(length - tiny)) + 1; }
 
-AreaAxis measuredAxis(std::byte*& memory, Tzo32s count, double length)
+AreaAxis measuredAxis(std::byte*& memory, Tzo32s count, double length, double start, Tzo32s pixels)
 {
     const Tzo32s touched = touchedBy(length);
     const std::ptrdiff_t entries = std::ptrdiff_t{count} * touched;
@@ -66,12 +66,17 @@ AreaAxis measuredAxis(std::byte*& memory, Tzo32s count, double length)
     auto* const parts = reinterpret_cast<Cell<Tzo32f>*>(indices + entries);
     memory = reinterpret_cast<std::byte*>(parts + entries);
     for (std::ptrdiff_t i = 0; i < count; ++i) {
-        const double from = static_cast<double>(i) * length, to = static_cast<double>(i + 1) * length;
-        const auto first = static_cast<Tzo32s>(from + tiny);
+        const double from = start + static_cast<double>(i) * length;
+        const double to = start + static_cast<double>(i + 1) * length;
+        const auto first = static_cast<Tzo32s>(std::clamp<double>(std::floor(from + tiny), 0, pixels - 1));
         for (Tzo32s k = 0; k < touched; ++k) {
-            const double pixel = first + k, part = std::min(to, pixel + 1) - std::max(from, pixel);
+            const double pixel = static_cast<double>(first) + k;
+            const double begin = pixel == 0 ? from : std::max(from, pixel);
+            const double end = pixel == pixels - 1 ? to : std::min(to, pixel + 1);
+            const double part = pixel < pixels ? end - begin : 0, whole = std::round(part);
             indices[i * touched + k] = first + k;
-            parts[i * touched + k] = part < tiny ? 0 : part > 1 - tiny ? 1 : static_cast<Tzo32f>(part);
+            parts[i * touched + k] =
+                part < tiny ? 0 : static_cast<Tzo32f>(std::abs(part - whole) < tiny ? whole : part);
         }
     }
     return {count, touched, indices, parts, 1 / length};

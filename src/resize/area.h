@@ -61,9 +61,13 @@ struct AreaMap {
     AreaMap(std::byte* memory, TzoExtent src, TzoExtent dst);
 };
 
-// `count` areas of any length from 1 on, in source pixels; each touches up to touchedBy(length) of them. `memory` moves
-// behind the tables.
-AreaAxis measuredAxis(std::byte*& memory, Tzo32s count, double length);
+// The same for columns or rows alone. `memory` moves behind the tables.
+AreaAxis measuredAxis(std::byte*& memory, Tzo32s src, Tzo32s dst, bool isColumns);
+
+// `count` areas of any length from 1 on, in source pixels, the first of which begins at `start`; each touches up to
+// touchedBy(length) of them. Parts beyond the source's `pixels` count for the outermost ones.
+AreaAxis measuredAxis(std::byte*& memory, Tzo32s count, double length, double start = 0,
+                      Tzo32s pixels = INT32_MAX);
 Tzo32s touchedBy(double length);
 
 // What one destination pixel covers.
@@ -84,7 +88,9 @@ public:
     }
     TZO_INLINE Cover operator*() const
     {
-        return {start + *index, axis.touched - (parts[axis.touched - 1] == 0), parts};
+        Tzo32s count = axis.touched - (parts[axis.touched - 1] == 0);
+        while (parts[count - 1] == 0) --count; // the image ends before
+        return {start + *index, count, parts};
     }
     TZO_INLINE void operator++()
     {

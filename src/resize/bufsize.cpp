@@ -1,12 +1,9 @@
 // tzoiResizeGetBufSize: the work memory of the resize by factors.
 #include "tzoi/resize.h"
 
-#include "frame/checks.h"
+#include "resize/factors.h"
 
-#include <bit>
-#include <cmath>
-
-namespace tzo {
+namespace tzo::resize {
 namespace {
 
 using Bytes = __int128; // of regions that no memory holds, too
@@ -51,19 +48,14 @@ Bytes workMemory(TzoRegion src, TzoRegion dst, int channels, int method, bool an
 TzoResultCode getBufSize(TzoRegion src, TzoRegion dst, int channels, TzoInterpMode interpolation,
                          Tzo32s* size, int value)
 {
-    constexpr Tzo32s flags = TzoInterpFirstEdgePass | TzoInterpSecondEdgePass | TzoInterpAntialiasing;
-    const int method = interpolation & ~flags, flag = interpolation & flags;
-
     if (!size) return StatusNullPointer;
     if (src.x < 0 || src.y < 0 || dst.x < 0 || dst.y < 0 || badSize(src, dst)) return StatusBadSize;
     if (channels != 1 && channels != 3 && channels != 4) return StatusBadChannelCount;
-    const bool isCubic = method >= TzoInterpCubic && method <= TzoInterpCubicB05C03;
-    const bool isPlain = method == TzoInterpNearest || method == TzoInterpSuper;
-    if (!isCubic && !isPlain && method != TzoInterpLinear && method != TzoInterpLanczos)
-        return StatusBadInterpolation;
-    if (std::popcount(static_cast<Tzo32u>(flag)) > 1) return StatusBadInterpolation;
+    if (auto status = badInterpolation(interpolation)) return status;
 
-    const bool antialiasing = flag == TzoInterpAntialiasing;
+    const TzoInterpMode method = interpolation & ~interpolationFlags;
+    const bool isPlain = method == TzoInterpNearest || method == TzoInterpSuper;
+    const bool antialiasing = interpolation & TzoInterpAntialiasing;
     const Bytes bytes = workMemory(src, dst, channels, method, antialiasing && !isPlain, value) + 32;
     const bool fits = bytes <= INT32_MAX;
     *size = fits ? static_cast<Tzo32s>(bytes) : 0;
@@ -72,12 +64,13 @@ TzoResultCode getBufSize(TzoRegion src, TzoRegion dst, int channels, TzoInterpMo
 }
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::resize
 
 #define TZO_RESIZE_BUF_SIZE(name, T)                                                                         \
     TzoResultCode TZO_CALL name(TzoRegion srcRegion, TzoRegion dstRegion, Tzo32s numChannels,                \
                                 TzoInterpMode interpolation, Tzo32s* pBufSize)                               \
     {                                                                                                        \
-        return tzo::getBufSize(srcRegion, dstRegion, numChannels, interpolation, pBufSize, sizeof(T));       \
+        return tzo::resize::getBufSize(srcRegion, dstRegion, numChannels, interpolation, pBufSize,           \
+                                       sizeof(T));                                                           \
     }
 #include "tzoi/resizebufsize.inc"

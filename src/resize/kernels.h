@@ -1,7 +1,7 @@
 // What filters weigh pixels with, by their distance.
 #pragma once
 
-#include "tzoi/types.h"
+#include "frame/image.h"
 
 #include <cmath>
 
@@ -10,7 +10,7 @@ namespace tzo::resize {
 struct CubicKernel {
     double b, c;
 
-    Tzo32f operator()(double distance) const
+    double operator()(double distance) const
     {
         const double a = distance, third = 1.0 / 3, sixth = 1.0 / 6;
         double weight = 0;
@@ -19,18 +19,30 @@ struct CubicKernel {
         else if (a < 2)
             weight =
                 (((-b * sixth - c) * a + (b + 5 * c)) * a - (2 * b + 8 * c)) * a + (4 * third * b + 4 * c);
-        return static_cast<Tzo32f>(weight);
+        return weight;
     }
 };
 
 // The cubic through four points.
-inline Tzo32f lagrangeKernel(double distance)
+inline double lagrangeKernel(double distance)
 {
     const double a = distance;
-    return static_cast<Tzo32f>(a < 1   ? ((0.5 * a - 1) * a - 0.5) * a + 1
-                               : a < 2 ? ((-1.0 / 6 * a + 1) * a - 11.0 / 6) * a + 1
-                                       : 0);
+    return a < 1   ? ((0.5 * a - 1) * a - 0.5) * a + 1
+           : a < 2 ? ((-1.0 / 6 * a + 1) * a - 11.0 / 6) * a + 1
+                   : 0;
 }
+
+// The weights of the four nearest pixels. The point lies behind the second one by a fraction.
+template <class Kernel> struct CubicWeights {
+    Kernel kernel;
+
+    template <class Weight> void operator()(Cell<Weight>* weights, double fraction) const
+    {
+        Weight distance = -1 - static_cast<Weight>(fraction);
+        for (int k = 0; k < 4; ++k, distance += 1)
+            weights[k] = static_cast<Weight>(kernel(std::abs(distance)));
+    }
+};
 
 // sin(pi x) / (pi x)
 inline double sinc(double x)
@@ -38,5 +50,38 @@ inline double sinc(double x)
     constexpr double pi = 3.14159265358979323846;
     return x == 0 ? 1 : std::sin(pi * x) / (pi * x);
 }
+
+// The weights of the 4 or 6 nearest pixels, of a windowed sine. They lie on lines between samples of the kernel.
+class LanczosWeights {
+public:
+    explicit LanczosWeights(int lobes) : lobes(lobes), perPixel(lobes == 2 ? 200 : 100)
+    {
+        for (int i = 0; i <= lobes * perPixel; ++i) {
+            const double x = static_cast<double>(i) / perPixel;
+            samples[i] = static_cast<Tzo32f>(sinc(x) * sinc(x / lobes));
+        }
+    }
+    void operator()(Cell<Tzo32f>* weights, double fraction) const
+    {
+        Tzo32f distance = static_cast<Tzo32f>(1 - lobes) - static_cast<Tzo32f>(fraction), sum = 0;
+        for (int k = 0; k < 2 * lobes; ++k, distance += 1) {
+            weights[k] = weightAt(std::abs(distance));
+            sum += weights[k];
+        }
+        for (int k = 0; k < 2 * lobes; ++k) weights[k] = weights[k] / sum;
+    }
+
+private:
+    Tzo32f weightAt(Tzo32f distance) const
+    {
+        if (!(distance < static_cast<Tzo32f>(lobes))) return 0;
+        const auto place = static_cast<Tzo32f>(static_cast<double>(distance) * perPixel);
+        const int i = static_cast<int>(place);
+        return (samples[i + 1] - samples[i]) * (place - static_cast<Tzo32f>(i)) + samples[i];
+    }
+
+    int lobes, perPixel;
+    Tzo32f samples[402] = {};
+};
 
 } // namespace tzo::resize

@@ -7,47 +7,13 @@
 using namespace tzo;
 using namespace tzo::resize;
 
-namespace {
-
-// Weights lie on lines between samples of the kernel.
-class SampledKernel {
-public:
-    explicit SampledKernel(int lobes) : lobes(lobes), perPixel(lobes == 2 ? 200 : 100)
-    {
-        for (int i = 0; i <= lobes * perPixel; ++i) {
-            const double x = static_cast<double>(i) / perPixel;
-            samples[i] = static_cast<Tzo32f>(sinc(x) * sinc(x / lobes));
-        }
-    }
-    Tzo32f operator()(Tzo32f distance) const
-    {
-        if (!(distance < static_cast<Tzo32f>(lobes))) return 0;
-        const auto place = static_cast<Tzo32f>(static_cast<double>(distance) * perPixel);
-        const int i = static_cast<int>(place);
-        return (samples[i + 1] - samples[i]) * (place - static_cast<Tzo32f>(i)) + samples[i];
-    }
-
-private:
-    int lobes, perPixel;
-    Tzo32f samples[402] = {};
-};
-
-} // namespace
-
 std::byte* resize::planLanczos(TzoResizePlan* spec, TzoExtent src, TzoExtent dst, int lobes, Tzo32u id)
 {
-    const SampledKernel kernel(lobes);
+    const LanczosWeights weights(lobes);
     PlanBuilder builder(spec, Method::lanczos, {src.width, dst.width, lobes},
                         {src.height, dst.height, lobes});
     for (Axis* const axis : {&builder.plan.y, &builder.plan.x})
-        builder.buildAxis<Tzo32f>(*axis, 2 * lobes, [&](Cell<Tzo32f>* weights, double fraction) {
-            Tzo32f distance = static_cast<Tzo32f>(1 - lobes) - static_cast<Tzo32f>(fraction), sum = 0;
-            for (int k = 0; k < 2 * lobes; ++k, distance += 1) {
-                weights[k] = kernel(std::abs(distance));
-                sum += weights[k];
-            }
-            for (int k = 0; k < 2 * lobes; ++k) weights[k] = weights[k] / sum;
-        });
+        builder.buildAxis<Tzo32f>(*axis, 2 * lobes, weights);
     return builder.finish(id);
 }
 

@@ -17,9 +17,8 @@ template <class T> std::byte* plan(TzoResizePlan* spec, TzoExtent src, TzoExtent
     PlanBuilder builder(spec, methodOf<T>, {src.width, dst.width, 1}, {src.height, dst.height, 1});
     for (Axis* const axis : {&builder.plan.y, &builder.plan.x})
         if constexpr (std::is_same_v<T, Tzo8u>)
-            builder.buildAxis<Tzo16u>(*axis, 1, [](Cell<Tzo16u>* weight, double fraction) {
-                *weight = static_cast<Tzo16u>(fraction * fixedOne + 1e-7);
-            });
+            builder.buildAxis<Tzo16u>(
+                *axis, 1, [](Cell<Tzo16u>* weight, double fraction) { *weight = toFixed(fraction); });
         else
             builder.buildAxis<Sum<T>>(*axis, 1, [](Cell<Sum<T>>* weight, double fraction) {
                 *weight = static_cast<Sum<T>>(fraction);

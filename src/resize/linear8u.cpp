@@ -5,6 +5,7 @@
 
 #include "frame/border.h"
 #include "frame/interleave.h"
+#include "frame/pointwise.h"
 #include "resize/rows.h"
 
 namespace tzo::resize {
@@ -62,7 +63,7 @@ TZO_KERNEL void filterAcross(Tzo16s* to, const std::byte* row, const std::byte* 
     }
 }
 
-template <class T>
+template <class L, class T>
 TZO_KERNEL void filterDown(std::byte* to, Tzo32s values, const Tzo16s* upper, const Tzo16s* lower,
                            Tzo32s weight, bool streaming)
 {
@@ -79,7 +80,7 @@ TZO_KERNEL void filterDown(std::byte* to, Tzo32s values, const Tzo16s* upper, co
                                                   (IntegerRegister)twice.r[r]);
             return (a.r[r] + (Register<Tzo16s>)part) >> 6;
         });
-        return toStore<T>(sum, old);
+        return tzo::detail::keepAlpha<L>(toStore<T>(sum, old), old);
     });
 }
 
@@ -109,7 +110,7 @@ void arrange(Strip& strip, Tzo32s width, const Cell<Tzo32s>* columns, const Cell
 }
 
 // Filters a tile strip by strip, and each strip row by row.
-template <int C, class T> class StripFilter {
+template <class L, class T> class StripFilter {
 public:
     explicit StripFilter(const Tile<T>& tile)
         : tile(tile),
@@ -152,11 +153,12 @@ public:
             }
             filterAcross(strip.rows[row & 1], from, tile.src.bytes(row + 2) + start, strip);
         }
-        filterDown<T>(to, strip.values, strip.rows[rows[y] & 1], strip.rows[(rows[y] + 1) & 1], down[y],
-                      streaming);
+        filterDown<std::conditional_t<L::keepsAlpha, L, C1>, T>(
+            to, strip.values, strip.rows[rows[y] & 1], strip.rows[(rows[y] + 1) & 1], down[y], streaming);
     }
 
 private:
+    static constexpr int C = L::stride;
     static constexpr Tzo32s widest = stripRoom / C / 16 * 16, pair = 2 * C * sizeof(T);
 
     const Tile<T>& tile;
@@ -169,10 +171,11 @@ private:
     std::byte pairs[widest * pair + 16];
 };
 
-template <int C> void resampleInside(const Tile<Tzo8u>& tile)
+template <class L> void resampleInside(const Tile<Tzo8u>& tile)
 {
-    const StoreFence stores(streams(std::ptrdiff_t{tile.size.width} * C * tile.size.height));
-    StripFilter<C, Tzo8u> filter(tile);
+    const bool isLarge = streams(std::ptrdiff_t{tile.size.width} * L::stride * tile.size.height);
+    const StoreFence stores(isLarge && !L::keepsAlpha);
+    StripFilter<L, Tzo8u> filter(tile);
     for (Tzo32s i = 0; filter.moveTo(i); ++i)
         for (Tzo32s y = 0; y < tile.size.height; ++y)
             filter.resizeRow(y, filter.placeOf(y), stores.streaming);
@@ -185,8 +188,8 @@ void resampleLinearInside(const Tile<Luma>& luma, const Tile<Chroma>& chroma)
     // What goes past the caches has to be whole.
     const StoreFence stores(streams(2 * std::ptrdiff_t{luma.size.width} * luma.size.height));
     Cell<Tzo16u> row[stripRoom];
-    StripFilter<1, Luma> lumaFilter(luma);
-    StripFilter<2, Chroma> chromaFilter(chroma);
+    StripFilter<C1, Luma> lumaFilter(luma);
+    StripFilter<C2, Chroma> chromaFilter(chroma);
     for (Tzo32s i = 0; lumaFilter.moveTo(i) && chromaFilter.moveTo(i); ++i)
         for (Tzo32s y = 0; y < luma.size.height; ++y) {
             std::byte* const place = lumaFilter.placeOf(y);
@@ -202,14 +205,13 @@ namespace {
 
 // ---- Beside the edges
 
-Tzo8u between(Tzo32s a, Tzo32s b, Tzo32s weight)
+template <class L> void resampleBands(const Tile<Tzo8u>& tile, const Bands& bands, bool exactHalves)
 {
-    const Tzo32s sum = a * (fixedOne - weight) + b * weight;
-    return static_cast<Tzo8u>((sum + fixedOne / 2 + (sum >> 14 & 1)) >> 14);
-}
-
-template <int C> void resampleBands(const Tile<Tzo8u>& tile, const Bands& bands)
-{
+    constexpr int C = L::stride;
+    const auto between = [&](Tzo32s a, Tzo32s b, Tzo32s weight) {
+        const Tzo32s sum = a * (fixedOne - weight) + b * weight, oddOne = exactHalves ? 0 : sum >> 14 & 1;
+        return static_cast<Tzo8u>((sum + fixedOne / 2 + oddOne) >> 14);
+    };
     const auto* const columns = tile.plan.indices(tile.plan.x) + tile.at.x;
     const auto* const rows = tile.plan.indices(tile.plan.y) + tile.at.y;
     const auto* const across = tile.plan.table<Tzo16u>(tile.plan.x.weights) + tile.at.x;
@@ -219,7 +221,7 @@ template <int C> void resampleBands(const Tile<Tzo8u>& tile, const Bands& bands)
     const auto wholeRows = [&](Tzo32s first, Tzo32s end) { // they are all the same
         for (Tzo32s y = first; y < end; ++y) {
             auto* const to = tile.dst.row(y);
-            if (y > first) {
+            if (y > first && !L::keepsAlpha) {
                 std::memcpy(to, tile.dst.row(first), std::size_t(tile.size.width) * C);
                 continue;
             }
@@ -227,7 +229,7 @@ template <int C> void resampleBands(const Tile<Tzo8u>& tile, const Bands& bands)
             for (Tzo32s x = 0; x < tile.size.width; ++x) {
                 const auto* const a = at(columns[x], row);
                 const auto* const b = at(columns[x] + 1, row);
-                for (int c = 0; c < C; ++c) to[x * C + c] = between(a[c], b[c], across[x]);
+                for (int c = 0; c < L::used; ++c) to[x * C + c] = between(a[c], b[c], across[x]);
             }
         }
     };
@@ -236,7 +238,7 @@ template <int C> void resampleBands(const Tile<Tzo8u>& tile, const Bands& bands)
             const auto* const a = at(columns[first], rows[y]);
             const auto* const b = at(columns[first], rows[y] + 1);
             for (Tzo32s x = first; x < end; ++x)
-                for (int c = 0; c < C; ++c) tile.dst.row(y)[x * C + c] = between(a[c], b[c], down[y]);
+                for (int c = 0; c < L::used; ++c) tile.dst.row(y)[x * C + c] = between(a[c], b[c], down[y]);
         }
     };
     wholeRows(0, bands.top);
@@ -247,17 +249,18 @@ template <int C> void resampleBands(const Tile<Tzo8u>& tile, const Bands& bands)
 
 } // namespace
 
-template <class L> void resampleLinear8u(const Tile<Tzo8u>& tile)
+template <class L> void resampleLinear8u(const Tile<Tzo8u>& tile, bool exactHalves)
 {
     const Bands bands(tile);
-    resampleBands<L::stride>(tile, bands);
+    resampleBands<L>(tile, bands, exactHalves);
     const Tzo32s width = tile.size.width - bands.left - bands.right;
     const Tzo32s height = tile.size.height - bands.top - bands.bottom;
     if (width > 0 && height > 0)
-        resampleInside<L::stride>(tile.part(bands.left, bands.top, width, height, L::stride));
+        resampleInside<L>(tile.part(bands.left, bands.top, width, height, L::stride));
 }
-template void resampleLinear8u<C1>(const Tile<Tzo8u>&);
-template void resampleLinear8u<C3>(const Tile<Tzo8u>&);
-template void resampleLinear8u<C4>(const Tile<Tzo8u>&);
+template void resampleLinear8u<C1>(const Tile<Tzo8u>&, bool);
+template void resampleLinear8u<C3>(const Tile<Tzo8u>&, bool);
+template void resampleLinear8u<C4>(const Tile<Tzo8u>&, bool);
+template void resampleLinear8u<AC4>(const Tile<Tzo8u>&, bool);
 
 } // namespace tzo::resize

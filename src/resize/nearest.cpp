@@ -1,10 +1,8 @@
 // tzoiResizeNearest: each destination pixel is a copy of the source pixel that holds its centre.
 #include "tzoi/resize.h"
 
-#include "frame/lanes.h"
+#include "resize/nearest.h"
 #include "resize/packed422.h"
-
-#include <bit>
 
 using namespace tzo;
 using namespace tzo::resize;
@@ -28,34 +26,6 @@ TzoResultCode build(TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* spec)
     if (auto status = firstOf(null(spec), checkSizes(srcSize, dstSize, 1))) return status;
     planNearest(spec, srcSize, dstSize, TzoResizePlan::ordinary);
     return StatusOk;
-}
-
-template <std::size_t size> using Bytes = std::integral_constant<std::size_t, size>;
-
-template <std::size_t size>
-TZO_KERNEL void copyPixels(Image<std::byte> dst, TzoExtent extent, Image<const std::byte> src,
-                           const Cell<Tzo32s>* columns, const Cell<Tzo32s>* rows)
-{
-    // Three channels move as if they were four: the next pixel puts right what that spoils. Only where there is no
-    // next pixel, in the source or in the destination, they move as three.
-    Tzo32s wide = extent.width - 1;
-    while (wide > 0 && columns[wide - 1] == columns[extent.width - 1]) --wide;
-
-    for (Tzo32s y = 0; y < extent.height; ++y) {
-        const auto* const from = src.bytes(rows[y]);
-        auto* const to = dst.bytes(y);
-        if (y > 0 && rows[y] == rows[y - 1]) {
-            std::memcpy(to, dst.bytes(y - 1), extent.width * size);
-            continue;
-        }
-        const auto move = [&](auto bytes, std::ptrdiff_t x) {
-            std::memcpy(to + x * size, from + columns[x] * std::ptrdiff_t{size}, bytes);
-        };
-        Tzo32s x = 0;
-#pragma GCC unroll 4
-        for (; x < wide; ++x) move(Bytes<std::bit_ceil(size)>{}, x);
-        for (; x < extent.width; ++x) move(Bytes<size>{}, x);
-    }
 }
 
 } // namespace
@@ -87,9 +57,8 @@ namespace {
 template <class L, class T> TzoResultCode run(const Call<T>& call)
 {
     return resizeTile<L>(Method::nearest, call, [](const Tile<T>& tile) {
-        copyPixels<L::stride * sizeof(T)>(
-            {tile.dst.bytes(0), tile.dst.step}, tile.size, {tile.src.bytes(0), tile.src.step},
-            tile.plan.indices(tile.plan.x) + tile.at.x, tile.plan.indices(tile.plan.y) + tile.at.y);
+        copyNearest<L>(tile.dst, tile.size, tile.src, tile.plan.indices(tile.plan.x) + tile.at.x,
+                       tile.plan.indices(tile.plan.y) + tile.at.y);
     });
 }
 

@@ -7,7 +7,7 @@
 
 #include "tzoi/resize.h"
 
-#include "frame/image.h"
+#include "resize/kernels.h"
 
 #include <cmath>
 #include <cstring>
@@ -110,19 +110,24 @@ public:
         return reinterpret_cast<Cell<T>*>(start + offset);
     }
     // The positions of an axis, and its weights, `count` for each position: put(weights, fraction) writes them, where
-    // the fraction is what x exceeds its index by.
-    template <class Weight, class Put> void buildAxis(Axis& axis, int count, Put put)
+    // the fraction is what x = xOf(i) exceeds its index by.
+    template <class Weight, class X, class Put> void buildAxis(Axis& axis, int count, X xOf, Put put)
     {
         auto* const indices = place<Tzo32s>(axis.indices, axis.dst);
         auto* weights = place<Weight>(axis.weights, std::ptrdiff_t{axis.dst} * count);
-        const double ratio = axis.ratio();
         for (Tzo32s i = 0; i < axis.dst; ++i, weights += count) {
-            const double x = (0.5 + i) * ratio - 0.5, index = std::floor(x);
+            const double x = xOf(i), index = std::floor(x);
             indices[i] = static_cast<Tzo32s>(index);
             axis.leading += x < axis.half - 1;
             axis.trailing += x >= axis.src - axis.half;
             put(weights, x - index);
         }
+    }
+    template <class Weight, class Put> void buildAxis(Axis& axis, int count, Put put)
+    {
+        const double ratio = axis.ratio();
+        buildAxis<Weight>(
+            axis, count, [ratio](Tzo32s i) { return (0.5 + i) * ratio - 0.5; }, put);
     }
     // Returns the first byte behind the plan.
     std::byte* finish(Tzo32u id)
@@ -149,10 +154,7 @@ std::byte* planCubic(TzoResizePlan* spec, TzoExtent src, TzoExtent dst, Kernel k
 {
     PlanBuilder builder(spec, Method::cubic, {src.width, dst.width, 2}, {src.height, dst.height, 2});
     for (Axis* const axis : {&builder.plan.y, &builder.plan.x})
-        builder.buildAxis<Tzo32f>(*axis, 4, [&](Cell<Tzo32f>* weights, double fraction) {
-            Tzo32f distance = -1 - static_cast<Tzo32f>(fraction);
-            for (int k = 0; k < 4; ++k, distance += 1) weights[k] = kernel(std::abs(distance));
-        });
+        builder.buildAxis<Tzo32f>(*axis, 4, CubicWeights<Kernel>{kernel});
     return builder.finish(id);
 }
 

@@ -2,6 +2,7 @@
 // weight, whatever the ratio, and no value has to be looked for.
 #include "resize/resample.h"
 
+#include "frame/pointwise.h"
 #include "resize/packed422.h"
 #include "resize/rows.h"
 #include "resize/turn.h"
@@ -110,7 +111,7 @@ TZO_INLINE Pixel<C, S> sumOf(const Value<S>* pixels, const Cell<S>* weights)
                         : ((p(0) + p(5)) + (p(1) + p(2))) + (p(3) + p(4));
 }
 
-// The sum of any even number of taps from 8 on, which may come in parts.
+// The sum of any even number of taps from 4 on, which may come in parts.
 template <int C, class S> struct LongSum {
     using V = Pixel<C, S>;
     V s0, s1, s2, s3;
@@ -227,7 +228,7 @@ template <class S> struct FilteredRows {
 };
 
 // One destination row from 2 * half filtered rows.
-template <int taps, class T>
+template <int taps, class L, class T>
 TZO_KERNEL void addRows(std::byte* to, std::ptrdiff_t count, const FilteredRows<Sum<T>>& window,
                         const Cell<Sum<T>>* weights, [[maybe_unused]] Tzo32s half, Rounding rounding)
 {
@@ -240,6 +241,8 @@ TZO_KERNEL void addRows(std::byte* to, std::ptrdiff_t count, const FilteredRows<
         rowWeights[k] = weights[taps == 2 ? 0 : k];
     }
 
+    // Rounded like this, six taps add one after the other.
+    [[maybe_unused]] const bool inOrder = !std::is_floating_point_v<T> && rounding == Rounding::halvesAway;
     const auto sum = [&](std::ptrdiff_t i) -> V {
         const auto p = [&](int k) { return V::load(rows[k] + i) * V(rowWeights[k]); };
         if constexpr (taps == 2)
@@ -247,7 +250,8 @@ TZO_KERNEL void addRows(std::byte* to, std::ptrdiff_t count, const FilteredRows<
         else if constexpr (taps == 4)
             return (p(0) + p(1)) + (p(2) + p(3));
         else if constexpr (taps == 6)
-            return ((p(0) + p(1)) + (p(2) + p(3))) + (p(4) + p(5));
+            return inOrder ? ((((p(0) + p(1)) + p(2)) + p(3)) + p(4)) + p(5)
+                           : ((p(0) + p(1)) + (p(2) + p(3))) + (p(4) + p(5));
         else {
             const auto p = [&](Tzo32s k) { return V::load(window[k] + i) * V(weights[k]); };
             V all(0);
@@ -258,13 +262,16 @@ TZO_KERNEL void addRows(std::byte* to, std::ptrdiff_t count, const FilteredRows<
         }
     };
     if constexpr (std::is_floating_point_v<T>)
-        writeRow<T, V::count>(to, count, false, sum);
-    else {
-        const V added = rounding == Rounding::halvesUp ? ampleHalf : 0;
         writeRow<T, V::count>(to, count, false, [&](std::ptrdiff_t i, const void* old) {
-            const V value = sum(i);
-            return toStore<T>(
-                rounding == Rounding::nearest ? roundToInt(value) : truncateToInt(value + added), old);
+            return tzo::detail::keepAlpha<L>(sum(i), old);
+        });
+    else {
+        const V half = rounding == Rounding::halvesAway ? ampleHalf : 0;
+        writeRow<T, V::count>(to, count, false, [&](std::ptrdiff_t i, const void* old) {
+            const V value = sum(i), added = std::is_signed_v<T> ? withSign(half, value) : half;
+            const auto whole =
+                rounding == Rounding::nearest ? roundToInt(value) : truncateToInt(value + added);
+            return tzo::detail::keepAlpha<L>(toStore<T>(whole, old), old);
         });
     }
 }
@@ -272,22 +279,23 @@ TZO_KERNEL void addRows(std::byte* to, std::ptrdiff_t count, const FilteredRows<
 template <class S, int C> auto acrossFor(Tzo32s half)
 {
     if constexpr (std::is_same_v<S, Tzo64f>)
-        return filterAcross<2, C, S>;
+        return half == 1 ? filterAcross<2, C, S> : filterAcross<0, C, S>;
     else
         return half == 1   ? filterAcross<2, C, S>
                : half == 2 ? filterAcross<4, C, S>
                : half == 3 ? filterAcross<6, C, S>
                            : filterAcross<0, C, S>;
 }
-template <class T> auto downFor(Tzo32s half)
+template <class L, class T> auto downFor(Tzo32s half)
 {
+    using Kept = std::conditional_t<L::keepsAlpha, L, C1>; // all others are the same to it
     if constexpr (std::is_same_v<T, Tzo64f>)
-        return addRows<2, T>;
+        return half == 1 ? addRows<2, Kept, T> : addRows<0, Kept, T>;
     else
-        return half == 1   ? addRows<2, T>
-               : half == 2 ? addRows<4, T>
-               : half == 3 ? addRows<6, T>
-                           : addRows<0, T>;
+        return half == 1   ? addRows<2, Kept, T>
+               : half == 2 ? addRows<4, Kept, T>
+               : half == 3 ? addRows<6, Kept, T>
+                           : addRows<0, Kept, T>;
 }
 
 } // namespace
@@ -298,7 +306,7 @@ template <class L, class T> void resample(const Tile<T>& tile, Rounding rounding
     constexpr int C = L::stride;
     const AxisTaps<S> x(tile.plan, tile.plan.x, tile.at.x), y(tile.plan, tile.plan.y, tile.at.y);
     const auto across = acrossFor<S, C>(x.half);
-    const auto down = downFor<T>(y.half);
+    const auto down = downFor<L, T>(y.half);
     const auto firstTap = [](const AxisTaps<S>& axis, Tzo32s i) { return axis.indices[i] - axis.half + 1; };
 
     // Strips are as wide as there is room for their source and for their filtered rows, the widest in whole cache lines.
@@ -313,7 +321,7 @@ template <class L, class T> void resample(const Tile<T>& tile, Rounding rounding
     // sums of rows shorter than a register look beyond their ends.
     alignas(64) S latest[(rowsOf<S> + 1) * stripValues<S>] = {};
     const Tzo32s places = 2 * y.half;
-    const std::ptrdiff_t stride = (std::ptrdiff_t{tile.size.width} * C + 7) / 8 * 8;
+    const std::ptrdiff_t stride = filteredRow(tile.size.width, C);
     S* const kept = reinterpret_cast<S*>(tile.buffer + (-reinterpret_cast<std::uintptr_t>(tile.buffer) & 31));
     std::fill_n(kept, (places - 1) * stride + std::max<std::ptrdiff_t>(stride, 128 / sizeof(S)), S{0});
 
@@ -360,7 +368,8 @@ template <class L, class T> void resample(const Tile<T>& tile, Rounding rounding
 #define TZO_RESAMPLE(T)                                                                                      \
     template void resample<C1>(const Tile<T>&, Rounding);                                                    \
     template void resample<C3>(const Tile<T>&, Rounding);                                                    \
-    template void resample<C4>(const Tile<T>&, Rounding);
+    template void resample<C4>(const Tile<T>&, Rounding);                                                    \
+    template void resample<AC4>(const Tile<T>&, Rounding);
 TZO_RESAMPLE(Tzo8u)
 TZO_RESAMPLE(Tzo16u)
 TZO_RESAMPLE(Tzo16s)

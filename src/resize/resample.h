@@ -25,7 +25,22 @@ template <class Weight> struct AxisTaps {
     }
 };
 
-enum class Rounding { nearest, halvesUp, towardZero }; // to the nearest: in the processor's rounding mode
+enum class Rounding {
+    nearest,    // in the processor's rounding mode
+    halvesAway, // to the nearest, halves away from zero
+    towardZero
+};
+
+// Values of work memory that one filtered row takes, and the bytes that a tile takes, at any alignment.
+constexpr std::ptrdiff_t filteredRow(std::ptrdiff_t width, int channels)
+{
+    return (width * channels + 7) / 8 * 8;
+}
+template <class T> constexpr double workBytes(Tzo32s width, int channels, double half)
+{
+    const auto row = static_cast<double>(filteredRow(width, channels));
+    return (2 * half * row + 128) * sizeof(Sum<T>);
+}
 
 // The whole tile. Sources beyond the readable columns and rows repeat the nearest.
 template <class L, class T> void resample(const Tile<T>& tile, Rounding rounding = Rounding::nearest);

@@ -111,25 +111,36 @@ TZO_KERNEL void halve(Image<Tzo32f> dst, TzoCoord at, TzoExtent size, Image<cons
 
 } // namespace detail
 
+// Copies, and images of half the size. False for all others, which are left alone.
+template <class L, class Rounding, class T>
+bool shrinkSimply(Image<T> dst, TzoCoord at, TzoExtent size, Image<const T> src, const AreaAxis& x,
+                  const AreaAxis& y)
+{
+    if (x.isWhole() && y.isWhole()) {
+        const Image<const T> from = src.from(at.y, std::ptrdiff_t{at.x} * L::stride);
+        if constexpr (L::keepsAlpha)
+            pointwise<L>(
+                dst, size, [](auto pixels) { return pixels; }, from);
+        else
+            copy<L>(dst, size, from);
+        return true;
+    }
+    if (!x.isHalf() || !y.isHalf()) return false;
+    if constexpr (Rounding::template quarters<T>)
+        detail::halve<L, Rounding>(dst, at, size, src);
+    else if constexpr (std::is_floating_point_v<T>)
+        detail::halve<L>(dst, at, size, src);
+    else
+        return false;
+    return true;
+}
+
 // `src` is the whole source, `dst` the part of the destination at `at`.
 template <class L, class Rounding, class T>
 void shrink(Image<T> dst, TzoCoord at, TzoExtent size, Image<const T> src, const AreaAxis& x,
             const AreaAxis& y)
 {
-    if (x.isWhole() && y.isWhole()) {
-        const Image<const T> from = src.from(at.y, std::ptrdiff_t{at.x} * L::stride);
-        if constexpr (L::keepsAlpha)
-            return pointwise<L>(
-                dst, size, [](auto pixels) { return pixels; }, from);
-        else
-            return copy<L>(dst, size, from);
-    }
-    if (x.isHalf() && y.isHalf()) {
-        if constexpr (Rounding::template quarters<T>)
-            return detail::halve<L, Rounding>(dst, at, size, src);
-        else if constexpr (std::is_floating_point_v<T>)
-            return detail::halve<L>(dst, at, size, src);
-    }
+    if (shrinkSimply<L, Rounding>(dst, at, size, src, x, y)) return;
     areaMeans<L::stride>(dst, at, size, src, x, y, [](auto means, const void* old) {
         if constexpr (std::is_floating_point_v<T>)
             return tzo::detail::keepAlpha<L>(means, old);

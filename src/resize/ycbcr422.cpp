@@ -104,10 +104,10 @@ TzoResultCode TZO_CALL tzoiResizeYCbCr422_8u_C2R(const Tzo8u* pSrc, TzoExtent sr
         // Pairs with chroma beside the edges are rounded up from halves on.
         const Tile<Chroma> chroma = chromaOf(luma);
         Bands bands(chroma);
-        resampleWithBands<C2>(chroma, bands, Rounding::halvesUp);
+        resampleWithBands<C2>(chroma, bands, Rounding::halvesAway);
         bands.left *= 2;
         bands.right *= 2;
-        resampleWithBands<C1>(luma, bands, Rounding::halvesUp);
+        resampleWithBands<C1>(luma, bands, Rounding::halvesAway);
     }
     return isOdd(srcRoi.x, srcSize.width, region.width, dstRoiSize.width) ? WarningOddWidth : StatusOk;
 }

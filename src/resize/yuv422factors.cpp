@@ -128,8 +128,8 @@ void resizeBy(const Scaling& call, TzoInterpMode interpolation, std::byte* memor
     const auto luma = call.tile<Luma>(lumaPlan, buffer);
     const auto chroma = call.tile<Chroma>(chromaPlan, buffer);
     if (interpolation == TzoInterpLinear) return resampleLinearInside(luma, chroma);
-    resample<C1>(luma, Rounding::halvesUp);
-    resample<C2>(chroma, Rounding::halvesUp);
+    resample<C1>(luma, Rounding::halvesAway);
+    resample<C2>(chroma, Rounding::halvesAway);
 }
 
 void copyBy(const Scaling& call, std::byte* memory)

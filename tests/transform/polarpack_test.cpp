@@ -98,3 +98,15 @@ TEST(PhasePack, EveryForm)
     const auto& wholeFunction = phase;
 #include "tzoi/phasepack.inc"
 }
+
+// Without memory, these say what callers have always been told.
+TEST(MagnitudePack, Memory)
+{
+    const Tzo32f spectrum[6] = {};
+    Tzo32f result[6];
+    checkOutOfMemory(
+        [&] {
+            return tzoiMagnitudePack_32f_C1R(spectrum, 12, result, 12, {3, 2});
+        },
+        StatusNullPointer);
+}

@@ -1,0 +1,176 @@
+// tzoiResizeSqrPixel: a region of an image, by factors and shifts.
+#include "tzoi/resizesqrpixel.h"
+
+#include "frame/scratch.h"
+#include "resize/nearest.h"
+#include "resize/sqrpixel.h"
+#include "tzoi/resize.h"
+
+using namespace tzo;
+using namespace tzo::resize;
+
+namespace {
+
+// The arguments that do not depend on the type.
+struct Request {
+    TzoExtent srcSize;
+    TzoRegion srcRoi, dstRoi;
+    double xFactor, yFactor, xShift, yShift;
+    TzoInterpMode interpolation;
+    Tzo8u* buffer;
+
+    TzoResultCode check() const;
+    TzoResultCode place(Mapping& mapping) const;
+};
+
+TzoResultCode Request::check() const
+{
+    if (badSize(srcSize, srcRoi, dstRoi) || srcRoi.x < 0 || srcRoi.y < 0 || dstRoi.x < 0 || dstRoi.y < 0)
+        return StatusBadSize;
+    if (!(xFactor > 0 && yFactor > 0)) return StatusBadResizeFactor;
+    if (auto status = badInterpolation(interpolation)) return status;
+    const bool isSuper = (interpolation & ~interpolationFlags) == TzoInterpSuper;
+    if (isSuper && (xFactor > 1 || yFactor > 1)) return StatusBadResizeFactor;
+    return srcRoi.x < srcSize.width && srcRoi.y < srcSize.height ? StatusOk : WarningNoIntersection;
+}
+
+// Images that are too small for a method get one that looks less far.
+TzoInterpMode methodFor(TzoExtent image, TzoInterpMode method)
+{
+    const Tzo32s smaller = std::min(image.width, image.height);
+    if (method == TzoInterpLanczos && smaller < 6) method = TzoInterpCubic;
+    return isCubic(method) && smaller < 4 ? TzoInterpLinear : method;
+}
+
+TzoResultCode Request::place(Mapping& mapping) const
+{
+    const auto sideOf = [&](Tzo32s pixels, double start, double length, double dstStart, double dstLength,
+                            double factor, double shift) {
+        // NaN, from shifts or factors that are none, leaves nothing.
+        const double from = std::max(start * factor + shift, dstStart);
+        const double to =
+            std::min(std::min<double>(start + length, pixels) * factor + shift, dstStart + dstLength);
+        const Span span = interpolation & edgeFlags ? wholeIn(from, to) : centredIn(from, to);
+        if (span.isEmpty()) return Side{};
+        return Side{factor,
+                    1 / factor,
+                    -(shift / factor),
+                    pixels,
+                    from,
+                    to,
+                    static_cast<std::ptrdiff_t>(span.first),
+                    static_cast<Tzo32s>(span.end - span.first)};
+    };
+    mapping.x = sideOf(srcSize.width, srcRoi.x, srcRoi.width, dstRoi.x, dstRoi.width, xFactor, xShift);
+    mapping.y = sideOf(srcSize.height, srcRoi.y, srcRoi.height, dstRoi.y, dstRoi.height, yFactor, yShift);
+    mapping.method = methodFor(srcSize, interpolation & ~interpolationFlags);
+    mapping.antialiasing = interpolation & TzoInterpAntialiasing;
+    return mapping.x.count > 0 && mapping.y.count > 0 ? StatusOk : WarningNothingToDo;
+}
+
+// The caller's buffer, unless filters that widen very much or area means need more than its reported size. Null when there
+// is no memory, or when tables become larger than plans can hold.
+class WorkMemory {
+public:
+    WorkMemory(WorkBytes bytes, const Request& request, int channels, bool isDouble)
+        : fits(bytes.tables + bytes.rows <= reported(request, channels, isDouble)),
+          own(fits || !(bytes.tables < UINT32_MAX)
+                  ? 0
+                  : static_cast<std::ptrdiff_t>(std::min(bytes.tables + bytes.rows, 0x1p62))),
+          memory(fits ? reinterpret_cast<std::byte*>(request.buffer) : own.data())
+    {
+    }
+    std::byte* data() const { return memory; }
+
+private:
+    static Tzo32s reported(const Request& request, int channels, bool isDouble)
+    {
+        Tzo32s bytes = 0;
+        (isDouble ? tzoiResizeGetBufSize_64f : tzoiResizeGetBufSize)(request.srcRoi, request.dstRoi, channels,
+                                                                     request.interpolation, &bytes);
+        return bytes;
+    }
+
+    bool fits;
+    Scratch<std::byte> own;
+    std::byte* memory;
+};
+
+Cell<Tzo32s>* placeNearest(Cell<Tzo32s>* indices, const Side& side)
+{
+    // A centre on the edge between two pixels belongs to the first of them.
+    for (Tzo32s i = 0; i < side.count; ++i) {
+        const double point =
+            (static_cast<double>(side.first + i) + 0.5) * side.length + (side.origin - pointError);
+        indices[i] = static_cast<Tzo32s>(std::clamp<double>(point, 0, side.pixels - 1));
+    }
+    return indices + side.count;
+}
+
+template <class L, class T> void compute(const Mapping& mapping, const Planes<T>& planes, std::byte* memory)
+{
+    if (mapping.method == TzoInterpNearest) {
+        auto* const columns = reinterpret_cast<Cell<Tzo32s>*>(memory);
+        auto* const rows = placeNearest(columns, mapping.x);
+        placeNearest(rows, mapping.y);
+        for (int i = 0; i < planes.count; ++i)
+            copyNearest<L>(planes.dst[i], mapping.size(), planes.src[i], columns, rows);
+        return;
+    }
+    if constexpr (!std::is_same_v<T, Tzo64f>)
+        if (mapping.method == TzoInterpSuper) return averageAreas<L>(mapping, planes, memory);
+    filter<L>(mapping, planes, memory);
+}
+
+template <class L, class T>
+TzoResultCode run(int count, const T* const* src, int srcStep, T* const* dst, int dstStep,
+                  const Request& request)
+{
+    if (auto status = null(src, dst, request.buffer)) return status;
+    for (int i = 0; i < count; ++i)
+        if (auto status = null(src[i], dst[i])) return status;
+    Mapping mapping;
+    if (auto status = request.check()) return status;
+    if (auto status = request.place(mapping)) return status;
+    Planes<T> planes{count, {}, {}};
+    for (int i = 0; i < count; ++i) {
+        planes.src[i] = {src[i], srcStep};
+        planes.dst[i] = Image<T>{dst[i], dstStep}.from(mapping.y.first, mapping.x.first * L::stride);
+    }
+
+    constexpr bool isDouble = std::is_same_v<T, Tzo64f>;
+    const bool isNearest = mapping.method == TzoInterpNearest, isSuper = mapping.method == TzoInterpSuper;
+    const WorkBytes bytes = isNearest ? WorkBytes{4.0 * mapping.x.count + 4.0 * mapping.y.count, 0}
+                            : isSuper && !isDouble ? areaBytes(mapping)
+                                                   : filterBytes<T>(mapping, L::stride);
+    const WorkMemory memory(bytes, request, L::stride * count, isDouble);
+    if (!memory.data()) return StatusNoMemory;
+    compute<L>(mapping, planes, memory.data());
+    if (request.interpolation & edgeFlags)
+        finishEdges<L>(mapping, planes, (request.interpolation & TzoInterpSecondEdgePass) != 0);
+    const bool ignoresFlag = (isNearest || isSuper) && request.interpolation & TzoInterpAntialiasing;
+    return ignoresFlag ? WarningFlagIgnored : StatusOk;
+}
+
+} // namespace
+
+#define TZO_RESIZE_SQR_PIXEL(name, T, layout)                                                                \
+    TzoResultCode TZO_CALL name(const T* pSrc, TzoExtent srcSize, Tzo32s srcStep, TzoRegion srcRoi, T* pDst, \
+                                Tzo32s dstStep, TzoRegion dstRoi, Tzo64f xFactor, Tzo64f yFactor,            \
+                                Tzo64f xShift, Tzo64f yShift, TzoInterpMode interpolation, Tzo8u* pBuffer)   \
+    {                                                                                                        \
+        return run<layout, T>(                                                                               \
+            1, &pSrc, srcStep, &pDst, dstStep,                                                               \
+            {srcSize, srcRoi, dstRoi, xFactor, yFactor, xShift, yShift, interpolation, pBuffer});            \
+    }
+#define TZO_RESIZE_SQR_PIXEL_PLANES(name, T, layout)                                                         \
+    TzoResultCode TZO_CALL name(const T* const pSrc[], TzoExtent srcSize, Tzo32s srcStep, TzoRegion srcRoi,  \
+                                T* const pDst[], Tzo32s dstStep, TzoRegion dstRoi, Tzo64f xFactor,           \
+                                Tzo64f yFactor, Tzo64f xShift, Tzo64f yShift, TzoInterpMode interpolation,   \
+                                Tzo8u* pBuffer)                                                              \
+    {                                                                                                        \
+        return run<C1, T>(                                                                                   \
+            layout::stride, pSrc, srcStep, pDst, dstStep,                                                    \
+            {srcSize, srcRoi, dstRoi, xFactor, yFactor, xShift, yShift, interpolation, pBuffer});            \
+    }
+#include "tzoi/resizesqrpixel.inc"

@@ -1,0 +1,364 @@
+#include "tzoi/resizesqrpixel.h"
+
+#include "resize/resize_test.h"
+
+using namespace tzo::test;
+
+namespace {
+
+// Where a region goes. The images are larger than the regions.
+struct Place {
+    TzoExtent image;
+    TzoRegion src, dst;
+    double xFactor, yFactor, xShift, yShift;
+};
+
+struct Filter {
+    TzoInterpMode interpolation;
+    int lobes;
+    std::function<double(double)> kernel; // none: nearest or area
+};
+const Filter filters[] = {
+    {TzoInterpNearest, 0, {}},
+    {TzoInterpLinear, 1, [](double x) { return std::max(0.0, 1 - x); }},
+    {TzoInterpCubic, 2,
+     [](double x) {
+         return x < 1   ? x * x * x / 2 - x * x - x / 2 + 1
+                : x < 2 ? -x * x * x / 6 + x * x - 11 * x / 6 + 1
+                        : 0;
+     }},
+    {TzoInterpCubicBSpline, 2, cubic(1, 0)},
+    {TzoInterpCubicCatmullRom, 2, cubic(0, 0.5)},
+    {TzoInterpCubicB05C03, 2, cubic(0.5, 0.3)},
+    {TzoInterpSuper, 0, {}},
+    {TzoInterpLanczos, 3, lanczos(3)},
+};
+
+// What destination pixels first, first + 1 and so on take from each of the source's pixels.
+Weights weightsFor(const Filter& filter, bool antialiasing, int pixels, int first, int count, double factor,
+                   double shift)
+{
+    Weights weights(count, std::vector<double>(pixels));
+    const auto add = [&](int i, int k, double weight) { weights[i][std::clamp(k, 0, pixels - 1)] += weight; };
+    const double stretch = antialiasing ? std::max(1.0, 1 / factor) : 1;
+    for (int i = 0; i < count; ++i) {
+        const double begin = (first + i - shift) / factor, end = (first + i + 1 - shift) / factor;
+        const double centre = (begin + end) / 2;
+        if (filter.interpolation == TzoInterpNearest)
+            add(i, static_cast<int>(std::ceil(centre - 1e-9)) - 1, 1);
+        else if (filter.interpolation == TzoInterpSuper)
+            for (int k = static_cast<int>(std::floor(begin)); k < end; ++k)
+                add(i, k, (std::min<double>(end, k + 1) - std::max<double>(begin, k)) * factor);
+        else {
+            const int reach = static_cast<int>(filter.lobes * stretch) + 1;
+            const int middle = static_cast<int>(std::floor(centre));
+            double sum = 0;
+            for (const bool adds : {false, true})
+                for (int k = middle - reach; k <= middle + reach; ++k) {
+                    const double weight = filter.kernel(std::abs(k + 0.5 - centre) / stretch);
+                    if (adds)
+                        add(i, k, weight / sum);
+                    else
+                        sum += weight;
+                }
+        }
+    }
+    return weights;
+}
+
+// Destination pixels that the region covers: those with their centres there, or the whole ones.
+struct Covered {
+    double from, to;
+    int first, count = 0;
+
+    Covered(int pixels, int start, int length, int dstStart, int dstLength, double factor, double shift,
+            bool wholly)
+        : from(std::max<double>(start * factor + shift, dstStart)),
+          to(std::min<double>(std::min(start + length, pixels) * factor + shift, dstStart + dstLength))
+    {
+        const double inset = wholly ? 0 : 0.5;
+        for (int i = dstStart; i < dstStart + dstLength; ++i)
+            if (i + inset > from - 1e-9 && i + 1 - inset < to + 1e-9 && count++ == 0) first = i;
+    }
+    // How much of a pixel beside the computed ones is covered.
+    double partOf(int i) const
+    {
+        return std::clamp(std::min<double>(to, i + 1) - std::max<double>(from, i), 0.0, 1.0);
+    }
+};
+
+// The images of one call, with work memory of exactly the reported size.
+template <class T, class L, class Operation> class Run {
+public:
+    static constexpr bool isPlanar =
+        std::is_invocable_v<Operation, const T* const*, TzoExtent, int, TzoRegion, T* const*, int, TzoRegion,
+                            double, double, double, double, int, Tzo8u*>;
+    static constexpr int planes = isPlanar ? L::stride : 1, channels = L::stride / planes;
+
+    std::vector<Canvas<T>> src, dst;
+
+    Run(const Place& place, Placement placement)
+    {
+        const TzoExtent room{place.dst.x + place.dst.width + 1, place.dst.y + place.dst.height + 1};
+        RandomValues<T> random(5);
+        for (int i = 0; i < planes; ++i) {
+            src.push_back(Canvas<T>(place.image, channels, placement).fill(random));
+            dst.push_back(Canvas<T>(room, channels, placement).fill([](int, int, int) { return T(77); }));
+        }
+    }
+    TzoResultCode operator()(Operation operation, const Place& place, TzoInterpMode interpolation)
+    {
+        Tzo32s bytes = 0;
+        const auto query = std::is_same_v<T, Tzo64f> ? tzoiResizeGetBufSize_64f : tzoiResizeGetBufSize;
+        EXPECT_LE(StatusOk, query(place.src, place.dst, L::stride, interpolation, &bytes));
+        std::vector<Tzo8u> buffer(bytes + 1);
+        std::vector<const T*> from;
+        std::vector<T*> to;
+        for (int i = 0; i < planes; ++i) {
+            from.push_back(src[i].data());
+            to.push_back(dst[i].data());
+        }
+        const auto call = [&](auto from, auto to) {
+            return operation(from, src[0].extent(), src[0].step(), place.src, to, dst[0].step(), place.dst,
+                             place.xFactor, place.yFactor, place.xShift, place.yShift, interpolation,
+                             buffer.data() + 1);
+        };
+        if constexpr (isPlanar)
+            return call(from.data(), to.data());
+        else
+            return call(from[0], to[0]);
+    }
+    static bool isAlpha(int channel) { return !isPlanar && channel >= L::used; }
+};
+
+const Place places[] = {
+    {{21, 13}, {0, 0, 21, 13}, {0, 0, 50, 40}, 2, 2.5, 0, 0},
+    {{40, 25}, {7, 3, 30, 40}, {5, 2, 40, 40}, 1.3, 0.7, -2.25, 3.5},
+    {{64, 40}, {0, 0, 64, 40}, {3, 1, 45, 40}, 0.5, 0.5, 4, 2},
+    {{45, 33}, {1, 2, 44, 31}, {0, 0, 20, 20}, 1 / 3.0, 0.4, 0.3, 0.55},
+    {{60, 30}, {0, 0, 60, 30}, {0, 0, 10, 30}, 0.07, 1, 0, -9},
+    {{6, 6}, {2, 1, 3, 4}, {0, 0, 40, 40}, 9, 11, 1, 2.2},
+    {{1, 3}, {0, 0, 1, 3}, {0, 0, 9, 9}, 5, 0.9, 0, 0},
+};
+
+std::string trace(const char* name, const Place& place, TzoInterpMode interpolation)
+{
+    return std::string(name) + ", interpolation " + std::to_string(interpolation & 0xFF) + ", place " +
+           std::to_string(&place - places);
+}
+
+template <class T> double errorAllowed(const Filter& filter, bool antialiasing)
+{
+    if (filter.interpolation == TzoInterpNearest) return 0;
+    // Lanczos weights lie on lines between samples of the kernel.
+    const bool isSampled = filter.interpolation == TzoInterpLanczos && !antialiasing;
+    if (std::is_same_v<T, Tzo64f>) return 1e-9;
+    const double range = std::is_integral_v<T> ? std::pow(2, 8 * sizeof(T)) : 2000;
+    const double rounding = std::is_integral_v<T> ? 0.5 : 0;
+    if (std::is_same_v<T, Tzo8u> && filter.interpolation == TzoInterpLinear && !antialiasing)
+        return rounding + 0.03; // steps of 1/64
+    return rounding + range * (isSampled ? 1e-3 : 3e-6);
+}
+
+template <class T, class L, class Operation>
+void check(Operation operation, const Place& place, const Filter& filter, bool antialiasing,
+           Placement placement)
+{
+    Run<T, L, Operation> run(place, placement);
+    ASSERT_EQ(StatusOk,
+              run(operation, place, filter.interpolation | (antialiasing ? TzoInterpAntialiasing : 0)));
+
+    const Covered x(place.image.width, place.src.x, place.src.width, place.dst.x, place.dst.width,
+                    place.xFactor, place.xShift, false);
+    const Covered y(place.image.height, place.src.y, place.src.height, place.dst.y, place.dst.height,
+                    place.yFactor, place.yShift, false);
+    ASSERT_TRUE(x.count > 0 && y.count > 0);
+    const auto columns =
+        weightsFor(filter, antialiasing, place.image.width, x.first, x.count, place.xFactor, place.xShift);
+    const auto rows =
+        weightsFor(filter, antialiasing, place.image.height, y.first, y.count, place.yFactor, place.yShift);
+    for (int i = 0; i < run.planes; ++i) {
+        const auto exact = resizeExactly(run.src[i], run.channels, columns, rows);
+        double worst = 0;
+        int changed = 0;
+        run.dst[i].each([&](int column, int row, int c) {
+            const double value = double(run.dst[i].get(column, row, c));
+            const int atX = column - x.first, atY = row - y.first;
+            if (atX < 0 || atX >= x.count || atY < 0 || atY >= y.count || run.isAlpha(c)) {
+                changed += value != 77;
+                return;
+            }
+            double expected = exact[(std::size_t(atY) * x.count + atX) * run.channels + c];
+            if constexpr (std::is_integral_v<T>)
+                expected = std::clamp<double>(expected, std::numeric_limits<T>::min(),
+                                              std::numeric_limits<T>::max());
+            worst = std::max(worst, std::abs(value - expected));
+        });
+        EXPECT_LE(worst, errorAllowed<T>(filter, antialiasing));
+        EXPECT_EQ(0, changed);
+        EXPECT_TRUE(run.dst[i].intact());
+    }
+}
+
+template <class T, class L, class Operation> void checkAll(Operation operation, const char* name)
+{
+    int turn = 0;
+    for (const Place& place : places)
+        for (const Filter& filter : filters) {
+            const bool enlarges = place.xFactor > 1 || place.yFactor > 1;
+            if (filter.interpolation == TzoInterpSuper && enlarges) continue;
+            // Small images get another method.
+            if (filter.lobes > 1 && std::min(place.image.width, place.image.height) < 4) continue;
+            for (const bool antialiasing : {false, true}) {
+                if (antialiasing && !filter.kernel) continue;
+                SCOPED_TRACE(trace(name, place, filter.interpolation) +
+                             (antialiasing ? ", antialiasing" : ""));
+                check<T, L>(operation, place, filter, antialiasing, placements[++turn % 3]);
+            }
+        }
+}
+
+// The pixels around the whole ones, from the computed ones beside them.
+template <class T, class L, class Operation> void checkEdges(Operation operation, const char* name)
+{
+    for (const bool fades : {false, true})
+        for (const Place& place : places) {
+            SCOPED_TRACE(trace(name, place, TzoInterpLinear));
+            Run<T, L, Operation> run(place, placements[fades]);
+            ASSERT_EQ(StatusOk,
+                      run(operation, place,
+                          TzoInterpLinear | (fades ? TzoInterpSecondEdgePass : TzoInterpFirstEdgePass)));
+            const Covered x(place.image.width, place.src.x, place.src.width, place.dst.x, place.dst.width,
+                            place.xFactor, place.xShift, true);
+            const Covered y(place.image.height, place.src.y, place.src.height, place.dst.y, place.dst.height,
+                            place.yFactor, place.yShift, true);
+            double worst = 0;
+            for (const auto& dst : run.dst)
+                dst.each([&](int column, int row, int c) {
+                    const int nextX = std::clamp(column, x.first, x.first + x.count - 1);
+                    const int nextY = std::clamp(row, y.first, y.first + y.count - 1);
+                    if (nextX == column && nextY == row) return;
+                    const double part = x.partOf(column) * y.partOf(row);
+                    const double expected =
+                        run.isAlpha(c) || part < 1e-9
+                            ? 77
+                            : part * double(dst.get(nextX, nextY, c)) + (fades ? 0 : (1 - part) * 77);
+                    worst = std::max(worst, std::abs(double(dst.get(column, row, c)) - expected));
+                });
+            EXPECT_LE(worst, std::is_integral_v<T> ? 0.51 : 1e-3);
+        }
+}
+
+} // namespace
+
+#define TZO_RESIZE_SQR_PIXEL_PLANES TZO_RESIZE_SQR_PIXEL
+TEST(ResizeSqrPixel, EveryFormAndMethod)
+{
+    using namespace tzo;
+#define TZO_RESIZE_SQR_PIXEL(name, T, layout) checkAll<T, layout>(name, #name);
+#include "tzoi/resizesqrpixel.inc"
+#undef TZO_RESIZE_SQR_PIXEL
+}
+// Means of rows that are summed in several strips.
+TEST(ResizeSqrPixel, AreasOfWideImages)
+{
+    const Filter& area = filters[6];
+    for (const double factor : {0.013, 0.21, 0.39, 0.71, 0.93}) {
+        const Place place{{1000, 2}, {0, 0, 1000, 2}, {0, 0, 1000, 2}, factor, 0.9, 0.4, 0};
+        SCOPED_TRACE(factor);
+        check<Tzo8u, tzo::C1>(tzoiResizeSqrPixel_8u_C1R, place, area, false, placements[1]);
+        check<Tzo32f, tzo::C3>(tzoiResizeSqrPixel_32f_C3R, place, area, false, placements[0]);
+    }
+}
+TEST(ResizeSqrPixel, Edges)
+{
+    using namespace tzo;
+#define TZO_RESIZE_SQR_PIXEL(name, T, layout) checkEdges<T, layout>(name, #name);
+#include "tzoi/resizesqrpixel.inc"
+#undef TZO_RESIZE_SQR_PIXEL
+}
+
+namespace {
+
+// One row, or a few, at its own size.
+template <class T>
+std::vector<T> resized(TzoResultCode (*operation)(const T*, TzoExtent, int, TzoRegion, T*, int, TzoRegion,
+                                                  double, double, double, double, int, Tzo8u*),
+                       const std::vector<T>& values, TzoExtent size, double factor, double xShift,
+                       TzoInterpMode interpolation)
+{
+    std::vector<T> result(values.size());
+    std::vector<Tzo8u> buffer(4000);
+    const TzoRegion all{0, 0, size.width, size.height};
+    const int step = size.width * int{sizeof(T)};
+    EXPECT_EQ(StatusOk, operation(values.data(), size, step, all, result.data(), step, all, factor, factor,
+                                  xShift, 0, interpolation, buffer.data()));
+    return result;
+}
+
+} // namespace
+
+TEST(ResizeSqrPixel, RoundsHalves)
+{
+    using Bytes = std::vector<Tzo8u>;
+    using Words = std::vector<Tzo16s>;
+    using Unsigned = std::vector<Tzo16u>;
+    // Half way between neighbours.
+    EXPECT_EQ((Words{-1, -2, 1, 4, -14}),
+              resized(tzoiResizeSqrPixel_16s_C1R, Words{-1, -2, 3, 4, -31}, {5, 1}, 1, 0.5, TzoInterpLinear));
+    EXPECT_EQ((Unsigned{1, 2, 3, 4}),
+              resized(tzoiResizeSqrPixel_16u_C1R, Unsigned{1, 2, 3, 4}, {4, 1}, 1, 0.5, TzoInterpLinear));
+    // Cubics make halves even, but beside the edges they go up.
+    std::vector<Tzo8u> rows;
+    for (int y = 0; y < 5; ++y)
+        for (const int value : {0, 0, 4, 4, 0, 0, 0, 4, 4}) rows.push_back(static_cast<Tzo8u>(value));
+    const Bytes cubics = resized(tzoiResizeSqrPixel_8u_C1R, rows, {9, 5}, 1, 0.5, TzoInterpCubicCatmullRom);
+    EXPECT_EQ(5, cubics[3]);
+    EXPECT_EQ(4, cubics[2 * 9 + 3]);
+    // A mean of 36 values.
+    Bytes block(36, 200);
+    for (int i = 0; i < 18; ++i) block[2 * i] = 201;
+    EXPECT_EQ(201, resized(tzoiResizeSqrPixel_8u_C1R, block, {6, 6}, 1 / 6.0, 0, TzoInterpSuper)[0]);
+}
+
+TEST(ResizeSqrPixel, Statuses)
+{
+    constexpr TzoExtent size{8, 6};
+    constexpr TzoRegion all{0, 0, 8, 6};
+    const Tzo8u pixels[48] = {};
+    Tzo8u result[48] = {9}, buffer[20000] = {};
+    const auto run = [&](TzoRegion src, TzoRegion dst, double factor, double shift,
+                         TzoInterpMode interpolation) {
+        return tzoiResizeSqrPixel_8u_C1R(pixels, size, 8, src, result, 8, dst, factor, 1, shift, 0,
+                                         interpolation, buffer);
+    };
+    constexpr double nan = std::numeric_limits<double>::quiet_NaN(), infinity = HUGE_VAL;
+    EXPECT_EQ(StatusBadSize, run({0, 0, 0, 6}, all, 0, 0, 0));
+    EXPECT_EQ(StatusBadSize, run(all, {0, -1, 8, 6}, 0, 0, 0));
+    EXPECT_EQ(StatusBadResizeFactor, run(all, all, 0, 0, 0));
+    EXPECT_EQ(StatusBadResizeFactor, run(all, all, nan, 0, TzoInterpLinear));
+    EXPECT_EQ(StatusBadInterpolation, run(all, all, 1.5, 0, 9));
+    EXPECT_EQ(StatusBadInterpolation,
+              run(all, all, 1, 0, TzoInterpLinear | TzoInterpAntialiasing | TzoInterpSecondEdgePass));
+    EXPECT_EQ(StatusBadResizeFactor, run({8, 0, 1, 1}, all, 1.5, 0, TzoInterpSuper));
+    EXPECT_EQ(WarningNoIntersection, run({8, 0, 1, 1}, all, 1.5, 0, TzoInterpLinear));
+    for (const double shift : {8.0, -8.0, infinity, -infinity, nan})
+        EXPECT_EQ(WarningNothingToDo, run(all, all, 1, shift, TzoInterpLinear)) << shift;
+    EXPECT_EQ(WarningNothingToDo, run({0, 0, 1, 1}, all, 1, 0.25, TzoInterpLinear | TzoInterpFirstEdgePass));
+    // Filters as wide as these find no memory.
+    for (const TzoInterpMode method : {TzoInterpSuper + 0, TzoInterpLinear | TzoInterpAntialiasing})
+        EXPECT_EQ(StatusNoMemory, run(all, all, 1e-200, 0.5, method));
+    EXPECT_EQ(9, result[0]);
+
+    const Tzo8u* const from[] = {pixels, pixels, pixels};
+    Tzo8u* const to[] = {result, nullptr, result};
+    EXPECT_EQ(StatusNullPointer,
+              tzoiResizeSqrPixel_8u_P3R(from, size, 8, all, to, 8, all, 1, 1, 0, 0, 0, buffer));
+    EXPECT_EQ(StatusNullPointer,
+              tzoiResizeSqrPixel_8u_C1R(pixels, size, 8, all, result, 8, all, 1, 1, 0, 0, 1, nullptr));
+    EXPECT_EQ(9, result[0]);
+
+    // Methods that have no antialiasing do their work without it.
+    EXPECT_EQ(WarningFlagIgnored, run(all, all, 1, 0, TzoInterpNearest | TzoInterpAntialiasing));
+    EXPECT_EQ(0, result[0]);
+}
