@@ -48,8 +48,8 @@ template <> struct Fractions<Tzo8u> {
 template <class T>
 requires std::is_signed_v<T>
 struct Fractions<T> {
-    using Lane = std::conditional_t<sizeof(T) == 4, Tzo64s, Tzo32s>;
-    static auto from(auto x) { return convert<Lane>(x); }
+    using Lane = Wide<T>;
+    static auto from(auto x) { return widen(x); }
     static auto product(auto a, auto b) { return wideFraction<T>(a, b); }
     static auto sum(auto a, auto b) { return saturate<T>(a + b); }
 };

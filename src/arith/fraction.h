@@ -36,8 +36,8 @@ template <int N> TZO_INLINE Lanes<Tzo32u, N> fraction(Lanes<Tzo32u, N> a, Lanes<
     });
 }
 
-// 8s, 16s and 32s in wider lanes.
-template <class T, class W, int N> TZO_INLINE Lanes<W, N> wideFraction(Lanes<W, N> a, Lanes<W, N> b)
+// 8s, 16s and 32s in lanes of twice their width.
+template <class T, int N> TZO_INLINE Lanes<Wide<T>, N> wideFraction(Lanes<Wide<T>, N> a, Lanes<Wide<T>, N> b)
 {
     constexpr int bits = std::numeric_limits<T>::digits;
     const auto x = a * b;
