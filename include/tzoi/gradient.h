@@ -7,8 +7,9 @@
    gx and gy are the derivatives that tzoiFilterSobelVert and tzoiFilterSobelHoriz compute, and those of their Prewitt
    and Scharr kin: gy is positive where values grow downwards; gx where they fall to the right, but for Scharr where they
    grow to the right. The magnitude is |gx| + |gy| (TzoNormL1) or the root of gx * gx + gy * gy (TzoNormL2), rounded to
-   the nearest integer for 16s. The angle is that of the point (gx, gy) in radians, from -pi to pi, to within four units
-   of the last place. Results whose pointer is null are left out.
+   the nearest integer for 16s. The angle is that of the point (gx, gy) in radians, from -pi to pi, to within three
+   units of the last place. Results whose pointer is null are left out; the others must not overlap the
+   source.
 
    C3C1 forms take both derivatives from the channel with the longest gradient, from the first of equals.
 

@@ -4,50 +4,19 @@
 //     phase<C1>(dst, size, src, scaleFactor);   // complex integers to integers
 #pragma once
 
+#include "arith/angle.h"
 #include "arith/complex.h"
-#include "arith/polynomial.h"
 #include "arith/scaled.h"
 
 #include <numbers>
 
 namespace tzo {
 
-// Arctangents of values from 0 to 1.
-template <int N> TZO_INLINE Lanes<Tzo32f, N> arctangent(Lanes<Tzo32f, N> x)
-{
-    const auto square = x * x;
-    return polynomial(square, 0.00856118929F, 0.280504555F, 1.12023401F, 1.0F) * x /
-           polynomial(square, 0.0490175895F, 0.565030992F, 1.45356715F, 1.0F);
-}
-template <int N> TZO_INLINE Lanes<Tzo64f, N> arctangent(Lanes<Tzo64f, N> x)
-{
-    const auto square = x * x;
-    return x - polynomial(square, 0.00094148351735636306, 0.020223169232592816, 0.10477690485043023,
-                          0.18615749847026156, 0.10446061975454465, 8.6230699982890549e-16) *
-                   x /
-                   polynomial(square, 0.001063583575029237, 0.030253417424014557, 0.22195595522024278,
-                              0.62792517112745005, 0.74650161091797129, 0.31338185926454071);
-}
-
-// Signs count even where values are 0.
-template <class T, int N> TZO_INLINE Lanes<T, N> phaseOf(Lanes<T, N> re, Lanes<T, N> im)
-{
-    using Real = Lanes<T, N>;
-    constexpr T pi = std::numbers::pi_v<T>;
-    const Real x = abs(re), y = abs(im);
-    const auto steep = y > x;
-    const Real shorter = select(steep, x, y), longer = select(steep, y, x);
-    Real angle = arctangent(shorter / select(longer == Real(0), Real(1), longer));
-    angle = select(steep, Real(pi / 2) - angle, angle);
-    angle = select(withSign(Real(1), re) < Real(0), Real(pi) - angle, angle);
-    return withSign(angle, im);
-}
-
 struct Phase {
     template <int N> Lanes<Tzo32f, N> operator()(Lanes<Whole<Tzo32fc>, N> x) const
     {
         const auto [re, im] = apart<Tzo32fc>(x);
-        return phaseOf(re, im);
+        return angleOf(im, re);
     }
 };
 
@@ -56,7 +25,7 @@ template <class C> struct ScaledPhase {
     template <int N> Lanes<Part<C>, N> operator()(Lanes<Whole<C>, N> x) const
     {
         const auto parts = apart<C>(x);
-        return round<Part<C>>(phaseOf(convert<Tzo64f>(parts.re), convert<Tzo64f>(parts.im)) * scale);
+        return round<Part<C>>(angleOf(convert<Tzo64f>(parts.im), convert<Tzo64f>(parts.re)) * scale);
     }
 };
 

@@ -2,7 +2,7 @@
 #include "tzoi/features.h"
 
 #include "features/hogplan.h"
-#include "frame/border.h"
+#include "fixedfilter/gradient.h"
 #include "frame/checks.h"
 #include "frame/perchannel.h"
 
@@ -17,34 +17,17 @@ struct [[gnu::packed]] Votes {
     Tzo32f weights[2];
 };
 
-// Stripes of this many columns.
-constexpr int stripe = 64;
-struct Gradients {
-    Tzo32f x[stripe] = {}, y[stripe] = {};
+// Differences of the two pixels beside, and of those above and below.
+template <int x, int y> struct Difference {
+    static constexpr int reach = 1, divisor = 1;
+    constexpr auto operator()(auto at) const { return at(x, y) - at(-x, -y); }
+};
+struct CentralGradient {
+    using X = Difference<1, 0>;
+    using Y = Difference<0, 1>;
 };
 
-template <class L, class T>
-void findGradients(const Cell<T>* above, const Cell<T>* row, const Cell<T>* below, int width,
-                   Gradients& gradients)
-{
-    // Integers differ exactly.
-    using Wider = std::conditional_t<std::is_integral_v<T>, Tzo32s, Tzo32f>;
-    for (int x = 0; x < width; ++x) {
-        Tzo32f largest = -1;
-        for (int c = 0; c < L::stride; ++c) {
-            const std::ptrdiff_t i = x * L::stride + c;
-            const auto dx = static_cast<Tzo32f>(Wider{row[i + L::stride]} - Wider{row[i - L::stride]});
-            const auto dy = static_cast<Tzo32f>(Wider{below[i]} - Wider{above[i]});
-            const Tzo32f square = dx * dx + dy * dy;
-            if (c > 0 && !(square > largest)) continue;
-            largest = square;
-            gradients.x[x] = dx;
-            gradients.y[x] = dy;
-        }
-    }
-}
-
-void vote(const Gradients& gradients, int width, int binCount, Votes* votes)
+TZO_KERNEL void vote(const Tzo32f* dx, const Tzo32f* dy, int width, int binCount, Votes* votes)
 {
     using Reals = Lanes<Tzo32f, 8>;
     using Numbers = Lanes<Tzo32s, 8>;
@@ -54,7 +37,7 @@ void vote(const Gradients& gradients, int width, int binCount, Votes* votes)
     const Numbers bins = binCount, first = 0;
 
     for (int i = 0; i < width; i += 8) {
-        const auto x = Reals::load(gradients.x + i), y = Reals::load(gradients.y + i);
+        const auto x = Reals::load(dx + i), y = Reals::load(dy + i);
         const Reals xx = x * x, yy = y * y;
         // The arc tangent of a quotient q of up to 1 is about q / (1 + 0.28 * q * q).
         const Reals arc = x * y / (max(xx, yy) + Reals(0.28F) * min(xx, yy) + Reals(0x1p-52F));
@@ -84,25 +67,26 @@ void vote(const Gradients& gradients, int width, int binCount, Votes* votes)
 }
 
 template <class L, class T>
-TZO_KERNEL void voteAll(Image<const T> src, TzoExtent size, TzoBorderMode border, const T* value,
-                        int binCount, Votes* votes)
+void voteAll(Image<const T> src, TzoExtent size, TzoBorderMode border, const T* value, int binCount,
+             Votes* votes)
 {
-    for (std::ptrdiff_t left = 0; left < size.width; left += stripe) {
-        const int width = std::min<std::ptrdiff_t>(stripe, size.width - left);
-        // Between two stripes all pixels lie in memory.
-        const TzoBorderMode sides = border | (left > 0 ? TzoBorderLeftInMemory : 0) |
-                                    (left + width < size.width ? TzoBorderRightInMemory : 0);
-        const Image<const T> part = src.from(0, left * L::stride);
-        const BorderedRows<T, L> columns(part, {width, size.height}, {0, 1, 0, 1}, sides, value);
-        const BorderedRows<T, L> rows(part, {width, size.height}, {1, 0, 1, 0}, sides, value);
-        T above[stripe * L::stride], row[(stripe + 2) * L::stride], below[stripe * L::stride];
-        Gradients gradients;
-        for (std::ptrdiff_t y = 0; y < size.height; ++y) {
-            findGradients<L>(columns.row(y - 1, above), rows.row(y, row) + L::stride,
-                             columns.row(y + 1, below), width, gradients);
-            vote(gradients, width, binCount, votes + y * size.width + left);
+    constexpr int columns = 64, rows = 16; // of a tile
+    Tzo32f dx[rows][columns] = {}, dy[rows][columns] = {};
+    T buffer[3 * (columns + 2) * L::stride];
+    for (int top = 0; top < size.height; top += rows)
+        for (int left = 0; left < size.width; left += columns) {
+            const TzoExtent tile{std::min(columns, size.width - left), std::min(rows, size.height - top)};
+            // Between two tiles all pixels lie in memory.
+            const TzoBorderMode sides = border | (top > 0 ? TzoBorderTopInMemory : 0) |
+                                        (top + tile.height < size.height ? TzoBorderBottomInMemory : 0) |
+                                        (left > 0 ? TzoBorderLeftInMemory : 0) |
+                                        (left + tile.width < size.width ? TzoBorderRightInMemory : 0);
+            gradients<CentralGradient>(
+                BorderedRows<T, L>(src.from(top, left * L::stride), tile, margins<1>, sides, value), tile,
+                buffer, GradientImages<Tzo32f>{{dx[0], sizeof(dx[0])}, {dy[0], sizeof(dy[0])}});
+            for (int y = 0; y < tile.height; ++y)
+                vote(dx[y], dy[y], tile.width, binCount, votes + std::ptrdiff_t{top + y} * size.width + left);
         }
-    }
 }
 
 // From its upper left pixel to its place in a descriptor.

@@ -30,8 +30,10 @@ constexpr int neighbourOf(int bit, int count, TzoLbpMode mode)
     return places[mode & 3] % count;
 }
 
-// Stripes of this many columns go down the image at once: what they need of it stays close to the processor.
-constexpr int stripe = 128, together = 32;
+// Stripes of this many columns go down the image at once: what they need of it stays close to the processor, and their
+// rows are long enough to be fetched ahead.
+template <class T> constexpr int stripe = 2048 / sizeof(T);
+constexpr int together = 32;
 
 template <class T>
 TZO_INLINE Lanes<Tzo8u, together> codes(const T* const* neighbours, const T* centres, int x)
@@ -49,9 +51,9 @@ template <class Code, int reach, class T>
 TZO_KERNEL void encode(const EdgeRows<T>& src, Image<Code> dst, TzoExtent size, TzoLbpMode mode)
 {
     constexpr int bits = 8 * sizeof(Code), height = 2 * reach + 1;
-    T rows[height][stripe + 2 * reach] = {};
-    for (std::ptrdiff_t left = 0; left < size.width; left += stripe) {
-        const int width = std::min<std::ptrdiff_t>(stripe, size.width - left);
+    T rows[height][stripe<T> + 2 * reach] = {};
+    for (std::ptrdiff_t left = 0; left < size.width; left += stripe<T>) {
+        const int width = std::min<std::ptrdiff_t>(stripe<T>, size.width - left);
         const auto enter = [&](std::ptrdiff_t y) {
             src.copy(y, left - reach, width + 2 * reach, rows[(y + height) % height]);
         };
@@ -63,7 +65,7 @@ TZO_KERNEL void encode(const EdgeRows<T>& src, Image<Code> dst, TzoExtent size, 
                 const TzoCoord at = pattern<Code, reach>[neighbourOf(i, bits, mode)];
                 neighbours[i] = rows[(y + at.y + height) % height] + reach + at.x;
             }
-            Code result[stripe];
+            Code result[stripe<T>];
             for (int x = 0; x < width; x += together) {
                 const auto low = codes(neighbours, rows[y % height] + reach, x);
                 if constexpr (bits == 8)
@@ -91,14 +93,14 @@ template <class T>
 TZO_KERNEL void countDifferences(const EdgeRows<T>& src1, const EdgeRows<T>& src2, Image<T> dst,
                                  TzoExtent size, std::ptrdiff_t shift)
 {
-    constexpr int side = 5, reach = side / 2, columns = stripe + side - 1;
-    for (std::ptrdiff_t left = 0; left < size.width; left += stripe) {
-        const int width = std::min<std::ptrdiff_t>(stripe, size.width - left);
-        Tzo16u rows[side][columns] = {}, sums[columns] = {}; // differing bits, and those of each column
+    constexpr int side = 5, reach = side / 2, most = stripe<T> + side - 1;
+    for (std::ptrdiff_t left = 0; left < size.width; left += stripe<T>) {
+        const int width = std::min<std::ptrdiff_t>(stripe<T>, size.width - left), columns = width + side - 1;
+        Tzo16u rows[side][most] = {}, sums[most] = {}; // differing bits, and those of each column
         for (std::ptrdiff_t y = -reach; y < size.height + reach; ++y) {
-            T codes[columns] = {}, others[columns] = {};
-            src1.copy(y, left - reach, width + side - 1, codes);
-            src2.copy(y, left - reach + shift, width + side - 1, others);
+            T codes[most], others[most];
+            src1.copy(y, left - reach, columns, codes);
+            src2.copy(y, left - reach + shift, columns, others);
             Tzo16u* const row = rows[(y + side) % side];
             for (int x = 0; x < columns; ++x) {
                 unsigned bits = codes[x] ^ others[x]; // counted in pairs, in fours and in eights

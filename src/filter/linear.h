@@ -11,6 +11,7 @@
 #include "filter/stretches.h"
 #include "filter/sums.h"
 #include "frame/pointwise.h"
+#include "frame/prefetch.h"
 
 #include <algorithm>
 
@@ -44,15 +45,6 @@ inline TzoExtent extent(std::ptrdiff_t width, std::ptrdiff_t height)
 template <class To> struct Converted {
     auto operator()(auto value) const { return convert<To>(value); }
 };
-
-// Has rows fetched from memory while others are worked on: strips are too narrow for the processor to foresee it. Rows
-// that do not exist do no harm.
-template <class T> void fetch(Image<T> from, TzoExtent size)
-{
-    for (int y = 0; y < size.height; ++y)
-        for (std::ptrdiff_t i = 0; i < size.width * std::ptrdiff_t{sizeof(T)}; i += 64)
-            _mm_prefetch(from.bytes(y) + i, _MM_HINT_T0);
-}
 
 // Rows of registers in work memory: of values that a filter adds up, or of sums.
 template <class Sum> struct RegisterRows {
@@ -224,6 +216,7 @@ void linearFilter(Image<const S> src, Image<D> dst, TzoExtent size, Kernel<K> ke
         widest = registersFor(widest * lanes / 2);
     const std::ptrdiff_t most = rowsHeld(widest);
     const bool fits = most >= below + Form::sumRows && beside <= Form::mostBeside;
+    const bool isLarge = length * size.height * std::ptrdiff_t{sizeof(S) + sizeof(D)} >= leastToPrefetch;
     const Rows held{values, Form::perRow(widest + beside)}, sums{sumMemory, Form::next};
 
     for (std::ptrdiff_t x = 0, count; x < length; x += count) {
@@ -242,8 +235,10 @@ void linearFilter(Image<const S> src, Image<D> dst, TzoExtent size, Kernel<K> ke
                 Form::read(held.from(end - first), registers, at(windows, x, end), count, beside,
                            needed - end);
                 end = needed;
-                fetch(at(windows, x, end), extent(count + beside, Form::sumRows));
-                fetch(at(dst, x, y + rows), extent(count, Form::sumRows));
+                if (isLarge) { // strips are too narrow for the processor to foresee the next rows
+                    prefetch(at(windows, x, end), extent(count + beside, Form::sumRows));
+                    prefetch(at(dst, x, y + rows), extent(count, Form::sumRows));
+                }
                 sum(blocks, true, [&](int i, int v, int) {
                     return Rows{held.from(y - first + v).first + i * Form::next * lanes, held.perRow};
                 });

@@ -70,14 +70,18 @@ TzoResultCode gradientVector(Image<const T> src, const GradientImages<D>& dst, T
 
 // ---- Sizes
 
-TzoResultCode getBufferSize(TzoExtent size, TzoMaskCode mask, TzoPixelType type, int channels,
-                            int* bufferSize)
+constexpr TzoResultCode badSource(TzoPixelType type)
 {
     const bool isKnown =
         type == TzoPixel8u || type == TzoPixel16s || type == TzoPixel16u || type == TzoPixel32f;
-    if (auto status =
-            firstOf(null(bufferSize), badSize(size), badMask(mask), isKnown ? StatusOk : StatusBadDataType,
-                    channels == 1 || channels == 3 ? StatusOk : StatusBadChannelCount))
+    return isKnown ? StatusOk : StatusBadDataType;
+}
+
+TzoResultCode getBufferSize(TzoExtent size, TzoMaskCode mask, TzoPixelType type, int channels,
+                            int* bufferSize)
+{
+    if (auto status = firstOf(null(bufferSize), badSize(size), badMask(mask), badSource(type),
+                              channels == 1 || channels == 3 ? StatusOk : StatusBadChannelCount))
         return status;
     // Room for rows of the source with a border, and for two rows of derivatives.
     const int side = mask % 10, bytes = type == TzoPixel8u ? 1 : type == TzoPixel32f ? 4 : 2;
@@ -93,8 +97,9 @@ TzoResultCode getBufferSize(TzoExtent size, TzoMaskCode mask, TzoPixelType type,
 TzoResultCode getMagnitudeBufferSize(TzoExtent size, TzoMaskCode mask, TzoNormKind norm, TzoPixelType srcType,
                                      TzoPixelType dstType, int channels, int* bufferSize)
 {
-    const bool isKnown = srcType == TzoPixel8u ? dstType == TzoPixel16s : dstType == TzoPixel32f;
-    if (auto status = firstOf(badMask(mask), badNorm(norm), isKnown ? StatusOk : StatusBadDataType,
+    const TzoPixelType result = srcType == TzoPixel8u ? TzoPixel16s : TzoPixel32f;
+    if (auto status = firstOf(badMask(mask), badNorm(norm), badSource(srcType),
+                              dstType == result ? StatusOk : StatusBadDataType,
                               channels == 1 ? StatusOk : StatusBadChannelCount))
         return status;
     return getBufferSize(size, mask, srcType, 1, bufferSize);

@@ -6,7 +6,7 @@
 // Of pixels with three channels, the channel with the longest gradient counts.
 #pragma once
 
-#include "fixedfilter/angle.h"
+#include "arith/angle.h"
 #include "fixedfilter/filters.h"
 #include "fixedfilter/rowring.h"
 

@@ -232,8 +232,8 @@ void pointwise(Image<D> dst, TzoExtent size, F formula, const S&... sources)
         std::conditional_t<L::keepsAlpha, L,
                            std::conditional_t<(detail::isConstant<S> || ...), detail::Repeating<L>, C1>>;
     constexpr int pixel = detail::pixelOf<F>, pixelBytes = pixel * sizeof(D);
-    constexpr int N =
-        pixel == 3 ? 3 * sizeof(Register<D>) / sizeof(D) : 32 / std::min({sizeof(D), sizeof(typename S::Value)...});
+    constexpr int N = pixel == 3 ? 3 * sizeof(Register<D>) / sizeof(D)
+                                 : 32 / std::min({sizeof(D), sizeof(typename S::Value)...});
 
     const Rows rows = rowsOf(size, L::stride, dst, sources...);
     const bool inPlace = (detail::isSame(dst, sources) || ...);

@@ -6,6 +6,7 @@
 
 #include "frame/image.h"
 #include "frame/lanes.h"
+#include "frame/prefetch.h"
 #include "frame/stores.h"
 
 #include <algorithm>
@@ -207,12 +208,7 @@ public:
         for (int y = 0; y < rows; ++y) Lanes<Tzo8u, step>::load(pixels + y * step).stream(dst.bytes(y));
     }
 
-    // Has a tile fetched from memory while another is worked on.
-    static void prefetch(Image<const std::byte> src)
-    {
-        for (int y = 0; y < side; ++y)
-            for (int i = 0; i < step; i += 64) _mm_prefetch(src.bytes(y) + i, _MM_HINT_T0);
-    }
+    static void prefetch(Image<const std::byte> src) { tzo::prefetch(src, {step, side}); }
 
 private:
     using Block =
@@ -234,9 +230,6 @@ private:
     }
 };
 
-// Tiles of smaller images are in the core's own caches: fetching them early only takes time.
-constexpr std::ptrdiff_t leastToPrefetch = 1 << 20;
-
 inline TzoExtent atMost(std::ptrdiff_t side, std::ptrdiff_t width, std::ptrdiff_t height)
 {
     return {static_cast<int>(std::min(side, width)), static_cast<int>(std::min(side, height))};
@@ -256,7 +249,7 @@ template <int pixelBytes> void transpose(Image<std::byte> dst, TzoExtent size, I
             const auto from = detail::startingAt<pixelBytes>(src, x, y);
             const auto to = detail::startingAt<pixelBytes>(dst, y, x);
             const TzoExtent part = detail::atMost(Tile::side, size.width - x, size.height - y);
-            if (bytes >= detail::leastToPrefetch)
+            if (bytes >= leastToPrefetch)
                 Tile::prefetch(detail::startingAt<pixelBytes>(src, x + Tile::side, y));
             if (stores.streaming && part.height == Tile::side) {
                 Tile tile;
@@ -277,7 +270,7 @@ template <int pixelBytes> void transposeSquare(Image<std::byte> image, int side)
         for (std::ptrdiff_t x = y; x < side; x += Tile::side) {
             const TzoExtent part = detail::atMost(Tile::side, side - x, side - y);
             const TzoExtent mirrored{part.height, part.width};
-            if (bytes >= detail::leastToPrefetch)
+            if (bytes >= leastToPrefetch)
                 Tile::prefetch(detail::startingAt<pixelBytes>(src, x + Tile::side, y));
             Tile tile;
             tile.loadTransposed(part, detail::startingAt<pixelBytes>(src, x, y));

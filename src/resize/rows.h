@@ -25,7 +25,7 @@ TZO_INLINE void writeRow(std::byte* to, std::ptrdiff_t count, bool streaming, Bl
             return block(i);
     };
     if (count < N) {
-        T few[N];
+        T few[N] = {};
         if constexpr (keeps) std::memcpy(few, to, count * sizeof(T));
         compute(0, few).store(few);
         std::memcpy(to, few, count * sizeof(T));

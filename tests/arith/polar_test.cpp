@@ -100,6 +100,29 @@ TEST(Phase, SignsOfZerosCountInFloats)
     EXPECT_TRUE(std::isnan(phases[7]) && std::isnan(phases[8]));
 }
 
+TEST(Phase, VectorsOfAnyLength)
+{
+    constexpr Tzo32f infinite = INFINITY, tiny = 1e-44F;
+    std::vector<Tzo32f> parts{0,    -0.0F, 1,        -1,        3,        -0.5F,     1e-30F, -1e-30F,
+                              tiny, -tiny, 0x1p126F, -0x1p126F, infinite, -infinite, 1e20F,  NAN};
+    RandomValues<Tzo32f> random(1);
+    while (parts.size() < 200) parts.push_back(random());
+    std::vector<Tzo32fc> values;
+    for (const Tzo32f re : parts)
+        for (const Tzo32f im : parts) values.push_back({re, im});
+    std::vector<Tzo32f> phases(values.size());
+    const int count = static_cast<int>(values.size());
+    tzoiPhase_32fc32f_C1R(values.data(), 1, phases.data(), 1, {count, 1});
+    for (int i = 0; i < count; ++i) {
+        const Tzo64f exact = std::atan2(Tzo64f{values[i].im}, Tzo64f{values[i].re});
+        ASSERT_EQ(std::isnan(exact), std::isnan(phases[i])) << values[i].re << ", " << values[i].im;
+        if (std::isnan(exact)) continue;
+        ASSERT_NEAR(exact, phases[i], std::abs(exact) * 0x1p-21 + 1e-45)
+            << values[i].re << ", " << values[i].im;
+        ASSERT_EQ(std::signbit(exact), std::signbit(phases[i])) << values[i].re << ", " << values[i].im;
+    }
+}
+
 // Whole radians between the axes are estimates, which depend on nothing but the value.
 TEST(Phase, WholeRadiansAreTheSameInEveryPlace)
 {

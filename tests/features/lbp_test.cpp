@@ -15,11 +15,11 @@ namespace {
 // A region in the middle of an image, and the pixels that a border mode shows beyond it.
 template <class T> class Scene {
 public:
-    Scene(TzoExtent size, int reach, TzoBorderMode border, unsigned seed)
+    Scene(TzoExtent size, TzoExtent reach, TzoBorderMode border, unsigned seed)
         : size(size),
           reach(reach),
           border(border),
-          image({size.width + 2 * reach, size.height + 2 * reach}, 1, {0, 4})
+          image({size.width + 2 * reach.width, size.height + 2 * reach.height}, 1, {0, 4})
     {
         std::mt19937 random(seed);
         image.fill([&](int, int, int) -> T { // few values, so that many are the same
@@ -27,27 +27,28 @@ public:
             return static_cast<T>(random() % 5 * 60);
         });
     }
-    const T* data() const { return image.data() + reach * (step() / int{sizeof(T)}) + reach; }
+    const T* data() const { return image.data() + reach.height * (step() / int{sizeof(T)}) + reach.width; }
     int step() const { return image.step(); }
     T get(int x, int y) const
     {
-        const auto beyond = [&](TzoBorderMode side) {
-            return (border & 0xF) == TzoBorderInMemory || border & side ? reach : 0;
+        const auto beyond = [&](TzoBorderMode side, int pixels) {
+            return (border & 0xF) == TzoBorderInMemory || border & side ? pixels : 0;
         };
-        x = std::clamp(x, -beyond(TzoBorderLeftInMemory), size.width - 1 + beyond(TzoBorderRightInMemory));
-        y = std::clamp(y, -beyond(TzoBorderTopInMemory), size.height - 1 + beyond(TzoBorderBottomInMemory));
-        return image.get(x + reach, y + reach);
+        x = std::clamp(x, -beyond(TzoBorderLeftInMemory, reach.width),
+                       size.width - 1 + beyond(TzoBorderRightInMemory, reach.width));
+        y = std::clamp(y, -beyond(TzoBorderTopInMemory, reach.height),
+                       size.height - 1 + beyond(TzoBorderBottomInMemory, reach.height));
+        return image.get(x + reach.width, y + reach.height);
     }
 
 private:
-    const TzoExtent size;
-    const int reach;
+    const TzoExtent size, reach;
     const TzoBorderMode border;
     Canvas<T> image;
 };
 
 // Regions of one stripe and of more, and some smaller than the pattern.
-constexpr TzoExtent sizes[] = {{1, 1}, {3, 2}, {33, 5}, {128, 1}, {260, 4}, {2, 40}};
+constexpr TzoExtent sizes[] = {{1, 1}, {3, 2}, {33, 5}, {128, 1}, {2100, 3}, {2, 40}};
 constexpr TzoBorderMode borders[] = {
     TzoBorderReplicate, TzoBorderConstant, TzoBorderInMemory, 0xF3, 0x50, 0x83, 0x161};
 
@@ -79,7 +80,7 @@ template <class S, class D, int reach> void checkPatterns(const char* name, int 
     };
     for (const TzoExtent size : sizes)
         for (const TzoBorderMode border : borders) {
-            const Scene<S> src(size, reach, border, size.width + border);
+            const Scene<S> src(size, {reach, reach}, border, size.width + border);
             Canvas<D> dst(size, 1, {1, 3}), expected(size, 1, {1, 3});
             expected.fill([&](int x, int y, int) {
                 unsigned code = 0;
@@ -106,7 +107,8 @@ template <class T> void checkDifferences(const char* name, auto call)
     for (const TzoExtent size : sizes)
         for (const TzoBorderMode border : borders)
             for (const int shift : {0, 3, -7, 1000, -1000}) {
-                const int limited = std::clamp(shift, -size.width, size.width), reach = 2 + std::abs(limited);
+                const int limited = std::clamp(shift, -size.width, size.width);
+                const TzoExtent reach{2 + std::abs(limited), 2};
                 const Scene<T> src1(size, reach, border, size.width), src2(size, reach, border, border);
                 Canvas<T> dst(size, 1, {1, 3}), expected(size, 1, {1, 3});
                 expected.fill([&](int x, int y, int) {

@@ -1,6 +1,5 @@
 #include "tzoi/gradient.h"
 
-#include "fixedfilter/angle.h"
 #include "fixedfilter/bordered.h"
 #include "fixedfilter/weights.h"
 
@@ -244,6 +243,8 @@ TEST(Gradient, BufferSizes)
     EXPECT_EQ(StatusBadArgument, forMagnitudes(TzoMask3x3, 0, 0, 0));
     EXPECT_EQ(StatusBadDataType, forMagnitudes(TzoMask3x3, TzoNormL1, TzoPixel32f, 0));
     EXPECT_EQ(StatusBadChannelCount, forMagnitudes(TzoMask3x3, TzoNormL1, TzoPixel16s, 3));
+    EXPECT_EQ(StatusBadDataType, tzoiFilterSobelGetBufferSize({0, 50}, TzoMask3x3, TzoNormL1, TzoPixel64f,
+                                                              TzoPixel32f, 3, nullptr));
     EXPECT_EQ(StatusOk, forMagnitudes(TzoMask3x3, TzoNormL1, TzoPixel16s, 1));
     EXPECT_EQ(706, bytes);
 }
@@ -263,28 +264,4 @@ TEST(Gradient, MagnitudesBesideHalves)
                                       TzoBorderInMemory, 0, buffer);
             EXPECT_EQ(std::lround(std::hypot(4 * left, gy)), magnitude) << left << " " << below;
         }
-}
-
-TEST(Gradient, AnglesOfAllNumbers)
-{
-    constexpr Tzo32f infinite = INFINITY, tiny = 1e-44F;
-    std::vector<Tzo32f> values{0,    -0.0F, 1,        -1,        3,        -0.5F,     1e-30F, -1e-30F,
-                               tiny, -tiny, 0x1p126F, -0x1p126F, infinite, -infinite, 1e20F,  -1e20F};
-    RandomValues<Tzo32f> random(1);
-    while (values.size() < 200) values.push_back(random());
-    using L = tzo::Lanes<Tzo32f, 8>;
-    for (const Tzo32f y : values)
-        for (std::size_t i = 0; i < values.size(); i += 8) {
-            Tzo32f angles[8];
-            angleOf(L(y), L::load(&values[i])).store(angles);
-            for (int k = 0; k < 8; ++k) {
-                const double exact = std::atan2(double(y), double(values[i + k]));
-                ASSERT_NEAR(exact, angles[k], std::abs(exact) * 0x1p-21 + 1e-45)
-                    << y << ", " << values[i + k];
-                ASSERT_EQ(std::signbit(exact), std::signbit(angles[k])) << y << ", " << values[i + k];
-            }
-        }
-    Tzo32f angles[8];
-    angleOf(L(NAN), L(1)).store(angles);
-    EXPECT_TRUE(std::isnan(angles[7]));
 }
