@@ -3,6 +3,7 @@
    Over the horizontal axis, rows change their order; over the vertical axis, the pixels of each row; over both, an image
    makes half a turn. One-channel images can be mirrored over a diagonal into another image, whose size is then roiSize:
    its pixel (x, y) is source pixel (y, x), or for TzoAxisSecondDiagonal (height - 1 - y, width - 1 - x).
+   There, steps are positive multiples of a value's size, and images that overlap are refused.
 
    AC4 forms leave the fourth channel where it was. An axis along which the image is one pixel wide or high is an error. */
 #ifndef TZOI_MIRROR_H

@@ -17,9 +17,9 @@
    TzoInterpSmoothEdge may be added: then each pixel just outside a slanted edge is mixed with its neighbour inside, by
    how close the edge passes. That includes the fourth channel of AC4 images, which warps leave alone otherwise.
 
-   What nothing is written to says why: StatusSingularTransform, StatusRectTooSmall for a region one pixel wide or high,
-   WarningNoIntersection if the source region lies outside the image, WarningNoDestination if no pixel of the destination
-   region is reached. */
+   When nothing is written, the result says why: StatusSingularTransform, StatusRectTooSmall for a region one pixel wide or
+   high, WarningNoIntersection if the source region lies outside the image, WarningNoDestination if no pixel of the
+   destination region is reached. */
 #ifndef TZOI_WARP_H
 #define TZOI_WARP_H
 

@@ -42,10 +42,13 @@ bool Call::fill(const Polygon& polygon, const Map& map, const Box* bounds) const
     // By tiles, whose part of the source stays in the cache however the map turns it.
     constexpr int columns = 128, rows = 64;
     for (Tzo32s top = box.top; top <= box.bottom; top += rows) {
-        Polygon::Run runs[rows];
+        Polygon::Run runs[rows], widest{INT_MAX, -1};
         const int height = std::min(rows, box.bottom - top + 1);
-        for (int i = 0; i < height; ++i) runs[i] = polygon.row(top + i);
-        for (Tzo64s left = box.left; left <= box.right; left += columns)
+        for (int i = 0; i < height; ++i) {
+            runs[i] = polygon.row(top + i);
+            widest = {std::min(widest.first, runs[i].first), std::max(widest.last, runs[i].last)};
+        }
+        for (Tzo64s left = widest.first; left <= widest.last; left += columns)
             for (int i = 0; i < height; ++i) {
                 const auto first = static_cast<Tzo32s>(std::max<Tzo64s>(left, runs[i].first));
                 const auto last = static_cast<Tzo32s>(std::min<Tzo64s>(left + columns - 1, runs[i].last));
@@ -97,7 +100,8 @@ void Call::smooth(const Quad& quad) const
         const auto along = isSteep ? &Point::y : &Point::x, across = isSteep ? &Point::x : &Point::y;
         const bool innerComesFirst = ((way.*along > 0) == clockwise) == isSteep;
         const auto [first, last] = std::minmax(from.*along, to.*along);
-        for (double step = std::ceil(first); step <= std::floor(last); ++step) {
+        const double begin = isSteep ? region.top : region.left, end = isSteep ? region.bottom : region.right;
+        for (double step = std::max(begin, std::ceil(first)); step <= std::min(end, last); ++step) {
             const double edge = (step - from.*along) * (way.*across / way.*along) + from.*across;
             Point outer{step, step}, inner{step, step};
             inner.*across = innerComesFirst ? std::floor(edge) : std::ceil(edge);

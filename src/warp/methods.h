@@ -366,7 +366,6 @@ template <class P> struct Lanczos : Method<P> {
         const auto before = limited(truncateToInt(x + aBitMore<P>), last);
         (before - 2).store(to.first + i);
         const auto first = -(x - convert<P>(before)) - P{2};
-        Weights all(0);
         for (int k = 0; k < 6; ++k) {
             const auto place = min(abs(first + P(k)), P{3}) * P{perPixel};
             const auto step = truncateToInt(place);
@@ -376,9 +375,14 @@ template <class P> struct Lanczos : Method<P> {
             for (int n = 0; n < N; ++n) low[n] = weights[steps[n]], high[n] = weights[steps[n] + 1];
             const auto weight =
                 Weights::load(low) + (place - convert<P>(step)) * (Weights::load(high) - Weights::load(low));
-            all = all + weight;
             weight.store(to.part[k] + i);
         }
+        const auto sum = [&](auto... k) {
+            const Weights w[] = {Weights::load(to.part[k] + i)...};
+            return ((w[0] + w[1]) + (w[2] + w[3])) + (w[4] + w[5]);
+        };
+        // Columns and rows each have an order of their own.
+        const Weights all = to.isVertical ? sum(0, 2, 1, 3, 4, 5) : sum(0, 4, 1, 5, 2, 3);
         for (int k = 0; k < 6; ++k) (Weights::load(to.part[k] + i) / all).store(to.part[k] + i);
     }
 

@@ -77,6 +77,7 @@ struct Map {
     void (*points)(const void* map, Run run, Points& to);
     const void* map;
     bool isAffine;
+    double error = 0; // how far points may be beside a bound that they should be on
 
     void operator()(Run run, Points& to) const { points(map, run, to); }
 };
@@ -95,7 +96,7 @@ template <class F> Map mapOf(const F& formula)
             y.store(to.y + i);
         }
     };
-    return {points, &formula, F::isAffineMap};
+    return {points, &formula, F::isAffineMap, 1e-8};
 }
 
 // As many values as fill a register.
@@ -163,6 +164,7 @@ template <class V, class T> TZO_INLINE One<V> read(const T* from)
 template <class V, int n> struct Places {
     using Value = V;
     static constexpr int parts = n;
+    bool isVertical = false;
     alignas(64) Tzo32s first[batchValues];
     alignas(64) V part[n ? n : 1][batchValues];
 };
@@ -307,6 +309,7 @@ void sampleBatch(const M& method, const Images& images, Run run, const Points& p
     constexpr int taps = M::taps, bytes = channels * sizeof(T);
     constexpr bool shortRows = !M::repeatsEdges && hasShortRows<T, channels, taps>;
     Places x, y, valuesX, valuesY;
+    y.isVertical = true;
     alignas(64) T window[taps * taps][batchValues], results[batchValues];
 
     const bool isLinear = taps == 2;
@@ -354,9 +357,9 @@ void sampleBy(const M& method, const Images& images, Run run, const Map& map)
         points.isWhole = true;
         map({run.x, run.y, points.count}, points);
         if (images.skips)
-            points.keep([left = P(images.bounds.left), top = P(images.bounds.top),
-                         right = P(images.bounds.right),
-                         bottom = P(images.bounds.bottom)](double x, double y) {
+            points.keep([left = P(images.bounds.left - map.error), top = P(images.bounds.top - map.error),
+                         right = P(images.bounds.right + map.error),
+                         bottom = P(images.bounds.bottom + map.error)](double x, double y) {
                 const P column = static_cast<P>(x), row = static_cast<P>(y);
                 if constexpr (M::takesNaN)
                     return !((column < left) | (column > right) | (row < top) | (row > bottom));

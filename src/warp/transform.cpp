@@ -69,39 +69,15 @@ Bilinear Bilinear::toQuad(const Quad& r, const Quad& q)
     return {coordinate(&Point::x), coordinate(&Point::y)};
 }
 
-BilinearInverse::BilinearInverse(const Quad& r, const Quad& q)
+BilinearInverse::BilinearInverse(const Quad& r, const Quad& q) : origin(r[0]), corner(q[0])
 {
-    const Sides s(q);
-    const Point size = r[2] - r[0], bend = s.c + s.a, corner = q[0];
-    // How far the sides are from parallel: those of the first and last row, and of the first and last column.
-    const auto difference = [](double a, double b) { return areEqual(a, b) ? 0 : b - a; };
-    const double ofRows = difference(s.c.y * s.a.x, s.c.x * s.a.y);
-    const double ofColumns = difference(s.d.x * s.b.y, s.d.y * s.b.x);
-    const double alpha = ofRows / size.x, beta = ofColumns / size.y, turn = cross(s.d, s.a);
-    kind = ofRows ? ofColumns ? Quadratic : ParallelColumns : ofColumns ? ParallelRows : Parallelogram;
-    takesLargerRoot = isClockwise(q) ? ofRows > 0 : ofRows < 0;
-
-    // A value that grows across a side, and is `atCorner` in the first corner.
-    const auto across = [&](Point side, double scale, double atCorner) {
-        const double x = -side.y * scale, y = side.x * scale;
-        return Form{x, y, atCorner - (x * corner.x + y * corner.y)};
-    };
-    if (kind == Quadratic) {
-        half = across(bend, 0.5 / alpha, -0.5 * turn / alpha);
-        column = across(s.d, -size.x / alpha, 0);
-        rowsPerColumn = -alpha / beta;
-    } else if (kind != Parallelogram)
-        half = across(bend, -1, kind == ParallelRows ? turn : -turn);
-    if (kind == ParallelRows) column = across(s.d, size.x, 0);
-    if (kind == ParallelColumns) column = across(bend, 1 / alpha, r[0].x);
-    if (kind == Parallelogram) column = across(s.d, size.x / turn, r[0].x);
-    if (kind == Parallelogram)
-        line = across(s.a, size.y / turn, r[0].y);
-    else if (kind == ParallelColumns)
-        line = across(s.a, -size.y, 0);
-    else
-        line = across(bend, 1 / beta, r[0].y);
-    first = kind == ParallelColumns ? r[0].y : r[0].x;
+    const Point size = r[2] - r[0], row = q[1] - q[0], column = q[3] - q[0], difference = (q[2] - q[3]) - row;
+    const double area = cross(row, column);
+    const auto scaled = [](Point side, double by) { return Point{side.x * by, side.y * by}; };
+    firstRow = scaled(row, -size.y / area);
+    firstColumn = scaled(column, size.x / area);
+    bend = scaled(difference, 1 / area);
+    stretchPerColumn = 4 * cross(row, bend) / size.x;
 }
 
 // ---- Perspective ------------------------------------------------------------------------------------------

@@ -88,8 +88,8 @@ struct Bilinear {
     }
 };
 
-// The way back from a quadrangle to the rectangle that a bilinear transform made it of. Where no two sides of the
-// quadrangle are parallel, that is the root of a quadratic equation.
+// The way back from a quadrangle to the rectangle that a bilinear transform made it of: the root of a quadratic equation,
+// in a form that holds for sides that are parallel, or all but parallel, too.
 class BilinearInverse {
 public:
     static constexpr bool isAffineMap = false;
@@ -97,41 +97,32 @@ public:
 
     auto row(Tzo32s y) const
     {
-        const auto form = [y](const Form& f) { return std::pair(f.x, f.y * y + f.one); };
-        return [this, h = form(half), c = form(column), r = form(line)](auto x) {
+        return [this, down = y - corner.y](auto x) {
             using Lanes = decltype(x);
-            const auto at = [x](const std::pair<double, double>& f) { return x * f.first + f.second; };
-            const Lanes b = at(h), toColumn = at(c), toRow = at(r);
-            switch (kind) {
-            case Quadratic: {
-                const Lanes root = sqrt(max(b * b - toColumn, 0.0)),
-                            t = takesLargerRoot ? b + root : b - root;
-                return std::pair(t + first, toRow + t * rowsPerColumn);
-            }
-            case ParallelRows:
-                return std::pair(toColumn / b + first, toRow);
-            case ParallelColumns:
-                return std::pair(toColumn, toRow / b + first);
-            default:
-                return std::pair(toColumn, toRow);
-            }
+            const Lanes right = x - corner.x;
+            const auto across = [&](Point side) { return right * side.y - Lanes(side.x * down); };
+            const Lanes toColumn = across(firstColumn), toRow = across(firstRow), turn = across(bend);
+            // How much the transform stretches areas here, compared with the first corner.
+            const Lanes stretch = sqrt(max((turn - 1.0) * (turn - 1.0) + toColumn * stretchPerColumn, 0.0));
+            const Lanes ofColumn = stretch + 1.0 - turn, ofRow = stretch + 1.0 + turn;
+            const Lanes share = Lanes(2) / (ofColumn * ofRow);
+            return std::pair(toColumn * ofRow * share + origin.x, toRow * ofColumn * share + origin.y);
         };
     }
 
 private:
-    struct Form {
-        double x, y, one;
-    };
-    enum Kind { Quadratic, ParallelRows, ParallelColumns, Parallelogram } kind;
-    bool takesLargerRoot = false;
-    Form half{}, column{}, line{};
-    double rowsPerColumn = 0, first = 0;
+    Point origin; // of the rectangle
+    Point corner; // the first of the quadrangle
+    // The sides that begin there and how far the opposite ones differ from them, scaled so that `across` counts columns and
+    // rows where the quadrangle is a parallelogram.
+    Point firstRow, firstColumn, bend;
+    double stretchPerColumn;
 };
 
 struct Perspective {
     static constexpr bool isAffineMap = false;
-    double m[3]
-            [3]; // x' = (m[0] . (x, y, 1)) / (m[2] . (x, y, 1)); y' = (m[1] . (x, y, 1)) / (m[2] . (x, y, 1))
+    // x' = (m[0] . (x, y, 1)) / (m[2] . (x, y, 1)); y' = (m[1] . (x, y, 1)) / (m[2] . (x, y, 1))
+    double m[3][3];
 
     static Perspective from(const double rows[3][3]);
     static Perspective toQuad(const Quad& rectangle, const Quad& quad);

@@ -120,6 +120,18 @@ TEST(WarpAffineQuad, TakesOneQuadrangleToAnother)
     }
 }
 
+TEST(WarpAffine, KeepsColumnsThatRoundingPutsJustOutside)
+{
+    const auto src = Canvas<Tzo8u>({9, 5}, 1).fill(RandomValues<Tzo8u>(1));
+    for (const double beside : {-5e-14, 5e-14}) {
+        const double shift[2][3] = {{1, 0, beside}, {0, 1, 0}};
+        Canvas<Tzo8u> dst({9, 5}, 1);
+        ASSERT_EQ(StatusOk, tzoiWarpAffine_8u_C1R(src.data(), {9, 5}, src.step(), {0, 0, 9, 5}, dst.data(),
+                                                  dst.step(), {0, 0, 9, 5}, shift, TzoInterpNearest));
+        EXPECT_TRUE(dst == src) << beside;
+    }
+}
+
 TEST(WarpAffine, RoundsByTheRulesOfItsTypes)
 {
     // From the middle between two pixels, of values whose mean has a half.
@@ -190,6 +202,9 @@ TEST(WarpAffine, Statuses)
     for (int i = 0; i < 25; ++i) EXPECT_EQ(i < 3 ? i + 1 : 0, dst[i]) << "written in spite of an error";
     EXPECT_EQ(WarningQuadNotAffine, quad(square, trapezoid));
     EXPECT_EQ(StatusOk, quad(square, square));
+    // Sides that leave the range of numbers have an end all the same.
+    const double endless[2][3] = {{-1e10, -1e10, 1}, {1e300, 1, 0}};
+    EXPECT_EQ(StatusOk, warp(all, all, endless, TzoInterpNearest + TzoInterpSmoothEdge));
 
     const auto rotate = [&](const Tzo8u* from, TzoRegion region, double angle, double shift) {
         return tzoiRotate_8u_C1R(from, {5, 5}, 5, region, dst, 5, all, angle, shift, 0, 3);

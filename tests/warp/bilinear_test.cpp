@@ -15,10 +15,12 @@ struct Bilinear {
         return {value(of[0]), value(of[1])};
     }
 };
-// To a quadrangle without parallel sides, to trapezoids with parallel rows and with parallel columns, and mirrored.
+// To a quadrangle without parallel sides, to trapezoids with parallel rows and with parallel columns, with rows that are
+// parallel but for rounding, and mirrored.
 constexpr Bilinear forward[] = {{{{0.0071, 0.8317, -0.1129, 5.3183}, {0.0057, 0.1731, 0.8097, 1.2817}}},
                                 {{{0.0071, 0.8317, -0.1129, 5.3183}, {0, 0, 1.1097, 1.2817}}},
                                 {{{0, 1.0317, 0, 5.3183}, {0.0057, 0.1731, 0.8097, 1.2817}}},
+                                {{{0.0071, 0.8317, -0.1129, 5.3183}, {1e-15, 0, 1.1097, 1.2817}}},
                                 {{{-0.0071, -0.8317, 0.1129, 45.3183}, {0.0057, 0.1731, 0.8097, 1.2817}}}};
 constexpr Bilinear back{{{0.0061, 0.8317, -0.2129, 2.3183}, {0.0043, 0.2731, 0.7097, -4.2817}}};
 
@@ -63,6 +65,21 @@ TEST(WarpBilinearQuad, TakesOneQuadrangleToAnother)
                      TZO_CALL_ON_IMAGES(name(src.source(), src.extent(), src.step(), from, src4, dst.data(), \
                                              dst.step(), to, dst4, method)));
 #include "tzoi/warpbilinearquad.inc"
+}
+
+TEST(WarpBilinearQuad, ReachesTheEdgesOfTheSource)
+{
+    // A quadrangle around the source, to where it is.
+    const auto src = Canvas<Tzo8u>({30, 30}, 1).fill(RandomValues<Tzo8u>(1));
+    constexpr TzoRegion all{0, 0, 30, 30};
+    for (const auto warp : {tzoiWarpBilinearQuad_8u_C1R, tzoiWarpPerspectiveQuad_8u_C1R})
+        for (int i = 1; i < 20; ++i) {
+            const double quad[4][2] = {{-3.0 * i, -2}, {35, -1.0 * i}, {40.0 + i, 37}, {-5, 41}};
+            Canvas<Tzo8u> dst({30, 30}, 1);
+            ASSERT_EQ(StatusOk, warp(src.data(), {30, 30}, src.step(), all, quad, dst.data(), dst.step(), all,
+                                     quad, TzoInterpLinear));
+            EXPECT_TRUE(dst == src) << i;
+        }
 }
 
 TEST(WarpBilinear, Statuses)
