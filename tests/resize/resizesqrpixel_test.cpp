@@ -325,6 +325,28 @@ TEST(ResizeSqrPixel, RoundsHalves)
     EXPECT_EQ(201, resized(tzoiResizeSqrPixel_8u_C1R, block, {6, 6}, 1 / 6.0, 0, TzoInterpSuper)[0]);
 }
 
+// Sums that single precision cannot hold. The last blocks reach beyond the image, where its last column counts again.
+TEST(ResizeSqrPixel, MeansOfLargeBlocksAreExact)
+{
+    constexpr int width = 1011, height = 640, block = 32, columns = 32, rows = height / block;
+    std::vector<Tzo16u> pixels(width * height), means(columns * rows);
+    RandomValues<Tzo16u> random(7);
+    for (Tzo16u& pixel : pixels) pixel = random() | 0x8000;
+    Tzo8u buffer[10000];
+    ASSERT_EQ(StatusOk,
+              tzoiResizeSqrPixel_16u_C1R(pixels.data(), {width, height}, 2 * width, {0, 0, width, height},
+                                         means.data(), 2 * columns, {0, 0, columns, rows}, 1.0 / block,
+                                         1.0 / block, 0, 0, TzoInterpSuper, buffer));
+    for (int i = 0; i < columns * rows; ++i) {
+        Tzo64s sum = 0;
+        for (int y = 0; y < block; ++y)
+            for (int x = 0; x < block; ++x)
+                sum +=
+                    pixels[(i / columns * block + y) * width + std::min(i % columns * block + x, width - 1)];
+        EXPECT_EQ((sum + block * block / 2) / (block * block), means[i]) << i;
+    }
+}
+
 TEST(ResizeSqrPixel, SmallImagesTakeMethodsThatLookLessFar)
 {
     const std::vector<Tzo32f> values{3, 1, 4, 1, 5, 9, 2, 6, 5, 3, 5, 8, 9,
