@@ -1,9 +1,10 @@
 /* Images that are more or less opaque, laid over each other.
 
-   An alpha says how opaque a pixel is: the largest value of the type, or 1 in 32f, is opaque, 0 transparent. Products
-   of integers count as fractions of that value and are rounded down, one by one; sums are saturated. In AC4 pixels
-   the fourth channel holds the alpha; AP4 images are four planes with one step, the last of them the alpha. Steps may
-   have any value. */
+   An alpha says how opaque a pixel is: the largest value of the type, or 1 in 32f, is opaque, 0 transparent; alphas
+   beyond these, as filters may leave them, count as what they are. Products of integers count as fractions of the
+   largest value and are rounded down, negative ones of 32s toward 0, one by one; sums are saturated. In AC4 pixels the
+   fourth channel holds the alpha; AP4 images are four planes with one step, the last of them the alpha. Steps may have
+   any value. */
 #ifndef TZOI_ALPHA_H
 #define TZOI_ALPHA_H
 
@@ -27,11 +28,11 @@ extern "C" {
    hold alphas only. */
 #define TZO_ALPHA_COMP(name, T, layout)                                                                      \
     TZO_API TzoResultCode TZO_CALL name(const T* src1, int src1Step, const T* src2, int src2Step, T* dst,    \
-                                        int dstStep, TzoExtent roiSize, TzoCompositeOp alphaType);
+                                        int dstStep, TzoExtent roiSize, TzoCompositeOp operation);
 #define TZO_ALPHA_COMP_AP4(name, T)                                                                          \
     TZO_API TzoResultCode TZO_CALL name(const T* const src1[4], int src1Step, const T* const src2[4],        \
                                         int src2Step, T* const dst[4], int dstStep, TzoExtent roiSize,       \
-                                        TzoCompositeOp alphaType);
+                                        TzoCompositeOp operation);
 #include "tzoi/alphacomp.inc"
 #undef TZO_ALPHA_COMP
 #undef TZO_ALPHA_COMP_AP4
@@ -41,11 +42,11 @@ extern "C" {
 #define TZO_ALPHA_COMP_C(name, T, layout)                                                                    \
     TZO_API TzoResultCode TZO_CALL name(const T* src1, int src1Step, T alpha1, const T* src2, int src2Step,  \
                                         T alpha2, T* dst, int dstStep, TzoExtent roiSize,                    \
-                                        TzoCompositeOp alphaType);
+                                        TzoCompositeOp operation);
 #define TZO_ALPHA_COMP_C_AP4(name, T)                                                                        \
     TZO_API TzoResultCode TZO_CALL name(const T* const src1[4], int src1Step, T alpha1,                      \
                                         const T* const src2[4], int src2Step, T alpha2, T* const dst[4],     \
-                                        int dstStep, TzoExtent roiSize, TzoCompositeOp alphaType);
+                                        int dstStep, TzoExtent roiSize, TzoCompositeOp operation);
 #include "tzoi/alphacompc.inc"
 #undef TZO_ALPHA_COMP_C
 #undef TZO_ALPHA_COMP_C_AP4
@@ -55,7 +56,7 @@ extern "C" {
 TZO_API TzoResultCode TZO_CALL tzoiAlphaCompColorKey_8u_AC4R(const Tzo8u* src1, int src1Step, Tzo8u alpha1,
                                                              const Tzo8u* src2, int src2Step, Tzo8u alpha2,
                                                              Tzo8u* dst, int dstStep, TzoExtent roiSize,
-                                                             const Tzo8u* colorKey, TzoCompositeOp alphaType);
+                                                             const Tzo8u* colorKey, TzoCompositeOp operation);
 
 /* Colours multiplied by the alpha of their pixel, which stays as it is. */
 #include "tzoi/forms.inc"

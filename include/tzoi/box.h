@@ -20,9 +20,10 @@ extern "C" {
 /* ---- Means ---- */
 
 /* 8u means go to the nearest number, up from halfway, and at times from just below. Those of 3 x 3, of 5 x 5 in C4
-   forms, and of more than 8100 pixels are rounded down; in place, 3 x 3 and 5 x 5 may be rounded the other way. 16-bit
-   means follow the thread's rounding mode, to even from halfway unless it was changed, but 16s C4 forms round 3 x 3 and
-   5 x 5 down. Those of 32f are formed as 64f numbers. An R form with one image for both works in place. */
+   forms, and of more than 8100 pixels are rounded down. 16-bit means follow the thread's rounding mode, to even from
+   halfway unless it was changed, but 16s C4 forms round 3 x 3 and 5 x 5 down. In place, 3 x 3 and 5 x 5 may be rounded
+   the other way. Means of 32f are formed as 64f numbers; the steps of 32f and 64f images are at least as long as a row
+   with what the mask reaches. An R form with one image for both works in place. */
 #define TZO_FILTER_BOX_R(name, T, layout)                                                                    \
     TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,   \
                                         TzoExtent maskSize, TzoCoord anchor);
@@ -53,6 +54,7 @@ TZO_API TzoResultCode TZO_CALL tzoiFilterBoxBorderGetBufferSize(TzoExtent roiSiz
 
 /* ---- Smallest and largest values ---- */
 
+/* Where a window of 32f pixels holds NaN, the result is some value of the window. */
 #define TZO_FILTER_MIN(name, T, layout)                                                                      \
     TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,   \
                                         TzoExtent maskSize, TzoCoord anchor);

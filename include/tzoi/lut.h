@@ -15,8 +15,8 @@ extern "C" {
 
        tzoiLUT          the level's value, for all of them: n levels have n - 1 values
        tzoiLUT_Linear   a line from the level's value to the next
-       tzoiLUT_Cubic    a cubic curve through the four levels around, or the four at the end; where a channel has fewer
-                        than four, all channels get lines
+       tzoiLUT_Cubic    a cubic curve through the four levels around, or the four at the end, no two of them equal;
+                        where a channel has fewer than four, all channels get lines
 
    Levels and values of integer images may lie beyond the range of the pixels: to replace 255 too, let the last level be
    256. Results are rounded to the nearest number, halves upward, and saturated. 32f results are worked out in double

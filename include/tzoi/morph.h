@@ -17,7 +17,8 @@ extern "C" {
 
        dst(x, y) = the extreme of src(x - anchor.x + u, y - anchor.y + v) where mask[v][u] != 0
 
-   Infinities of 32f become the largest numbers of their sign. */
+   Infinities of 32f become the largest numbers of their sign. NaN below a member becomes the extreme in C3 forms; in
+   others it may remain, or hide values of its window. */
 #define TZO_DILATE_R(name, T, layout)                                                                        \
     TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,   \
                                         const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);

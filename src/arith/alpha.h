@@ -26,10 +26,10 @@ template <class T, int N> TZO_INLINE Lanes<T, N> alphaOf(Lanes<T, N> pixels)
     });
 }
 
-// The same pixels, opaque. Lanes may be wider than the type.
-template <class T, class Lane, int N> TZO_INLINE Lanes<Lane, N> opaqued(Lanes<Lane, N> pixels)
+// The same pixels, opaque.
+template <class T, int N> TZO_INLINE Lanes<T, N> opaqued(Lanes<T, N> pixels)
 {
-    return select(usedLanes<AC4, Lane, N>(), pixels, Lanes<Lane, N>(opaque<T>));
+    return select(usedLanes<AC4, T, N>(), pixels, Lanes<T, N>(opaque<T>));
 }
 
 // The planes of an image: three colours and the alpha.

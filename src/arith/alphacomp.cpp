@@ -11,9 +11,9 @@ template <class Composition> struct InPixels {
     Composition compose;
     auto operator()(auto x, auto x2) const
     {
-        using T = typename Composition::Value;
-        const auto a = compose.from(x), a2 = compose.from(x2), alpha = alphaOf(a), alpha2 = alphaOf(a2);
-        return compose(a, opaqued<T>(alpha), alpha, a2, opaqued<T>(alpha2), alpha2);
+        const auto alpha = alphaOf(x), alpha2 = alphaOf(x2);
+        return compose(compose.from(x), compose.from(opaqued(alpha)), compose.from(alpha), compose.from(x2),
+                       compose.from(opaqued(alpha2)), compose.from(alpha2));
     }
 };
 template <class Composition> struct InPlanes {
@@ -72,15 +72,15 @@ TzoResultCode alphaCompPlanes(const T* const* src1, int src1Step, const T* const
 
 #define TZO_ALPHA_COMP(name, T, layout)                                                                      \
     TzoResultCode TZO_CALL name(const T* src1, int src1Step, const T* src2, int src2Step, T* dst,            \
-                                int dstStep, TzoExtent roiSize, TzoCompositeOp alphaType)                    \
+                                int dstStep, TzoExtent roiSize, TzoCompositeOp operation)                    \
     {                                                                                                        \
         return tzo::alphaComp<tzo::layout, T>({src1, src1Step}, {src2, src2Step}, {dst, dstStep}, roiSize,   \
-                                              alphaType);                                                    \
+                                              operation);                                                    \
     }
 #define TZO_ALPHA_COMP_AP4(name, T)                                                                          \
     TzoResultCode TZO_CALL name(const T* const src1[4], int src1Step, const T* const src2[4], int src2Step,  \
-                                T* const dst[4], int dstStep, TzoExtent roiSize, TzoCompositeOp alphaType)   \
+                                T* const dst[4], int dstStep, TzoExtent roiSize, TzoCompositeOp operation)   \
     {                                                                                                        \
-        return tzo::alphaCompPlanes(src1, src1Step, src2, src2Step, dst, dstStep, roiSize, alphaType);       \
+        return tzo::alphaCompPlanes(src1, src1Step, src2, src2Step, dst, dstStep, roiSize, operation);       \
     }
 #include "tzoi/alphacomp.inc"

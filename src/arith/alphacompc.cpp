@@ -61,33 +61,33 @@ template <class Formula> struct Keyed {
 
 #define TZO_ALPHA_COMP_C(name, T, layout)                                                                    \
     TzoResultCode TZO_CALL name(const T* src1, int src1Step, T alpha1, const T* src2, int src2Step,          \
-                                T alpha2, T* dst, int dstStep, TzoExtent roiSize, TzoCompositeOp alphaType)  \
+                                T alpha2, T* dst, int dstStep, TzoExtent roiSize, TzoCompositeOp operation)  \
     {                                                                                                        \
         return tzo::alphaCompC<tzo::layout, T>({src1, src1Step}, alpha1, {src2, src2Step}, alpha2,           \
-                                               {dst, dstStep}, roiSize, alphaType);                          \
+                                               {dst, dstStep}, roiSize, operation);                          \
     }
 #define TZO_ALPHA_COMP_C_AP4(name, T)                                                                        \
     TzoResultCode TZO_CALL name(const T* const src1[4], int src1Step, T alpha1, const T* const src2[4],      \
                                 int src2Step, T alpha2, T* const dst[4], int dstStep, TzoExtent roiSize,     \
-                                TzoCompositeOp alphaType)                                                    \
+                                TzoCompositeOp operation)                                                    \
     {                                                                                                        \
         return tzo::alphaCompCPlanes(src1, src1Step, alpha1, src2, src2Step, alpha2, dst, dstStep, roiSize,  \
-                                     alphaType);                                                             \
+                                     operation);                                                             \
     }
 #include "tzoi/alphacompc.inc"
 
 TzoResultCode TZO_CALL tzoiAlphaCompColorKey_8u_AC4R(const Tzo8u* src1, int src1Step, Tzo8u alpha1,
                                                      const Tzo8u* src2, int src2Step, Tzo8u alpha2,
                                                      Tzo8u* dst, int dstStep, TzoExtent roiSize,
-                                                     const Tzo8u* colorKey, TzoCompositeOp alphaType)
+                                                     const Tzo8u* colorKey, TzoCompositeOp operation)
 {
     using namespace tzo;
     const bool hasPointers = src1 && src2 && dst && colorKey;
-    if (const auto status = checkComposition(hasPointers, roiSize, alphaType, TzoCompositePremultiplied))
+    if (const auto status = checkComposition(hasPointers, roiSize, operation, TzoCompositePremultiplied))
         return status;
     Tzo32s key;
     std::memcpy(&key, colorKey, sizeof(key));
-    withComposition<Tzo8u>(alphaType, false, [&](auto composition) {
+    withComposition<Tzo8u>(operation, false, [&](auto composition) {
         const Image<const Tzo8u> first{src1, src1Step}, second{src2, src2Step};
         pointwise<AC4>(Image<Tzo8u>{dst, dstStep}, roiSize, Keyed{Given{composition, alpha1, alpha2}, key},
                        first, second);

@@ -19,17 +19,14 @@ template <class T> struct ByAlpha {
 template <class T> struct WithAlpha {
     static constexpr int pixel = 4;
     T alpha;
-    template <int N> auto operator()(Lanes<T, N> x) const
-    {
-        return fraction(opaqued<T>(x), Lanes<T, N>(alpha));
-    }
+    template <int N> auto operator()(Lanes<T, N> x) const { return fraction(opaqued(x), Lanes<T, N>(alpha)); }
 };
 
 struct ByOwnAlpha {
     static constexpr int pixel = 4;
     template <class T, int N> auto operator()(Lanes<T, N> x) const
     {
-        return fraction(x, opaqued<T>(alphaOf(x)));
+        return fraction(x, opaqued(alphaOf(x)));
     }
 };
 

@@ -44,6 +44,15 @@ template <> struct Fractions<Tzo8u> {
     static auto product(auto a, auto b) { return unpackedFraction(a, b); }
     static auto sum(auto a, auto b) { return pack<Tzo8u>(reinterpret<Tzo16s>(a + b)); }
 };
+// Negative alphas leave more than the largest value.
+template <class T>
+requires std::is_signed_v<T>
+struct Fractions<T> {
+    using Lane = Wide<T>;
+    static auto from(auto x) { return widen(x); }
+    static auto product(auto a, auto b) { return wideFraction<T>(a, b); }
+    static auto sum(auto a, auto b) { return saturate<T>(a + b); }
+};
 
 // Shares for the lanes of a pixel. `isAll` says that they are all of everything.
 template <class T, bool isAll> class Counted : public Fractions<T> {
@@ -57,14 +66,13 @@ public:
         for (int i = 0; i < count; ++i) {
             const Share share = i % 4 < 3 ? colors : fourth;
             all[i] = share == All || share == Free ? opaque<T> : 0;
-            other[i] = share == Covered || share == Free ? static_cast<Lane>(-1) : 0;
+            other[i] = static_cast<Lane>(share == Covered ? 1 : share == Free ? -1 : 0);
         }
     }
     template <int N> Lanes<Lane, N> of(Lanes<Lane, N> x, Lanes<Lane, N> alpha) const
     {
         if constexpr (isAll) return x;
-        // In binary, what an alpha leaves of the largest value is its complement.
-        return this->product(x, (alpha & Lanes<Lane, N>::load(other)) ^ Lanes<Lane, N>::load(all));
+        return this->product(x, Lanes<Lane, N>::load(all) + alpha * Lanes<Lane, N>::load(other));
     }
     template <int N> Lanes<Lane, N> of(Lanes<Lane, N> x, Lanes<Lane, N> weight, Lanes<Lane, N> alpha) const
     {

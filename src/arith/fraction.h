@@ -1,7 +1,7 @@
 // Products of fractions: values whose largest counts as 1, rounded down; negative ones of 32s towards 0.
 #pragma once
 
-#include "arith/product.h"
+#include "frame/lanes.h"
 
 namespace tzo {
 
@@ -35,19 +35,15 @@ template <int N> TZO_INLINE Lanes<Tzo32u, N> fraction(Lanes<Tzo32u, N> a, Lanes<
             product(reg::interleave<4, 1>(x, x), reg::interleave<4, 1>(y, y)));
     });
 }
-template <int N> TZO_INLINE Lanes<Tzo32s, N> fraction(Lanes<Tzo32s, N> a, Lanes<Tzo32s, N> b)
-{
-    const auto x = product(a, b);
-    const auto size = select(x < 0, -x, x), quotient = (size + 1 + (size >> 31)) >> 31;
-    return pack<Tzo32s>(select(x < 0, -quotient, quotient));
-}
 
-// The same for 8s and 16s.
-template <class T, int N> TZO_INLINE Lanes<T, N> fraction(Lanes<T, N> a, Lanes<T, N> b)
+// 8s, 16s and 32s in lanes of twice their width.
+template <class T, int N> TZO_INLINE Lanes<Wide<T>, N> wideFraction(Lanes<Wide<T>, N> a, Lanes<Wide<T>, N> b)
 {
     constexpr int bits = std::numeric_limits<T>::digits;
-    const auto x = product(a, b);
-    return pack<T>((x + 1 + (x >> bits)) >> bits);
+    const auto x = a * b;
+    if constexpr (bits < 31) return (x + 1 + (x >> bits)) >> bits;
+    const auto size = select(x < 0, -x, x), quotient = (size + 1 + (size >> bits)) >> bits;
+    return select(x < 0, -quotient, quotient);
 }
 
 } // namespace tzo

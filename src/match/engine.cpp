@@ -30,20 +30,24 @@ struct Places {
 
 // Parts of about the same size, up to `most`.
 struct Division {
-    std::int64_t count;
-    int size;
+    std::int64_t count, size;
 
     Division(std::int64_t all, std::int64_t most)
-        : count((all + most - 1) / most), size(static_cast<int>((all + count - 1) / count))
+        : count((all + most - 1) / most), size((all + count - 1) / count)
     {
     }
 };
+TzoExtent extent(std::int64_t width, std::int64_t height)
+{
+    return {static_cast<int>(width), static_cast<int>(height)};
+}
 
 // The quickest way to all places. Times are in nanoseconds, as measured; what counts is how they compare.
 Tile tileFor(const Places& places, TzoExtent pattern, bool single)
 {
-    Tile best{{Division(places.width, 256).size, Division(places.height, std::max(64, pattern.height)).size},
-              {0, 0}};
+    Tile best{
+        extent(Division(places.width, 256).size, Division(places.height, std::max(64, pattern.height)).size),
+        {0, 0}};
     double least = (single ? 0.03 : 0.06) * pattern.width * pattern.height *
                    static_cast<double>((places.width + 7) / 8 * 8) * static_cast<double>(places.height);
 
@@ -54,14 +58,14 @@ Tile tileFor(const Places& places, TzoExtent pattern, bool single)
         };
         const Division across = divide(places.width, pattern.width),
                        down = divide(places.height, pattern.height);
-        const std::int64_t width = fastLength(std::int64_t{across.size} + pattern.width - 1),
-                           height = fastLength(std::int64_t{down.size} + pattern.height - 1);
+        const std::int64_t width = fastLength(across.size + pattern.width - 1),
+                           height = fastLength(down.size + pattern.height - 1);
         const auto area = static_cast<double>(width) * static_cast<double>(height);
         const auto tiles = static_cast<double>(across.count * down.count);
         const double time = (tiles + 1) * area * (2.6 + std::sqrt(area) / 512); // 0.4 for the template's own
         if (time < least && std::max(width, height) <= INT32_MAX) {
             least = time;
-            best = {{across.size, down.size}, {static_cast<int>(width), static_cast<int>(height)}};
+            best = {extent(across.size, down.size), extent(width, height)};
         }
         if (tiles == 1) return best;
     }

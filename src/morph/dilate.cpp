@@ -72,6 +72,11 @@ TzoResultCode joinMembers(const BorderedRows<T, L>& source, Image<T> dst, TzoExt
     return StatusOk;
 }
 
+// Of NaN and a number, NaN.
+template <class Join> struct KeepingNaN {
+    TZO_INLINE auto operator()(auto a, auto b) const { return select(a == a, Join{}(a, b), a); }
+};
+
 template <class L, class Join, class T>
 TzoResultCode joinBelow(Image<const T> src, Image<T> dst, TzoExtent size, const Tzo8u* members,
                         TzoExtent mask, TzoCoord anchor)
@@ -85,15 +90,23 @@ TzoResultCode joinBelow(Image<const T> src, Image<T> dst, TzoExtent size, const 
                               badSteps<L>(src, dst, size, mask, StatusStepBelowRow)))
         return status;
 
-    const auto finite = [](auto value) {
-        if constexpr (std::is_same_v<T, Tzo32f>)
-            return max(decltype(value)(-FLT_MAX), min(decltype(value)(FLT_MAX), value));
-        else
-            return value;
-    };
     const BorderedRows<T, L> rows(src, size, reachOf(mask, anchor), TzoBorderInMemory);
-    return holes ? joinMembers<L, Join>(rows, dst, size, members, mask, anchor, finite)
-                 : joinWindows<L, Join, T>(rows, dst, size, mask, anchor, finite);
+    const auto run = [&]<class Any>(Any, auto finish) {
+        return holes ? joinMembers<L, Any>(rows, dst, size, members, mask, anchor, finish)
+                     : joinWindows<L, Any, T>(rows, dst, size, mask, anchor, finish);
+    };
+    if constexpr (!std::is_same_v<T, Tzo32f>)
+        return run(Join{}, unchanged);
+    else if constexpr (L::stride != 3)
+        return run(Join{}, [](auto value) {
+            return max(decltype(value)(-FLT_MAX), min(decltype(value)(FLT_MAX), value));
+        });
+    else
+        return run(KeepingNaN<Join>{}, [](auto value) {
+            using V = decltype(value);
+            const V most = FLT_MAX, extreme = Join{}(most, -most);
+            return select(value == value, max(-most, min(most, value)), extreme);
+        });
 }
 
 } // namespace

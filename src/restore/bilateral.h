@@ -86,14 +86,16 @@ TZO_KERNEL void weighRow(Tzo32f* to, std::ptrdiff_t count, const Tzo32f* pixels,
     }
 }
 
-// Neighbours of the first pixel of a row, and how much they count there.
+// Neighbours of the first pixel of a row, and how much they count there. Without `weights`, that is worked out when it
+// is needed.
 struct WeighedRow {
     const Tzo32f *pixels, *weights;
+    Tzo32f weight;
 };
 
-template <int channels>
+template <int channels, class Weight>
 TZO_KERNEL void smoothRow(Tzo32f* to, std::ptrdiff_t width, const Tzo32f* pixels, PixelBlock<channels> block,
-                          const WeighedRow* first, const WeighedRow* last)
+                          const WeighedRow* first, const WeighedRow* last, Weight weigh)
 {
     using Block = PixelBlock<channels>;
     for (std::ptrdiff_t x = 0; x < width; x += block.count) {
@@ -101,8 +103,10 @@ TZO_KERNEL void smoothRow(Tzo32f* to, std::ptrdiff_t width, const Tzo32f* pixels
         typename Block::All change = 0;
         typename Block::Single sum = 1;
         for (const WeighedRow* i = first; i < last; ++i) {
-            const auto weight = Block::Single::load(i->weights + x);
-            change = change + block.repeat(weight) * (block.load(i->pixels + x) - pixel);
+            const auto difference = block.load(i->pixels + x) - pixel;
+            const auto weight = i->weights ? Block::Single::load(i->weights + x)
+                                           : weigh(block.sum(abs(difference)), i->weight);
+            change = change + block.repeat(weight) * difference;
             sum = sum + weight;
         }
         block.store(pixel + change / block.repeat(sum), to + x);
@@ -112,8 +116,8 @@ TZO_KERNEL void smoothRow(Tzo32f* to, std::ptrdiff_t width, const Tzo32f* pixels
 } // namespace detail
 
 // The rows reach as far as the neighbours. weigh(difference, weight) says what a neighbour counts, where the pixel
-// itself counts 1; the difference is the sum of those of all channels. Two neighbours count the same for each other, so
-// that is worked out once, and kept until the lower one has used it.
+// itself counts 1; the difference is the sum of those of all channels. Two neighbours count the same for each other: for
+// near ones, that is worked out once, and kept until the lower one has used it.
 template <class T, class L, class Weight>
 TzoResultCode smooth(const BorderedRows<T, L>& rows, Image<T> dst, TzoExtent size, TzoCoord reach,
                      const Neighbour* first, const Neighbour* last, Weight weigh)
@@ -122,8 +126,11 @@ TzoResultCode smooth(const BorderedRows<T, L>& rows, Image<T> dst, TzoExtent siz
     const std::ptrdiff_t length = rows.length() / channels,
                          step = length + 16; // blocks end behind the last pixel
     const std::ptrdiff_t count = 2 * std::ptrdiff_t{reach.y} + 1, pixelValues = count * channels * step;
+    // Only what the cache holds is worth keeping. Neighbours far below, the last ones, need the most rows of weights.
+    const std::ptrdiff_t mostRows = (std::ptrdiff_t{1} << 20) / step;
     std::ptrdiff_t weightRows = 0;
-    for (const Neighbour* i = first; i < last; ++i) weightRows += i->y + 1;
+    const Neighbour* endOfKept = first;
+    while (endOfKept < last && weightRows + endOfKept->y < mostRows) weightRows += endOfKept++->y + 1;
 
     const Scratch<T> bordered(rows.length());
     const Scratch<Tzo32f> values(pixelValues + channels * step + weightRows * step);
@@ -147,20 +154,24 @@ TzoResultCode smooth(const BorderedRows<T, L>& rows, Image<T> dst, TzoExtent siz
         if (y < -reach.y) continue;
         detail::WeighedRow* end = weighed.data();
         Tzo32f* next = weights + reach.x;
-        for (const Neighbour* i = first; i < last; ++i) {
+        for (const Neighbour* i = first; i < endOfKept; ++i) {
             const auto kept = [&](std::ptrdiff_t y) { return next + (y + reach.y) % (i->y + 1) * step; };
             const std::ptrdiff_t begin = std::min<std::ptrdiff_t>(-i->x, 0);
             if (y + i->y >= 0)
                 detail::weighRow<channels>(kept(y) + begin, size.width + std::abs(i->x), pixels(y) + begin,
                                            pixels(y + i->y) + i->x + begin, {step}, i->weight, weigh);
             if (y >= 0) {
-                *end++ = {pixels(y + i->y) + i->x, kept(y)};
-                *end++ = {pixels(y - i->y) - i->x, kept(y - i->y) - i->x};
+                *end++ = {pixels(y + i->y) + i->x, kept(y), i->weight};
+                *end++ = {pixels(y - i->y) - i->x, kept(y - i->y) - i->x, i->weight};
             }
             next += (i->y + 1) * step;
         }
         if (y < 0) continue;
-        detail::smoothRow<channels>(results, size.width, pixels(y), {step}, weighed.data(), end);
+        for (const Neighbour* i = endOfKept; i < last; ++i) {
+            *end++ = {pixels(y + i->y) + i->x, nullptr, i->weight};
+            *end++ = {pixels(y - i->y) - i->x, nullptr, i->weight};
+        }
+        detail::smoothRow<channels>(results, size.width, pixels(y), {step}, weighed.data(), end, weigh);
         for (int c = 0; c < channels; ++c) {
             pointwise<C1>(Image<T>{bordered.data(), 0}, {size.width, 1}, detail::Result<T>{},
                           Image<const Tzo32f>{results + c * step, 0});

@@ -127,7 +127,9 @@ TzoResultCode initialise(State** result, const Tzo32f* kernel, int kernelSize, T
     if (auto status = firstOf(null(kernel, result), fits ? StatusOk : StatusBadSize,
                               threshold < 0 ? StatusBadArgument : StatusOk))
         return status;
-    if (std::int64_t{most.width} * most.height > std::int64_t{1} << 48) return StatusNoMemory;
+    // The filter takes 32-bit steps.
+    if (most.width >= INT32_MAX / 8 || std::int64_t{most.width} * most.height > std::int64_t{1} << 48)
+        return StatusNoMemory;
     const State state{channels, kernelSize, most, threshold};
     void* const memory = tzoMalloc(Estimate(state).bytes());
     if (!memory) return StatusNoMemory;

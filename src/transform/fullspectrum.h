@@ -58,7 +58,7 @@ template <class Row> struct OnWholeSpectrum : SizeThenSteps {
         using Complex = std::conditional_t<std::is_same_v<T, Tzo16s>, Tzo16sc,
                                            std::conditional_t<std::is_same_v<T, Tzo32s>, Tzo32sc, Tzo32fc>>;
         const Scratch<Complex> row(std::ptrdiff_t{size.width} * L::stride);
-        if (!row) return StatusNoMemory;
+        if (!row) return StatusNullPointer; // what callers of these expect when there is no memory
         for (std::ptrdiff_t v = 0; v < size.height; ++v) {
             fullRow<L>(packed, size, v, parts(Image<Complex>{row.data(), 0}).row(0));
             Row::template run<L>(dst.from(v), {size.width, 1}, Image<const Complex>{row.data(), 0},

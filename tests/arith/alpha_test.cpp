@@ -13,13 +13,13 @@ using namespace tzo::test;
 
 template <class T> constexpr T opaque = std::is_floating_point_v<T> ? T(1) : std::numeric_limits<T>::max();
 
-// Any value that is an alpha.
+// Any value that is an alpha, or a little below 0: filters that overshoot leave such.
 template <class T> T alphaFrom(T value)
 {
     if constexpr (std::is_floating_point_v<T>)
-        return (value + 1000) / 2000;
+        return (value + 900) / 2000;
     else
-        return value & opaque<T>;
+        return value < 0 ? value / 8 : value;
 }
 
 // ---- Definitions ------------------------------------------------------------------------------------------
@@ -30,7 +30,7 @@ template <class T> Whole fraction(Whole a, Whole b)
 {
     constexpr int bits = std::numeric_limits<T>::digits;
     const Whole x = a * b;
-    if (std::is_signed_v<T> && bits < 31) return (x + (x >> bits) + 1) >> bits; // rounds down
+    if (std::is_signed_v<T> && (bits < 31 || x >= 0)) return (x + (x >> bits) + 1) >> bits; // rounds down
     return x / opaque<T>;
 }
 
@@ -188,8 +188,11 @@ template <class T> struct GivenAlphas {
     }
 };
 template <class T>
-const std::array<std::array<T, 2>, 4> givenAlphas{
-    {{opaque<T>, opaque<T>}, {T(opaque<T> / 3), opaque<T>}, {T(opaque<T> / 2), T(opaque<T> / 5)}, {0, 0}}};
+const std::array<std::array<T, 2>, 5> givenAlphas{{{opaque<T>, opaque<T>},
+                                                   {T(opaque<T> / 3), opaque<T>},
+                                                   {T(opaque<T> / 2), T(opaque<T> / 5)},
+                                                   {0, 0},
+                                                   {T(-opaque<T> / 9), T(opaque<T> / 2)}}};
 
 template <class T> struct ByOwnAlpha {
     T operator()(int, Value<T> a, Value<T>, T, int channel) const

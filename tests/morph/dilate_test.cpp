@@ -132,6 +132,26 @@ TEST(Dilate, Infinities)
     EXPECT_EQ(-FLT_MAX, dst[1]);
 }
 
+// In three channels NaN counts as the extreme, wherever it lies, and not at all where the mask has no member.
+TEST(Dilate, NaN)
+{
+    constexpr int places = 9;
+    for (const Tzo8u centre : {1, 0}) // all members, and a hole
+        for (int odd = 0; odd < places; ++odd) {
+            Tzo8u mask[places];
+            std::fill_n(mask, places, Tzo8u{1});
+            mask[places / 2] = centre;
+            Tzo32f src[3 * places], largest[3], smallest[3];
+            std::fill_n(src, 3 * places, 5.0F);
+            src[3 * odd + 1] = NAN;
+            ASSERT_EQ(StatusOk, tzoiDilate_32f_C3R(src, 36, largest, 12, {1, 1}, mask, {3, 3}, {0, 0}));
+            ASSERT_EQ(StatusOk, tzoiErode_32f_C3R(src, 36, smallest, 12, {1, 1}, mask, {3, 3}, {0, 0}));
+            EXPECT_EQ(5, largest[0]);
+            EXPECT_EQ(mask[odd] ? FLT_MAX : 5, largest[1]) << odd;
+            EXPECT_EQ(mask[odd] ? -FLT_MAX : 5, smallest[1]) << odd;
+        }
+}
+
 TEST(Dilate, OutOfMemory)
 {
     Tzo8u image[100] = {};

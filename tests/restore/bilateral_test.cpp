@@ -65,6 +65,7 @@ TEST(FilterBilateral, SmoothsBetweenEdges)
           Case{TzoBilateralGauss, {17, 9}, {9, 9}, 1, fine},
           Case{TzoBilateralGauss, {17, 9}, {9, 9}, 2, fine}, Case{TzoBilateralGauss, {9, 7}, {11, 11}, 1, 0},
           Case{TzoBilateralGauss, {33, 5}, {7, 5}, 1, 0}, Case{TzoBilateralGauss, {33, 5}, {7, 7}, 3, 0},
+          Case{TzoBilateralGauss, {2, 1}, {511, 511}, 1, 0},
           Case{TzoBilateralGaussFast, {33, 5}, {5, 5}, 1, coarse},
           Case{TzoBilateralGaussFast, {33, 5}, {5, 5}, 2, coarse},
           Case{TzoBilateralGaussFast, {33, 5}, {5, 3}, 1, 0}})

@@ -264,6 +264,7 @@ TEST(DeconvLR, Errors)
     EXPECT_EQ(StatusBadSize, tzoiDeconvLRInitAlloc_32f_C1R(&state, kernel, 2, {2, 1}, -1));
     EXPECT_EQ(StatusBadArgument, tzoiDeconvLRInitAlloc_32f_C1R(&state, kernel, 2, {2, 2}, -1));
     EXPECT_EQ(StatusNoMemory, tzoiDeconvLRInitAlloc_32f_C1R(&state, kernel, 2, {INT32_MAX, INT32_MAX}, 0));
+    EXPECT_EQ(StatusNoMemory, tzoiDeconvLRInitAlloc_32f_C1R(&state, kernel, 1, {1 << 29, 1}, 0));
     EXPECT_EQ(nullptr, state);
 
     ASSERT_EQ(StatusOk, tzoiDeconvLRInitAlloc_32f_C1R(&state, kernel, 2, {4, 3}, 0));

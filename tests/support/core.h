@@ -19,9 +19,9 @@ struct Core {
 };
 extern Core core;
 
-// Refuses each allocation of the call in turn: it must return StatusNoMemory and leave no block behind, nor
+// Refuses each allocation of the call in turn: it must return `expected` and leave no block behind, nor
 // may it when it succeeds.
-template <class Call> void checkOutOfMemory(Call call)
+template <class Call> void checkOutOfMemory(Call call, TzoResultCode expected = StatusNoMemory)
 {
     for (int allocations = 0;; ++allocations) {
         const int before = core.blocks;
@@ -35,7 +35,7 @@ template <class Call> void checkOutOfMemory(Call call)
             EXPECT_GT(allocations, 0) << "takes no memory";
             return;
         }
-        ASSERT_EQ(StatusNoMemory, status) << "when allocation " << allocations << " fails";
+        ASSERT_EQ(expected, status) << "when allocation " << allocations << " fails";
     }
 }
 

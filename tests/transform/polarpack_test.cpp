@@ -59,7 +59,11 @@ void check(const char* name, int channels, FromPacked fromPacked, FromWhole from
     EXPECT_EQ(StatusBadSize, status(&pixel, 0, &result, 0, {1, 0}));
     EXPECT_EQ(StatusBadStep, status(&pixel, 4, &result, 0, {1, 1}));
     Canvas<T> one({1, 1}, channels);
-    tzo::test::checkOutOfMemory([&] { return status(one.data(), 16, one.data(), 16, {1, 1}); });
+    tzo::test::checkOutOfMemory(
+        [&] {
+            return status(one.data(), 16, one.data(), 16, {1, 1});
+        },
+        StatusNullPointer);
 }
 
 // The functions of complex values, by their types
