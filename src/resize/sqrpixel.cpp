@@ -46,15 +46,16 @@ TzoResultCode Request::place(Mapping& mapping) const
 {
     const auto sideOf = [&](Tzo32s pixels, double start, double length, double dstStart, double dstLength,
                             double factor, double shift) {
-        // NaN, from shifts or factors that are none, leaves nothing.
+        // NaN, from shifts or factors that are none, leaves nothing. So do factors too small to divide by.
         const double from = std::max(start * factor + shift, dstStart);
         const double to =
             std::min(std::min<double>(start + length, pixels) * factor + shift, dstStart + dstLength);
         const Span span = interpolation & edgeFlags ? wholeIn(from, to) : centredIn(from, to);
-        if (span.isEmpty()) return Side{};
+        const double inverse = 1 / factor, origin = -(shift / factor);
+        if (span.isEmpty() || !std::isfinite(span.end * inverse + origin)) return Side{};
         return Side{factor,
-                    1 / factor,
-                    -(shift / factor),
+                    inverse,
+                    origin,
                     pixels,
                     from,
                     to,

@@ -50,7 +50,7 @@ template <class L, class T> void finishEdges(Image<T> dst, const Mapping& mappin
                     const auto* const computed = at(std::clamp<std::ptrdiff_t>(x, 0, mapping.x.count - 1),
                                                     std::clamp<std::ptrdiff_t>(y, 0, mapping.y.count - 1));
                     for (int c = 0; c < L::used; ++c) {
-                        const S old = fades ? 0 : to[c], edge = computed[c];
+                        const S old = fades ? S{} : S(to[c]), edge = computed[c];
                         to[c] = rounded<T>(weight * (edge - old) + old);
                     }
                 }

@@ -87,6 +87,9 @@ struct Covered {
     }
 };
 
+// What the destination holds.
+template <class T> constexpr double before = std::is_integral_v<T> ? 77 : 77.25;
+
 // The images of one call, with work memory of exactly the reported size.
 template <class T, class L, class Operation> class Run {
 public:
@@ -103,7 +106,8 @@ public:
         RandomValues<T> random(5);
         for (int i = 0; i < planes; ++i) {
             src.push_back(Canvas<T>(place.image, channels, placement).fill(random));
-            dst.push_back(Canvas<T>(room, channels, placement).fill([](int, int, int) { return T(77); }));
+            dst.push_back(
+                Canvas<T>(room, channels, placement).fill([](int, int, int) { return T(before<T>); }));
         }
     }
     TzoResultCode operator()(Operation operation, const Place& place, TzoInterpMode interpolation)
@@ -185,7 +189,7 @@ void check(Operation operation, const Place& place, const Filter& filter, bool a
             const double value = double(run.dst[i].get(column, row, c));
             const int atX = column - x.first, atY = row - y.first;
             if (atX < 0 || atX >= x.count || atY < 0 || atY >= y.count || run.isAlpha(c)) {
-                changed += value != 77;
+                changed += value != before<T>;
                 return;
             }
             double expected = exact[(std::size_t(atY) * x.count + atX) * run.channels + c];
@@ -241,8 +245,8 @@ template <class T, class L, class Operation> void checkEdges(Operation operation
                     const double part = x.partOf(column) * y.partOf(row);
                     const double expected =
                         run.isAlpha(c) || part < 1e-9
-                            ? 77
-                            : part * double(dst.get(nextX, nextY, c)) + (fades ? 0 : (1 - part) * 77);
+                            ? before<T>
+                            : part * double(dst.get(nextX, nextY, c)) + (fades ? 0 : (1 - part) * before<T>);
                     worst = std::max(worst, std::abs(double(dst.get(column, row, c)) - expected));
                 });
             EXPECT_LE(worst, std::is_integral_v<T> ? 0.51 : 1e-3);
@@ -321,6 +325,49 @@ TEST(ResizeSqrPixel, RoundsHalves)
     EXPECT_EQ(201, resized(tzoiResizeSqrPixel_8u_C1R, block, {6, 6}, 1 / 6.0, 0, TzoInterpSuper)[0]);
 }
 
+// Sums that single precision cannot hold. The last blocks reach beyond the image, where its last column counts again.
+TEST(ResizeSqrPixel, MeansOfLargeBlocksAreExact)
+{
+    constexpr int width = 1011, height = 640, block = 32, columns = 32, rows = height / block;
+    std::vector<Tzo16u> pixels(width * height), means(columns * rows);
+    RandomValues<Tzo16u> random(7);
+    for (Tzo16u& pixel : pixels) pixel = random() | 0x8000;
+    Tzo8u buffer[10000];
+    ASSERT_EQ(StatusOk,
+              tzoiResizeSqrPixel_16u_C1R(pixels.data(), {width, height}, 2 * width, {0, 0, width, height},
+                                         means.data(), 2 * columns, {0, 0, columns, rows}, 1.0 / block,
+                                         1.0 / block, 0, 0, TzoInterpSuper, buffer));
+    for (int i = 0; i < columns * rows; ++i) {
+        Tzo64s sum = 0;
+        for (int y = 0; y < block; ++y)
+            for (int x = 0; x < block; ++x)
+                sum +=
+                    pixels[(i / columns * block + y) * width + std::min(i % columns * block + x, width - 1)];
+        EXPECT_EQ((sum + block * block / 2) / (block * block), means[i]) << i;
+    }
+}
+
+TEST(ResizeSqrPixel, SmallImagesTakeMethodsThatLookLessFar)
+{
+    const std::vector<Tzo32f> values{3, 1, 4, 1, 5, 9, 2, 6, 5, 3, 5, 8, 9,
+                                     7, 9, 3, 2, 3, 8, 4, 6, 2, 6, 4, 3};
+    const struct {
+        TzoExtent size;
+        TzoInterpMode asked, taken;
+    } cases[] = {
+        {{5, 5}, TzoInterpLanczos, TzoInterpCubic},      {{3, 8}, TzoInterpLanczos, TzoInterpLinear},
+        {{8, 3}, TzoInterpCubic, TzoInterpLinear},       {{8, 3}, TzoInterpCubicBSpline, TzoInterpLinear},
+        {{2, 2}, TzoInterpCubicB05C03, TzoInterpLinear},
+    };
+    for (const auto& c : cases)
+        for (const TzoInterpMode flag : {0, +TzoInterpAntialiasing}) {
+            const auto result = [&](TzoInterpMode method) {
+                return resized(tzoiResizeSqrPixel_32f_C1R, values, c.size, 0.75, 0.25, method | flag);
+            };
+            EXPECT_EQ(result(c.taken), result(c.asked)) << c.size.width << ", " << c.asked;
+        }
+}
+
 TEST(ResizeSqrPixel, Statuses)
 {
     constexpr TzoExtent size{8, 6};
@@ -345,6 +392,8 @@ TEST(ResizeSqrPixel, Statuses)
     for (const double shift : {8.0, -8.0, infinity, -infinity, nan})
         EXPECT_EQ(WarningNothingToDo, run(all, all, 1, shift, TzoInterpLinear)) << shift;
     EXPECT_EQ(WarningNothingToDo, run({0, 0, 1, 1}, all, 1, 0.25, TzoInterpLinear | TzoInterpFirstEdgePass));
+    for (const TzoInterpMode method : {TzoInterpNearest, TzoInterpLinear, TzoInterpLanczos})
+        EXPECT_EQ(WarningNothingToDo, run(all, all, 1e-310, 0.5, method));
     // Filters as wide as these find no memory.
     for (const TzoInterpMode method : {TzoInterpSuper + 0, TzoInterpLinear | TzoInterpAntialiasing})
         EXPECT_EQ(StatusNoMemory, run(all, all, 1e-200, 0.5, method));
