@@ -73,9 +73,10 @@ template <class Sum, class D, int N> TZO_INLINE Register<Sum> wordsOf(Lanes<D, N
     else {
 #ifdef __AVX2__
         // First what belongs to each half of the register.
-        const auto places = perWord == 4 ? _mm256_setr_epi32(0, 2, 4, 6, 1, 3, 5, 7)
-                                         : _mm256_setr_epi32(0, 1, 4, 5, 2, 3, 6, 7);
-        const auto halves = (Register<D>)_mm256_permutevar8x32_epi32((__m256i)x.r[0], places);
+        const auto all = (Register<Tzo32s>)x.r[0];
+        const auto halves =
+            (Register<D>)(perWord == 4 ? __builtin_shufflevector(all, all, 0, 2, 4, 6, 1, 3, 5, 7)
+                                       : __builtin_shufflevector(all, all, 0, 1, 4, 5, 2, 3, 6, 7));
         return (Register<Sum>)shuffle<D>(halves, [](int i) { return i % perWord * 4 + i / perWord; });
 #else
         auto low = (__m128i)x.r[0], high = (__m128i)x.r[1];

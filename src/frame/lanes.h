@@ -201,7 +201,8 @@ template <class R, class D> TZO_INLINE Register<D> narrow(R low, R high, D)
 {
     const auto packed = (IntegerRegister)pack(low, high, D{});
 #ifdef __AVX2__
-    return (Register<D>)_mm256_permute4x64_epi64(packed, 0b11011000);
+    const auto words = (Register<Tzo64s>)packed; // g++ joins this with shuffles that follow
+    return (Register<D>)__builtin_shufflevector(words, words, 0, 2, 1, 3);
 #else
     return (Register<D>)packed;
 #endif
@@ -546,7 +547,18 @@ template <class D, class T, int N> TZO_INLINE Lanes<D, N> saturate(Lanes<T, N> x
     else if constexpr (std::is_unsigned_v<T>) { // what a signed type cannot hold goes first
         using Signed = std::make_signed_t<T>;
         return saturate<D>(reinterpret<Signed>(min(x, Lanes<T, N>(std::numeric_limits<Signed>::max()))));
-    } else if constexpr (sizeof(T) > 2 * sizeof(D) && !std::is_same_v<T, Tzo64s>)
+    }
+#ifdef __AVX2__
+    else if constexpr (std::is_same_v<T, Tzo32s> &&
+                       sizeof(D) == 1) // with one way back to memory's order, not three
+        return Lanes<D, N>::make([&](auto i) {
+            const auto low = reg::pack(x.r[4 * i], x.r[4 * i + 1], Tzo16s{});
+            const auto high = reg::pack(x.r[4 * i + 2], x.r[4 * i + 3], Tzo16s{});
+            const auto packed = (Register<Tzo32s>)reg::pack(low, high, D{});
+            return (Register<D>)__builtin_shufflevector(packed, packed, 0, 4, 1, 5, 2, 6, 3, 7);
+        });
+#endif
+    else if constexpr (sizeof(T) > 2 * sizeof(D) && !std::is_same_v<T, Tzo64s>)
         return saturate<D>(saturate<Tzo16s>(x));
     else if constexpr (sizeof(T) > 2 * sizeof(D))
         return saturate<D>(saturate<Tzo32s>(x));
