@@ -549,12 +549,12 @@ template <class D, class T, int N> TZO_INLINE Lanes<D, N> saturate(Lanes<T, N> x
         return saturate<D>(reinterpret<Signed>(min(x, Lanes<T, N>(std::numeric_limits<Signed>::max()))));
     }
 #ifdef __AVX2__
-    else if constexpr (std::is_same_v<T, Tzo32s> &&
-                       sizeof(D) == 1) // with one way back to memory's order, not three
+    else if constexpr (std::is_same_v<T, Tzo32s> && sizeof(D) == 1)
         return Lanes<D, N>::make([&](auto i) {
             const auto low = reg::pack(x.r[4 * i], x.r[4 * i + 1], Tzo16s{});
             const auto high = reg::pack(x.r[4 * i + 2], x.r[4 * i + 3], Tzo16s{});
             const auto packed = (Register<Tzo32s>)reg::pack(low, high, D{});
+            // One way back to the order of memory, not three.
             return (Register<D>)__builtin_shufflevector(packed, packed, 0, 4, 1, 5, 2, 6, 3, 7);
         });
 #endif
