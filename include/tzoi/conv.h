@@ -43,8 +43,9 @@ extern "C" {
 #include "tzoi/conv.inc"
 #undef TZO_CONV
 #undef TZO_CONV_DIVIDED
-TZO_API TzoResultCode TZO_CALL tzoiConvGetBufferSize(TzoExtent src1Size, TzoExtent src2Size, TzoPixelType type,
-                                                     int channels, TzoAlgorithmWord algorithm, int* size);
+TZO_API TzoResultCode TZO_CALL tzoiConvGetBufferSize(TzoExtent src1Size, TzoExtent src2Size,
+                                                     TzoPixelType type, int channels,
+                                                     TzoAlgorithmWord algorithm, int* size);
 
 #ifdef __cplusplus
 }

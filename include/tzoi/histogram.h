@@ -37,9 +37,9 @@ extern "C" {
     TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, Tzo32s* histogram,     \
                                         Tzo32s* levels, int levelCount, Tzo32s lower, Tzo32s upper);
 #define TZO_HISTOGRAMS_EVEN(name, T, layout)                                                                 \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize,                        \
-                                        Tzo32s* const histograms[], Tzo32s* const levels[],                  \
-                                        const int levelCounts[], const Tzo32s lower[], const Tzo32s upper[]);
+    TZO_API TzoResultCode TZO_CALL name(                                                                     \
+        const T* src, int srcStep, TzoExtent roiSize, Tzo32s* const histograms[], Tzo32s* const levels[],    \
+        const int levelCounts[], const Tzo32s lower[], const Tzo32s upper[]);
 #include "tzoi/histogrameven.inc"
 #undef TZO_HISTOGRAM_EVEN
 #undef TZO_HISTOGRAMS_EVEN

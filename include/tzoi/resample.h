@@ -59,24 +59,23 @@ TZO_API TzoResultCode TZO_CALL tzoiResampleRowGetSize_32f(Tzo32s outRate, Tzo32s
                                                           Tzo32s* pBufSize);
 
 /* `filter` is 0. */
-TZO_API TzoResultCode TZO_CALL tzoiResampleRowInit_32f(TzoResampleRowPlan* pSpec, Tzo32s filter, Tzo32s outRate,
-                                                       Tzo32s inRate);
+TZO_API TzoResultCode TZO_CALL tzoiResampleRowInit_32f(TzoResampleRowPlan* pSpec, Tzo32s filter,
+                                                       Tzo32s outRate, Tzo32s inRate);
 
 /* How many samples the filter reaches before and behind a row. */
-TZO_API TzoResultCode TZO_CALL tzoiResampleRowGetBorderWidth_32f(const TzoResampleRowPlan* pSpec, Tzo32s* pBefore,
-                                                                 Tzo32s* pAfter);
+TZO_API TzoResultCode TZO_CALL tzoiResampleRowGetBorderWidth_32f(const TzoResampleRowPlan* pSpec,
+                                                                 Tzo32s* pBefore, Tzo32s* pAfter);
 
 /* Reads them in memory, on both sides of each source row: the way to compute pieces. */
-TZO_API TzoResultCode TZO_CALL tzoiResampleRowReplicateBorder_32f_C1R(const Tzo32f* pSrc, Tzo32s srcStep,
-                                                                      Tzo32f* pDst, Tzo32s dstStep, Tzo32s start,
-                                                                      Tzo32s length, Tzo32s rows,
-                                                                      const TzoResampleRowPlan* pSpec,
-                                                                      Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResampleRowReplicateBorder_32f_C1R(
+    const Tzo32f* pSrc, Tzo32s srcStep, Tzo32f* pDst, Tzo32s dstStep, Tzo32s start, Tzo32s length,
+    Tzo32s rows, const TzoResampleRowPlan* pSpec, Tzo8u* pBuffer);
 
 /* Repeats the first and the last sample of each row instead. */
 TZO_API TzoResultCode TZO_CALL tzoiResampleRow_32f_C1(const Tzo32f* pSrc, Tzo32s srcStep, Tzo32f* pDst,
-                                                      Tzo32s dstStep, Tzo32s start, Tzo32s length, Tzo32s rows,
-                                                      const TzoResampleRowPlan* pSpec, Tzo8u* pBuffer);
+                                                      Tzo32s dstStep, Tzo32s start, Tzo32s length,
+                                                      Tzo32s rows, const TzoResampleRowPlan* pSpec,
+                                                      Tzo8u* pBuffer);
 
 #ifdef __cplusplus
 }

@@ -37,16 +37,17 @@ TZO_API TzoResultCode TZO_CALL tzoiResizeYUV420GetSize(TzoExtent srcSize, TzoExt
                                                        Tzo32s* pSpecSize, Tzo32s* pInitBufSize);
 
 /* `numLobes` is 2 or 3; the source has at least 8 or 12 columns and rows. */
-TZO_API TzoResultCode TZO_CALL tzoiResizeYUV420LanczosInit(TzoExtent srcSize, TzoExtent dstSize, Tzo32u numLobes,
-                                                           TzoResizeYUV420Plan* pSpec, Tzo8u* pInitBuf);
+TZO_API TzoResultCode TZO_CALL tzoiResizeYUV420LanczosInit(TzoExtent srcSize, TzoExtent dstSize,
+                                                           Tzo32u numLobes, TzoResizeYUV420Plan* pSpec,
+                                                           Tzo8u* pInitBuf);
 
 /* Area means. The destination is no wider and no higher than the source. */
 TZO_API TzoResultCode TZO_CALL tzoiResizeYUV420SuperInit(TzoExtent srcSize, TzoExtent dstSize,
                                                          TzoResizeYUV420Plan* pSpec);
 
 /* The bytes of work memory for one call on a tile of `dstSize`. */
-TZO_API TzoResultCode TZO_CALL tzoiResizeYUV420GetBufferSize(const TzoResizeYUV420Plan* pSpec, TzoExtent dstSize,
-                                                             Tzo32s* pBufSize);
+TZO_API TzoResultCode TZO_CALL tzoiResizeYUV420GetBufferSize(const TzoResizeYUV420Plan* pSpec,
+                                                             TzoExtent dstSize, Tzo32s* pBufSize);
 
 /* What must lie in memory around the luma for TzoBorderInMemory. The chroma needs as many pixels of its own. */
 TZO_API TzoResultCode TZO_CALL tzoiResizeYUV420GetBorderSize(const TzoResizeYUV420Plan* pSpec,
@@ -54,8 +55,8 @@ TZO_API TzoResultCode TZO_CALL tzoiResizeYUV420GetBorderSize(const TzoResizeYUV4
 
 /* The luma pixel that `pSrcY` points at when a tile is computed. `pSrcUV` points at half its column and row. `dstOffset`
    is even. */
-TZO_API TzoResultCode TZO_CALL tzoiResizeYUV420GetSrcOffset(const TzoResizeYUV420Plan* pSpec, TzoCoord dstOffset,
-                                                            TzoCoord* srcOffset);
+TZO_API TzoResultCode TZO_CALL tzoiResizeYUV420GetSrcOffset(const TzoResizeYUV420Plan* pSpec,
+                                                            TzoCoord dstOffset, TzoCoord* srcOffset);
 
 /* `border` is TzoBorderReplicate or TzoBorderInMemory; `pBorderValue` is not read. */
 TZO_API TzoResultCode TZO_CALL tzoiResizeYUV420Lanczos_8u_P2R(
@@ -63,11 +64,12 @@ TZO_API TzoResultCode TZO_CALL tzoiResizeYUV420Lanczos_8u_P2R(
     Tzo8u* pDstUV, Tzo32s dstUVStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border,
     const Tzo8u* pBorderValue, const TzoResizeYUV420Plan* pSpec, Tzo8u* pBuffer);
 
-TZO_API TzoResultCode TZO_CALL tzoiResizeYUV420Super_8u_P2R(const Tzo8u* pSrcY, Tzo32s srcYStep, const Tzo8u* pSrcUV,
-                                                            Tzo32s srcUVStep, Tzo8u* pDstY, Tzo32s dstYStep,
-                                                            Tzo8u* pDstUV, Tzo32s dstUVStep, TzoCoord dstOffset,
-                                                            TzoExtent dstSize, const TzoResizeYUV420Plan* pSpec,
-                                                            Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeYUV420Super_8u_P2R(const Tzo8u* pSrcY, Tzo32s srcYStep,
+                                                            const Tzo8u* pSrcUV, Tzo32s srcUVStep,
+                                                            Tzo8u* pDstY, Tzo32s dstYStep, Tzo8u* pDstUV,
+                                                            Tzo32s dstUVStep, TzoCoord dstOffset,
+                                                            TzoExtent dstSize,
+                                                            const TzoResizeYUV420Plan* pSpec, Tzo8u* pBuffer);
 
 /* ---- 4:2:0 in one call ---- */
 
@@ -75,11 +77,11 @@ TZO_API TzoResultCode TZO_CALL tzoiResizeYUV420Super_8u_P2R(const Tzo8u* pSrcY, 
    sizes are rounded down; the result is then WarningOddWidth. */
 TZO_API TzoResultCode TZO_CALL tzoiResizeYUV420GetBufSize(TzoExtent srcSize, TzoExtent dstSize,
                                                           TzoInterpMode interpolation, Tzo32s* pBufSize);
-TZO_API TzoResultCode TZO_CALL tzoiResizeYUV420_8u_P2R(const Tzo8u* pSrcY, Tzo32s srcYStep, const Tzo8u* pSrcUV,
-                                                       Tzo32s srcUVStep, TzoExtent srcSize, Tzo8u* pDstY,
-                                                       Tzo32s dstYStep, Tzo8u* pDstUV, Tzo32s dstUVStep,
-                                                       TzoExtent dstSize, TzoInterpMode interpolation,
-                                                       Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeYUV420_8u_P2R(const Tzo8u* pSrcY, Tzo32s srcYStep,
+                                                       const Tzo8u* pSrcUV, Tzo32s srcUVStep,
+                                                       TzoExtent srcSize, Tzo8u* pDstY, Tzo32s dstYStep,
+                                                       Tzo8u* pDstUV, Tzo32s dstUVStep, TzoExtent dstSize,
+                                                       TzoInterpMode interpolation, Tzo8u* pBuffer);
 
 /* ---- 4:2:2 with a plan ---- */
 
@@ -108,18 +110,19 @@ TZO_API TzoResultCode TZO_CALL tzoiResizeYUV422GetBorderSize(const TzoResizeYUV4
                                                              TzoBorderSize* pBorderSize);
 
 /* The pixel that `pSrc` points at when a tile is computed. */
-TZO_API TzoResultCode TZO_CALL tzoiResizeYUV422GetSrcOffset(const TzoResizeYUV422Plan* pSpec, TzoCoord dstOffset,
-                                                            TzoCoord* pSrcOffset);
+TZO_API TzoResultCode TZO_CALL tzoiResizeYUV422GetSrcOffset(const TzoResizeYUV422Plan* pSpec,
+                                                            TzoCoord dstOffset, TzoCoord* pSrcOffset);
 
 TZO_API TzoResultCode TZO_CALL tzoiResizeYUV422Nearest_8u_C2R(const Tzo8u* pSrc, Tzo32s srcStep, Tzo8u* pDst,
-                                                              Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize,
-                                                              const TzoResizeYUV422Plan* pSpec, Tzo8u* pBuffer);
+                                                              Tzo32s dstStep, TzoCoord dstOffset,
+                                                              TzoExtent dstSize,
+                                                              const TzoResizeYUV422Plan* pSpec,
+                                                              Tzo8u* pBuffer);
 
 /* `border` is TzoBorderReplicate or TzoBorderInMemory; `pBorderValue` is not read. */
-TZO_API TzoResultCode TZO_CALL tzoiResizeYUV422Linear_8u_C2R(const Tzo8u* pSrc, Tzo32s srcStep, Tzo8u* pDst,
-                                                             Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize,
-                                                             TzoBorderMode border, const Tzo8u* pBorderValue,
-                                                             const TzoResizeYUV422Plan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeYUV422Linear_8u_C2R(
+    const Tzo8u* pSrc, Tzo32s srcStep, Tzo8u* pDst, Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize,
+    TzoBorderMode border, const Tzo8u* pBorderValue, const TzoResizeYUV422Plan* pSpec, Tzo8u* pBuffer);
 
 /* ---- 4:2:2 in one call ---- */
 

@@ -68,8 +68,8 @@ typedef struct TzoDeconvLRState_32f TzoDeconvLRState_32f;
                                         TzoExtent maskSize, TzoCoord anchor, Tzo32f* noise, Tzo8u* buffer);
 #include "tzoi/filterwiener.inc"
 #undef TZO_FILTER_WIENER
-TZO_API TzoResultCode TZO_CALL tzoiFilterWienerGetBufferSize(TzoExtent roiSize, TzoExtent maskSize, int channels,
-                                                             int* size);
+TZO_API TzoResultCode TZO_CALL tzoiFilterWienerGetBufferSize(TzoExtent roiSize, TzoExtent maskSize,
+                                                             int channels, int* size);
 
 /* ---- Less noise, with sharp edges ---- */
 
@@ -95,13 +95,16 @@ enum { TzoDistanceL2 = 2 };
    Borders are constant, with a value for each channel or NULL for zeros, replicated, or in memory, each side by itself
    if need be. The buffer must not be null. */
 typedef struct TzoFilterBilateralPlan TzoFilterBilateralPlan;
-TZO_API TzoResultCode TZO_CALL tzoiFilterBilateralBorderGetBufferSize(
-    TzoBilateralFilterType filter, TzoExtent roiSize, int radius, TzoPixelType dataType, int channels,
-    TzoDistanceMethod distance, int* planSize, int* bufferSize);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBilateralBorderGetBufferSize(TzoBilateralFilterType filter,
+                                                                      TzoExtent roiSize, int radius,
+                                                                      TzoPixelType dataType, int channels,
+                                                                      TzoDistanceMethod distance,
+                                                                      int* planSize, int* bufferSize);
 TZO_API TzoResultCode TZO_CALL tzoiFilterBilateralBorderInit(TzoBilateralFilterType filter, TzoExtent roiSize,
                                                              int radius, TzoPixelType dataType, int channels,
-                                                             TzoDistanceMethod distance, Tzo32f intensitySigmaSq,
-                                                             Tzo32f spatialSigmaSq, TzoFilterBilateralPlan* plan);
+                                                             TzoDistanceMethod distance,
+                                                             Tzo32f intensitySigmaSq, Tzo32f spatialSigmaSq,
+                                                             TzoFilterBilateralPlan* plan);
 #define TZO_FILTER_BILATERAL_BORDER(name, T, layout)                                                         \
     TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,   \
                                         TzoBorderMode border, const T* borderValue,                          \
@@ -116,11 +119,13 @@ TZO_API TzoResultCode TZO_CALL tzoiFilterBilateralBorderInit(TzoBilateralFilterT
 TZO_API TzoResultCode TZO_CALL tzoiFilterBilateralGetBufSize_8u_C1R(TzoBilateralFilterType filter,
                                                                     TzoExtent roiSize, TzoExtent kernelSize,
                                                                     int* size);
-TZO_API TzoResultCode TZO_CALL tzoiFilterBilateralInit_8u_C1R(TzoBilateralFilterType filter, TzoExtent kernelSize,
-                                                              Tzo32f intensitySigmaSq, Tzo32f spatialSigmaSq,
-                                                              int kernelStep, Tzo8u* buffer);
-TZO_API TzoResultCode TZO_CALL tzoiFilterBilateral_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
-                                                          TzoExtent roiSize, TzoExtent kernelSize, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBilateralInit_8u_C1R(TzoBilateralFilterType filter,
+                                                              TzoExtent kernelSize, Tzo32f intensitySigmaSq,
+                                                              Tzo32f spatialSigmaSq, int kernelStep,
+                                                              Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBilateral_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+                                                          int dstStep, TzoExtent roiSize,
+                                                          TzoExtent kernelSize, Tzo8u* buffer);
 
 /* ---- Interlaced video ---- */
 
@@ -129,7 +134,8 @@ TZO_API TzoResultCode TZO_CALL tzoiFilterBilateral_8u_C1R(const Tzo8u* src, int 
    above and below. The detail is 8 times a pixel less 4 times those two rows above and below, at most 2040. The height
    is even and at least 8. */
 TZO_API TzoResultCode TZO_CALL tzoiDeinterlaceFilterCAVT_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst,
-                                                                int dstStep, Tzo16u threshold, TzoExtent roiSize);
+                                                                int dstStep, Tzo16u threshold,
+                                                                TzoExtent roiSize);
 
 #ifdef __cplusplus
 }

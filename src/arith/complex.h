@@ -34,7 +34,7 @@ template <class C, int N> TZO_INLINE auto apart(Lanes<Whole<C>, N> x)
     else {
         const auto parts = reinterpret<Tzo32f>(x);
         return ComplexLanes<Part<C>, N>{reinterpret<Part<C>>(detail::everyOther<false>(parts)),
-                                   reinterpret<Part<C>>(detail::everyOther<true>(parts))};
+                                        reinterpret<Part<C>>(detail::everyOther<true>(parts))};
     }
 }
 
