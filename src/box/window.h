@@ -1,7 +1,7 @@
 // The engine of all filters that join the values of a rectangle around each pixel into one: their sum, the largest,
 // the smallest.
 //
-//     joinWindows<C3, join::Largest, Tzo8u>(rows, dst, size, mask, unchanged);
+//     joinWindows<C3, join::Largest, Tzo8u>(rows, dst, size, mask, anchor, unchanged);
 //
 // The work hardly grows with the mask. Every result joins the values of its own window only, and floats always in the
 // same order: running sums of floats would carry rounding errors, infinities and NaN from one window to the next.

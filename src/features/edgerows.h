@@ -1,4 +1,5 @@
-// Images whose sides either lie in memory or repeat the pixels at the edge.
+// Images whose sides either lie in memory or repeat the pixels at the edge. Columns may lie any distance beyond them;
+// BorderedRows has only the margins that a filter reaches.
 #pragma once
 
 #include "frame/border.h"

@@ -109,7 +109,7 @@ template <class T, class D>
 TzoResultCode gradientMagnitude(Image<const T> src, Image<D> dst, TzoExtent size, TzoMaskCode mask,
                                 TzoNormKind norm, TzoBorderMode border, T value, Tzo8u* buffer)
 {
-    const bool isOdd = (sizeof(T) > 1 && src.step % sizeof(T)) || dst.step % sizeof(D);
+    const bool isOdd = src.step % sizeof(T) || dst.step % sizeof(D);
     if (auto status = firstOf(null(src.pixels, dst.pixels, buffer), badSize(size),
                               isOdd ? StatusStepNotMultiple : StatusOk, badMask(mask), badNorm(norm),
                               badBorder(border)))

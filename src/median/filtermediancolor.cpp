@@ -44,11 +44,11 @@ TZO_KERNEL void filterWindows(Image<const T> src, Image<T> dst, TzoExtent size, 
     using Sums = Lanes<Sum, N>;
 
     // Rows take the place of those that left. `distances` are those of a pixel in the upper row to one that lies
-    // i - reach columns beside it in the lower row. What windows do not hold is zero, or left from before.
+    // i - reach columns beside it in the lower row, and `toColumn` those to all pixels of the window in the column
+    // i - reach beside it. What windows do not hold is zero, or left from before.
     Difference values[n][3][reach + columns + reach] = {};
     Sum distances[n][n][2 * n - 1][reach + columns + reach] = {};
-    Sum toColumn[n][2 * n - 1][columns + reach] =
-        {}; // to all pixels of the window that lie i - reach beside it
+    Sum toColumn[n][2 * n - 1][columns + reach] = {};
     const auto enter = [&](std::ptrdiff_t left, int width, std::ptrdiff_t y) {
         const int lower = y % n;
         for (int c = 0; c < 3; ++c) {

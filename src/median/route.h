@@ -9,35 +9,27 @@
 namespace tzo {
 namespace detail {
 
-// Calls act(Mask) for the masks that have a network.
+// Calls act(Mask) if one of the masks has this size.
+template <class... Masks> bool withOneOf(TzoExtent size, auto act)
+{
+    const auto fits = [&]<class Mask>(Mask mask) {
+        if (size.width != 2 * Mask::reachX + 1 || size.height != 2 * Mask::reachY + 1) return false;
+        act(mask);
+        return true;
+    };
+    return (fits(Masks{}) || ...);
+}
+
+// The same for all masks that have a network.
 template <class T> bool withNetwork(TzoExtent mask, auto act)
 {
-    const auto is = [&](int width, int height) { return mask.width == width && mask.height == height; };
-    if (is(3, 3))
-        act(Square<3>{});
-    else if (is(5, 5))
-        act(Square<5>{});
-    else if (is(1, 1))
-        act(HorizontalLine<1>{});
-    else if (is(3, 1))
-        act(HorizontalLine<3>{});
-    else if (is(5, 1))
-        act(HorizontalLine<5>{});
-    else if (is(1, 3))
-        act(VerticalLine<3>{});
-    else if (is(1, 5))
-        act(VerticalLine<5>{});
-    else if constexpr (std::is_same_v<T, Tzo64f>) // whose order tells zeros apart
+    if (withOneOf<Square<3>, Square<5>, HorizontalLine<1>, HorizontalLine<3>, HorizontalLine<5>,
+                  VerticalLine<3>, VerticalLine<5>>(mask, act))
+        return true;
+    if constexpr (std::is_same_v<T, Tzo64f>) // whose order tells zeros apart
         return false;
-    else if (is(7, 7))
-        act(Square<7>{});
-    else if (is(9, 9))
-        act(Square<9>{});
-    else if (is(11, 11))
-        act(Square<11>{});
     else
-        return false;
-    return true;
+        return withOneOf<Square<7>, Square<9>, Square<11>>(mask, act);
 }
 
 template <class T>

@@ -252,16 +252,13 @@ TEST(Gradient, BufferSizes)
 // Rounding is exact where a 32f root would not tell.
 TEST(Gradient, MagnitudesBesideHalves)
 {
-    for (const int gx : {765, 1020})
-        for (int gy = 0; gy <= 1020; ++gy) {
-            // gx from the left column, gy from the middle one.
-            const int left = gx / 4, below = gy / 2;
-            if (below > 255 || gy % 2) continue;
+    for (const int left : {191, 255})
+        for (int below = 0; below <= 255; ++below) {
             const Tzo8u src[9] = {Tzo8u(left), 0, 0, Tzo8u(left), 0, 0, Tzo8u(left), Tzo8u(below), 0};
             Tzo16s magnitude = 0;
             Tzo8u buffer[64];
             tzoiFilterSobel_8u16s_C1R(src + 4, 3, &magnitude, 2, {1, 1}, TzoMask3x3, TzoNormL2,
                                       TzoBorderInMemory, 0, buffer);
-            EXPECT_EQ(std::lround(std::hypot(4 * left, gy)), magnitude) << left << " " << below;
+            EXPECT_EQ(std::lround(std::hypot(4 * left, 2 * below)), magnitude) << left << " " << below;
         }
 }
