@@ -2,6 +2,7 @@
 #include "tzoi/median.h"
 
 #include "frame/copy.h"
+#include "median/checks.h"
 #include "median/masks.h"
 #include "median/rectangle.h"
 

@@ -2,6 +2,7 @@
 #include "tzoi/median.h"
 
 #include "frame/border.h"
+#include "median/checks.h"
 #include "median/rectangle.h"
 
 #include <climits>

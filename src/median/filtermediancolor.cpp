@@ -2,7 +2,7 @@
 #include "tzoi/median.h"
 
 #include "frame/lanes.h"
-#include "median/rectangle.h"
+#include "median/checks.h"
 
 #include <algorithm>
 
