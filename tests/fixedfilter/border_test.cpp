@@ -7,11 +7,6 @@ using namespace tzo::test;
 
 namespace {
 
-template <class T>
-constexpr TzoPixelType pixelType = sizeof(T) == 1   ? TzoPixel8u
-                                   : sizeof(T) == 2 ? TzoPixel16s
-                                                    : TzoPixel32f;
-
 // Memory of exactly the size that callers are told, at an odd address.
 template <class S, class D> std::vector<Tzo8u> bufferFor(TzoExtent size, TzoMaskCode mask)
 {

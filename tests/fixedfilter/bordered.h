@@ -5,6 +5,12 @@
 
 namespace tzo::test {
 
+template <class T> inline constexpr TzoPixelType pixelType = 0;
+template <> constexpr TzoPixelType pixelType<Tzo8u> = TzoPixel8u;
+template <> constexpr TzoPixelType pixelType<Tzo16u> = TzoPixel16u;
+template <> constexpr TzoPixelType pixelType<Tzo16s> = TzoPixel16s;
+template <> constexpr TzoPixelType pixelType<Tzo32f> = TzoPixel32f;
+
 template <class T> class BorderedSource {
 public:
     BorderedSource(TzoExtent size, int channels, int reach, TzoBorderMode border, Placement placement = {})

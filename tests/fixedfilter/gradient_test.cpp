@@ -9,12 +9,6 @@ using namespace tzo::test;
 
 namespace {
 
-template <class T> constexpr TzoPixelType pixelType = 0;
-template <> constexpr TzoPixelType pixelType<Tzo8u> = TzoPixel8u;
-template <> constexpr TzoPixelType pixelType<Tzo16u> = TzoPixel16u;
-template <> constexpr TzoPixelType pixelType<Tzo16s> = TzoPixel16s;
-template <> constexpr TzoPixelType pixelType<Tzo32f> = TzoPixel32f;
-
 // Memory of exactly the size that callers are told, at an odd address.
 std::vector<Tzo8u> bufferFor(TzoExtent size, TzoMaskCode mask, TzoPixelType type, int channels)
 {
