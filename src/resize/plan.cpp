@@ -2,6 +2,7 @@
 #include "resize/plan.h"
 
 #include "frame/checks.h"
+#include "resize/sizes.h"
 
 #include <algorithm>
 
@@ -10,17 +11,7 @@ using namespace tzo::resize;
 
 namespace {
 
-using Bytes = Tzo64s;
 constexpr Bytes slack = 64;
-
-constexpr Bytes up32(Bytes value) { return (value + 31) & ~Bytes{31}; }
-
-TzoResultCode report(Bytes bytes, Tzo32s* size, TzoResultCode status = StatusOk)
-{
-    if (bytes > INT32_MAX) return StatusBadSize;
-    *size = static_cast<Tzo32s>(bytes);
-    return status;
-}
 
 struct Sizes {
     Bytes plan, work;
@@ -76,7 +67,7 @@ TzoResultCode getSize(TzoExtent src, TzoExtent dst, TzoInterpMode interpolation,
     if (interpolation && !isNearest && !isLinear && !isWide && !isSuper) return StatusBadInterpolation;
     if (interpolation == 0 || (antialiasing && (isNearest || isSuper))) return StatusNotSupported;
     if (std::is_same_v<T, Tzo64f> && !isLinear && !isSuper) return StatusNotSupported;
-    if (isSuper && (src.width < dst.width || src.height < dst.height)) return StatusBadSize;
+    if (isSuper && isLarger(dst, src)) return StatusBadSize;
     if (auto status = checkSizes(src, dst, isWide ? 4 : isLinear ? 2 : 1)) return status;
 
     Sizes sizes;

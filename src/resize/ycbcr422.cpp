@@ -62,9 +62,8 @@ TzoResultCode TZO_CALL tzoiResizeYCbCr422GetBufSize(TzoRegion srcRoi, TzoExtent 
     default:
         bytes = 2 * lists + 2 * down128(16 * w + 508) + 3 * down128(8 * w + 252) + down128(16 * h + 508);
     }
-    if (bytes + 64 > INT32_MAX) return StatusBadSize;
-    *pBufferSize = static_cast<Tzo32s>(bytes + 64);
-    return isOdd(srcRoi.x, srcRoi.width, dstRoiSize.width) ? WarningOddWidth : StatusOk;
+    return report(bytes + 64, pBufferSize,
+                  isOdd(srcRoi.x, srcRoi.width, dstRoiSize.width) ? WarningOddWidth : StatusOk);
 }
 
 TzoResultCode TZO_CALL tzoiResizeYCbCr422_8u_C2R(const Tzo8u* pSrc, TzoExtent srcSize, Tzo32s srcStep,

@@ -26,9 +26,7 @@ TzoResultCode TZO_CALL tzoiResizeYUV420GetBufSize(TzoExtent srcSize, TzoExtent d
         const Bytes columns = Bytes{x.dstPeriod} * x.touched();
         values = y.dstPeriod * (2 * up16(src.width) + 3 * Bytes{y.touched()} + 1) + columns + up16(columns);
     }
-    if (64 + 4 * values > INT32_MAX) return StatusBadSize;
-    *pBufSize = static_cast<Tzo32s>(64 + 4 * values);
-    return isOdd(srcSize) || isOdd(dstSize) ? WarningOddWidth : StatusOk;
+    return report(64 + 4 * values, pBufSize, isOdd(srcSize) || isOdd(dstSize) ? WarningOddWidth : StatusOk);
 }
 
 TzoResultCode TZO_CALL tzoiResizeYUV420_8u_P2R(const Tzo8u* pSrcY, Tzo32s srcYStep, const Tzo8u* pSrcUV,

@@ -80,7 +80,7 @@ void placeLinear(PlanBuilder& builder, Axis& axis, const Positions& positions)
     positions.each(axis.dst, [&](Tzo32s i, Tzo32s k, double position) {
         const bool isLast = k == positions.last; // it has no right neighbour: it is one
         indices[i] = isLast ? k - 1 : k;
-        weights[i] = static_cast<Tzo16u>(isLast ? fixedOne : tiny + fixedOne * (position - k));
+        weights[i] = toFixed(isLast ? 1 : position - k);
     });
 }
 
