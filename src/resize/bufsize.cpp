@@ -2,14 +2,10 @@
 #include "tzoi/resize.h"
 
 #include "resize/factors.h"
+#include "resize/sizes.h"
 
 namespace tzo::resize {
 namespace {
-
-using Bytes = __int128; // of regions that no memory holds, too
-
-Bytes down(Bytes value, int multiple) { return value / multiple * multiple; }
-Bytes up(Bytes value, int multiple) { return down(value + multiple - 1, multiple); }
 
 // Source values on one side of a sample that an antialiasing filter of `radius` reaches.
 Bytes reach(int radius, int srcLength, int dstLength)

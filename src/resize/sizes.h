@@ -5,10 +5,10 @@
 
 namespace tzo::resize {
 
-using Bytes = Tzo64s;
-constexpr Bytes down32(Bytes value) { return value & ~Bytes{31}; }
-constexpr Bytes up32(Bytes value) { return down32(value + 31); }
-constexpr Bytes up16(Bytes value) { return (value + 15) & ~Bytes{15}; }
+using Bytes = __int128; // of images that no memory holds, too
+
+constexpr Bytes down(Bytes value, int multiple) { return value / multiple * multiple; }
+constexpr Bytes up(Bytes value, int multiple) { return down(value + multiple - 1, multiple); }
 
 // Tells a size, with the status of the call, unless it is too large to be told.
 constexpr TzoResultCode report(Bytes bytes, Tzo32s* size, TzoResultCode status = StatusOk)

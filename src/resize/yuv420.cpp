@@ -74,15 +74,15 @@ TzoResultCode TZO_CALL tzoiResizeYUV420GetSize(TzoExtent srcSize, TzoExtent dstS
     if (isSuper && isLarger(dstSize, srcSize)) return StatusBadSize;
 
     const TzoExtent src = even(srcSize), dst = even(dstSize);
-    const Bytes w = dst.width, h = dst.height, lists = up32(w) + up32(h);
+    const Bytes w = dst.width, h = dst.height, lists = up(w, 32) + up(h, 32);
     Bytes plan, work = 0;
     if (isLanczos) {
-        plan = lists + down32(6 * w + 193) + down32(6 * h + 193);
+        plan = lists + down(6 * w + 193, 32) + down(6 * h + 193, 32);
         work = lists;
     } else {
         const Axis x(src.width, dst.width, 0), y(src.height, dst.height, 0);
         const Bytes columns = Bytes{x.dstPeriod} * x.touched(), rows = Bytes{y.dstPeriod} * y.touched();
-        plan = lists + up32(columns) + columns + rows + up32(rows);
+        plan = lists + up(columns, 32) + columns + rows + up(rows, 32);
     }
     if (auto status = report(64 + 4 * plan, pSpecSize)) return status;
     return report(64 + 4 * work, pInitBufSize, warnIfCut(isOdd(srcSize) || isOdd(dstSize)));
@@ -122,11 +122,11 @@ TzoResultCode TZO_CALL tzoiResizeYUV420GetBufferSize(const TzoResizeYUV420Plan* 
     Bytes values;
     if (plan.method == Method::lanczos) {
         const Bytes taps = 2 * plan.x.half;
-        values = up32(w) + up32(h) + down32(taps * w + 32 * taps - 1);
+        values = up(w, 32) + up(h, 32) + down(taps * w + 32 * taps - 1, 32);
     } else {
         const Bytes columns =
             plan.x.srcPeriod * (w / plan.x.dstPeriod + std::min<Bytes>(w % plan.x.dstPeriod, 2));
-        values = plan.y.dstPeriod * (1 + plan.y.touched() + 2 * up32(std::min<Bytes>(columns, plan.x.src)));
+        values = plan.y.dstPeriod * (1 + plan.y.touched() + 2 * up(std::min<Bytes>(columns, plan.x.src), 32));
     }
     return report(64 + 4 * values, pBufSize,
                   warnIfCut(isOdd(dstSize) || dstSize.width > plan.x.dst || dstSize.height > plan.y.dst));

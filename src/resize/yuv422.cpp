@@ -57,7 +57,7 @@ TzoResultCode TZO_CALL tzoiResizeYUV422GetSize(TzoExtent srcSize, TzoExtent dstS
     if (antialiasing || isKnown) return StatusNotSupported;
     if (isLinear && (srcSize.width < 4 || srcSize.height < 2)) return StatusBadSize;
 
-    const Bytes w = up32(dstSize.width), h = up32(dstSize.height), lists = 4 * (w + h + w / 2);
+    const Bytes w = up(dstSize.width, 32), h = up(dstSize.height, 32), lists = 4 * (w + h + w / 2);
     const Bytes plan = (isLinear ? 2 * lists : lists) + 168 + 64;
     if (auto status = report(plan, pSpecSize)) return status;
     return report(64, pInitBufSize, warnIfCut(isOdd(srcSize.width, dstSize.width)));
@@ -90,8 +90,8 @@ TzoResultCode TZO_CALL tzoiResizeYUV422GetBufSize(const TzoResizeYUV422Plan* pSp
     if (dstSize.width < 2 || dstSize.height < 1) return StatusBadSize;
 
     const Bytes w = dstSize.width, pairs = w / 2;
-    Bytes values = up32(w) + up32(dstSize.height) + up32(pairs);
-    if (plan.method == Method::linear) values += down32(2 * w + 63) + 2 * down32(2 * pairs + 63);
+    Bytes values = up(w, 32) + up(dstSize.height, 32) + up(pairs, 32);
+    if (plan.method == Method::linear) values += down(2 * w + 63, 32) + 2 * down(2 * pairs + 63, 32);
     return report(
         64 + 4 * values, pBufSize,
         warnIfCut(isOdd(dstSize.width) || dstSize.width > plan.x.dst || dstSize.height > plan.y.dst));
