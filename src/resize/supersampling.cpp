@@ -35,7 +35,7 @@ TzoResultCode TZO_CALL tzoiSuperSamplingGetBufSize(TzoExtent srcSize, TzoExtent 
 {
     if (auto status = firstOf(badSize(srcSize, dstSize), null(pBufSize))) return status;
     if (isLarger(dstSize, srcSize)) return StatusBadSize;
-    if (nChannels != 1 && nChannels != 3 && nChannels != 4) return StatusBadChannelCount;
+    if (auto status = badChannels(nChannels)) return status;
 
     const Axis x(srcSize.width, dstSize.width, 0), y(srcSize.height, dstSize.height, 0);
     const Bytes columns = Bytes{x.dstPeriod} * x.touched();
