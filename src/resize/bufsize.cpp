@@ -50,7 +50,7 @@ TzoResultCode getBufSize(TzoRegion src, TzoRegion dst, int channels, TzoInterpMo
 {
     if (!size) return StatusNullPointer;
     if (src.x < 0 || src.y < 0 || dst.x < 0 || dst.y < 0 || badSize(src, dst)) return StatusBadSize;
-    if (channels != 1 && channels != 3 && channels != 4) return StatusBadChannelCount;
+    if (auto status = badChannels(channels)) return status;
     if (auto status = badInterpolation(interpolation)) return status;
 
     const TzoInterpMode method = interpolation & ~interpolationFlags;

@@ -119,7 +119,7 @@ TzoResultCode getBufferSize(const TzoResizePlan* spec, TzoExtent size, Tzo32u ch
     if (size.width == 0 || size.height == 0) return WarningNothingToDo;
     const Plan plan(spec);
     if (plan.id != planId<T>) return StatusBadSpecId;
-    if (channels != 1 && channels != 3 && channels != 4) return StatusBadChannelCount;
+    if (auto status = badChannels(channels)) return status;
     if (auto status = badSize(size)) return status;
     const int width = std::min(size.width, plan.x.dst), height = std::min(size.height, plan.y.dst);
     return report(workBytes(plan, width, height, channels) + slack, bytes,

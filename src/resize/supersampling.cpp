@@ -34,7 +34,7 @@ TzoResultCode TZO_CALL tzoiSuperSamplingGetBufSize(TzoExtent srcSize, TzoExtent 
 {
     if (auto status = firstOf(badSize(srcSize, dstSize), null(pBufSize))) return status;
     if (isLarger(dstSize, srcSize)) return StatusBadSize;
-    if (nChannels != 1 && nChannels != 3 && nChannels != 4) return StatusBadChannelCount;
+    if (auto status = badChannels(nChannels)) return status;
 
     using Count = __int128; // of images that no memory holds, too
     const auto up16 = [](Count values) { return (values + 15) / 16 * 16; };
