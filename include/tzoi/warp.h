@@ -40,6 +40,12 @@ extern "C" {
     TZO_PIXELS_##layout(const T, src), TzoExtent srcSize, int srcStep, TzoRegion srcRoi
 #define TZO_WARP_DST(T, layout) TZO_PIXELS_##layout(T, dst), int dstStep, TzoRegion dstRoi
 
+/* From one quadrangle to another, by a transform of any kind. */
+#define TZO_WARP_QUAD(name, T, layout)                                                                       \
+    TZO_API TzoResultCode TZO_CALL name(TZO_WARP_SRC(T, layout), const double srcQuad[4][2],                 \
+                                        TZO_WARP_DST(T, layout), const double dstQuad[4][2],                 \
+                                        TzoInterpMode interpolation);
+
 /* ---- Affine transforms ---- */
 
 #define TZO_WARP_AFFINE(name, T, layout)                                                                     \
@@ -56,12 +62,7 @@ extern "C" {
 
 /* The first three corners of a quadrangle go to those of another. If the fourth does not, the result is
    WarningQuadNotAffine. Without the Catmull-Rom cubic. */
-#define TZO_WARP_QUAD(name, T, layout)                                                                       \
-    TZO_API TzoResultCode TZO_CALL name(TZO_WARP_SRC(T, layout), const double srcQuad[4][2],                 \
-                                        TZO_WARP_DST(T, layout), const double dstQuad[4][2],                 \
-                                        TzoInterpMode interpolation);
 #include "tzoi/warpaffinequad.inc"
-#undef TZO_WARP_QUAD
 
 /* The source point (x, y) goes to (x + xShear * y + xShift, yShear * x + y + yShift). */
 #define TZO_SHEAR(name, T, layout)                                                                           \
@@ -102,11 +103,6 @@ extern "C" {
 /* The destination point (x, y) comes from there. Without smooth edges. */
 #include "tzoi/warpbilinearback.inc"
 #undef TZO_WARP_BILINEAR
-
-#define TZO_WARP_QUAD(name, T, layout)                                                                       \
-    TZO_API TzoResultCode TZO_CALL name(TZO_WARP_SRC(T, layout), const double srcQuad[4][2],                 \
-                                        TZO_WARP_DST(T, layout), const double dstQuad[4][2],                 \
-                                        TzoInterpMode interpolation);
 
 /* One quadrangle goes to another: both are the image of a square, and so of each other. Edges are smooth only if the
    first lies within the source region. */

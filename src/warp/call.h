@@ -82,9 +82,8 @@ struct Call {
     }
     TzoResultCode badImages() const
     {
-        const auto isBad = [](TzoRegion r) { return r.x < 0 || r.y < 0 || r.width < 1 || r.height < 1; };
         if (src.isMissing || dst.isMissing) return StatusNullPointer;
-        return badSize(srcSize) || isBad(srcRoi) || isBad(dstRoi) ? StatusBadSize : StatusOk;
+        return firstOf(badSize(srcSize), badRegion(srcRoi, dstRoi));
     }
     // Operations take the methods up to a last one.
     TzoResultCode badMethod(TzoInterpMode last) const

@@ -7,8 +7,6 @@
 
 namespace tzo::warp {
 
-template <class T> using ValueOf = std::conditional_t<std::is_same_v<T, Tzo64f>, Tzo64f, Tzo32f>;
-
 // At points of an affine map, which have double precision.
 template <class T> struct AffineMethods {
     using V = ValueOf<T>;

@@ -12,10 +12,6 @@ using namespace tzo::warp;
 
 namespace {
 
-TzoResultCode badRegion(TzoRegion r)
-{
-    return r.x < 0 || r.y < 0 || r.width < 1 || r.height < 1 ? StatusBadSize : StatusOk;
-}
 Quad cornersOf(TzoRegion r)
 {
     return warp::cornersOf(r.x, r.y, r.x + (r.width - 1.0), r.y + (r.height - 1.0));

@@ -13,6 +13,7 @@
 
 #include <algorithm>
 #include <array>
+#include <numbers>
 
 namespace tzo::warp {
 
@@ -68,17 +69,19 @@ template <class P, class V, bool halvesUp = false> struct LinearPlaces : Method<
 };
 
 // Ways to write the same formula, which round differently.
-enum class Form { difference, weighted, weightedRows };
+enum class Form { difference, weighted, differenceRows, weightedRows };
 
 template <class P, class V, Form form = Form::difference, bool halvesUp = false>
 struct Linear : LinearPlaces<P, V, halvesUp> {
     template <bool, class Window, class Notes> static TZO_INLINE One<V> value(Window window, Notes x, Notes y)
     {
+        constexpr bool isWeighted = form == Form::weighted || form == Form::weightedRows;
+        constexpr bool rowsFirst = form == Form::differenceRows || form == Form::weightedRows;
         const auto between = [](One<V> a, One<V> b, One<V> t) {
-            return form == Form::difference ? (b - a) * t + a : a * (V{1} - t) + b * t;
+            return isWeighted ? a * (V{1} - t) + b * t : (b - a) * t + a;
         };
         const One<V> p = window(0, 0), right = window(1, 0), below = window(0, 1), opposite = window(1, 1);
-        if constexpr (form == Form::weightedRows)
+        if constexpr (rowsFirst)
             return between(between(p, below, y(0)), between(right, opposite, y(0)), x(0));
         else
             return between(between(p, right, x(0)), between(below, opposite, x(0)), y(0));
@@ -322,7 +325,7 @@ template <class P> struct LanczosEdge : RepeatingEdge<P, 6> {
 
         // At a distance d, the weight is sin(pi d) sin(pi d / 3) / d^2. The first factor only changes its sign from one
         // pixel to the next: without its size, which divides out, a single sine and cosine serve them all.
-        constexpr double third = 3.14159265358979323846 / 3, halfRoot3 = 0.86602540378443864676;
+        constexpr double third = std::numbers::pi / 3, halfRoot3 = 0.86602540378443864676;
         const auto square = t * third * (t * third);
         const auto sine = t * third * series<1>(square), cosine = series<0>(square);
         constexpr double sines[] = {-halfRoot3, -halfRoot3, 0, halfRoot3, halfRoot3, 0};
@@ -395,7 +398,7 @@ template <class P> struct Lanczos : Method<P> {
 private:
     static constexpr int perPixel = 100;
     static constexpr auto weights = [] {
-        constexpr double pi = 3.14159265358979323846;
+        constexpr double pi = std::numbers::pi;
         // sin(x) / x, where x is pi times i / all.
         constexpr auto sinc = [](int i, int all) {
             if (i == 0) return 1.0;

@@ -42,8 +42,8 @@ Region interiorOf(const TzoWarpAffinePlan& plan)
     // A pixel more is needed on each side that does not lie in memory.
     constexpr double little = 1e-10;
     const TzoBorderMode inMemory = type == TzoBorderConstant || type == TzoBorderReplicate ? 0 : plan.border;
-    return {inMemory & TzoBorderLeftInMemory ? 0 : 1.0000000001,
-            inMemory & TzoBorderTopInMemory ? 0 : 1.0000000001,
+    return {inMemory & TzoBorderLeftInMemory ? 0 : 1 + little,
+            inMemory & TzoBorderTopInMemory ? 0 : 1 + little,
             inMemory & TzoBorderRightInMemory ? right : right - 1 - little,
             inMemory & TzoBorderBottomInMemory ? bottom : bottom - 1 - little};
 }
@@ -125,7 +125,7 @@ TzoResultCode init(TzoWarpAffinePlan plan, const double coeffs[2][3], TzoWarpDir
         type != TzoBorderTransparent)
         return StatusBadBorder;
     if (plan.border == TzoBorderConstant && !borderValue) return StatusNullPointer;
-    if (plan.channels != 1 && plan.channels != 3 && plan.channels != 4) return StatusBadChannelCount;
+    if (auto status = badChannels(plan.channels)) return status;
     if (smoothEdge) return StatusNotSupported;
 
     plan.border = normalized(plan.border);

@@ -9,7 +9,7 @@ template <class T, class L> TzoResultCode cubic(const PlannedCall& call)
 {
     constexpr bool isDouble = std::is_same_v<T, Tzo64f>,
                    inPairs = std::is_same_v<T, Tzo32f> && L::stride == 1;
-    using V = std::conditional_t<isDouble, Tzo64f, Tzo32f>;
+    using V = ValueOf<T>;
     if (auto status = call.check<T, L>(TzoInterpCubicCatmullRom)) return status;
     const Plan plan(call.plan);
     constexpr unsigned tinyIsZero = isDouble ? 0 : _MM_FLUSH_ZERO_ON | _MM_MASK_UNDERFLOW;

@@ -6,11 +6,11 @@ namespace {
 
 template <class T, class L> TzoResultCode linear(const PlannedCall& call)
 {
-    using V = std::conditional_t<std::is_same_v<T, Tzo64f>, Tzo64f, Tzo32f>;
+    using V = ValueOf<T>;
     using P =
         std::conditional_t<std::is_same_v<T, Tzo8u>, Tzo32f, Tzo64f>; // 8u has points in single precision
     if (auto status = call.check<T, L>(TzoInterpLinear)) return status;
-    return call.fill<T, L>(Plan(call.plan), PlannedLinear<P, V>{}, PlannedLinearEdge<V>{});
+    return call.fill<T, L>(Plan(call.plan), Linear<P, V, Form::differenceRows>{}, PlannedLinearEdge<V>{});
 }
 
 } // namespace

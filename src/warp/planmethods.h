@@ -15,16 +15,7 @@ template <class P, int N> TZO_INLINE Lanes<P, N> reachable(Lanes<P, N> x)
 
 // ---- Linear: first between two rows, then between two columns -------------------------------------------------
 
-template <class P, class V> struct PlannedLinear : LinearPlaces<P, V> {
-    template <bool, class Window, class Notes> static TZO_INLINE One<V> value(Window window, Notes x, Notes y)
-    {
-        const auto between = [](One<V> a, One<V> b, One<V> t) { return a + (b - a) * t; };
-        return between(between(window(0, 0), window(0, 1), y(0)), between(window(1, 0), window(1, 1), y(0)),
-                       x(0));
-    }
-};
-
-template <class V> struct PlannedLinearEdge : PlannedLinear<Tzo64f, V> {
+template <class V> struct PlannedLinearEdge : Linear<Tzo64f, V, Form::differenceRows> {
     static constexpr bool repeatsEdges = true;
 
     template <int N>

@@ -1,7 +1,7 @@
 // The geometry of warps: points, quadrangles, and the pixels that they cover.
 #pragma once
 
-#include "tzoi/types.h"
+#include "frame/checks.h"
 
 #include <array>
 
@@ -13,6 +13,12 @@ struct Point {
 
 // The corners of a rectangle, or where a transform takes them: left top, right top, right bottom, left bottom.
 using Quad = std::array<Point, 4>;
+
+// Regions that callers give may reach beyond the image, but not before its first pixel.
+template <class... R> constexpr TzoResultCode badRegion(R... regions)
+{
+    return ((regions.x < 0 || regions.y < 0) || ...) ? StatusBadSize : badSize(regions...);
+}
 
 // Columns and rows, the last ones included.
 struct Box {

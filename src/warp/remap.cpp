@@ -8,8 +8,6 @@
 namespace tzo::warp {
 namespace {
 
-template <class T> using MapValue = std::conditional_t<std::is_same_v<T, Tzo64f>, Tzo64f, Tzo32f>;
-
 // Where each destination pixel comes from.
 template <class M> struct Maps {
     Image<const M> x, y;
@@ -59,7 +57,7 @@ void smoothRegion(const Images& images, TzoExtent size, int channels, const Maps
         }
 }
 
-template <class T> TzoResultCode remap(Call call, const Maps<MapValue<T>>& maps)
+template <class T> TzoResultCode remap(Call call, const Maps<ValueOf<T>>& maps)
 {
     const auto status =
         firstOf(null(maps.x.pixels, maps.y.pixels), call.badImages(), call.badMethod(TzoInterpLanczos),
@@ -86,8 +84,8 @@ using namespace tzo::warp;
 
 #define TZO_REMAP(name, T, layout)                                                                           \
     TzoResultCode TZO_CALL name(Pointer<const T, layout> src, TzoExtent srcSize, int srcStep,                \
-                                TzoRegion srcRoi, const MapValue<T>* xMap, int xMapStep,                     \
-                                const MapValue<T>* yMap, int yMapStep, Pointer<T, layout> dst, int dstStep,  \
+                                TzoRegion srcRoi, const ValueOf<T>* xMap, int xMapStep,                      \
+                                const ValueOf<T>* yMap, int yMapStep, Pointer<T, layout> dst, int dstStep,   \
                                 TzoExtent dstRoiSize, TzoInterpMode interpolation)                           \
     {                                                                                                        \
         const TzoRegion region{0, 0, dstRoiSize.width, dstRoiSize.height};                                   \

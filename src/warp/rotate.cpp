@@ -23,28 +23,12 @@ void turn(Image<std::byte> dst, TzoExtent size, Image<const std::byte> src, doub
     else
         transpose<pixelBytes>(dst, size, upsideDown(src, size.height));
 }
-auto turnOf(std::ptrdiff_t pixelBytes)
+// For pixels of one of these sizes; null for others.
+template <int... sizes> auto turnOf(std::ptrdiff_t pixelBytes)
 {
-    switch (pixelBytes) {
-    case 1:
-        return turn<1>;
-    case 2:
-        return turn<2>;
-    case 3:
-        return turn<3>;
-    case 4:
-        return turn<4>;
-    case 6:
-        return turn<6>;
-    case 8:
-        return turn<8>;
-    case 12:
-        return turn<12>;
-    case 16:
-        return turn<16>;
-    default:
-        return decltype(&turn<1>){};
-    }
+    decltype(&turn<1>) found = nullptr;
+    ((pixelBytes == sizes && (found = turn<sizes>)), ...);
+    return found;
 }
 
 // Pixels land on pixels: none is interpolated.
@@ -58,7 +42,7 @@ TzoResultCode turnExactly(Call call, double angle, const Affine& rotation)
     const Affine back{r.xx, r.yx, -r.xx * r.x0 - r.yx * r.y0, r.xy, r.yy, -r.xy * r.x0 - r.yy * r.y0};
 
     const std::ptrdiff_t pixelBytes = std::ptrdiff_t{call.format.valueBytes} * call.pixels.channels;
-    const auto turn = turnOf(pixelBytes);
+    const auto turn = turnOf<1, 2, 3, 4, 6, 8, 12, 16>(pixelBytes);
     if (!turn || call.pixels.keepsAlpha)
         return call.fill(polygon, mapOf(back)) ? StatusOk : WarningNoIntersection;
 

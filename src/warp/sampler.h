@@ -99,6 +99,9 @@ template <class F> Map mapOf(const F& formula)
     return {points, &formula, F::isAffineMap, 1e-8};
 }
 
+// What pixels of a type are computed in. The maps that callers give hold the same.
+template <class T> using ValueOf = std::conditional_t<std::is_same_v<T, Tzo64f>, Tzo64f, Tzo32f>;
+
 // As many values as fill a register.
 template <class V> using One = Lanes<V, sizeof(Register<V>) / sizeof(V)>;
 

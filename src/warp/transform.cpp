@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <numbers>
 
 namespace tzo::warp {
 namespace {
@@ -27,8 +28,8 @@ double withinTurn(double angle)
 Affine Affine::rotation(double angle, double xShift, double yShift)
 {
     angle = withinTurn(angle);
-    constexpr double pi = 3.14159265358979323846;
-    double c = std::cos(angle / 180 * pi), s = std::sin(angle / 180 * pi);
+    const double radians = angle / 180 * std::numbers::pi;
+    double c = std::cos(radians), s = std::sin(radians);
     if (angle == 90) c = 0, s = 1;
     if (angle == 180) c = -1, s = 0;
     if (angle == 270) c = 0, s = -1;
