@@ -10,6 +10,7 @@
 #pragma once
 
 #include "frame/border.h"
+#include "frame/checks.h"
 #include "frame/scratch.h"
 
 #include <span>
@@ -315,11 +316,6 @@ void joinAlongRow(Cell<D>* to, std::ptrdiff_t width, std::ptrdiff_t mask, const 
 constexpr TzoResultCode badMaskSize(TzoExtent mask)
 {
     return mask.width < 1 || mask.height < 1 ? StatusBadMaskSize : StatusOk;
-}
-constexpr TzoResultCode badAnchor(TzoExtent mask, TzoCoord anchor)
-{
-    const bool isInside = 0 <= anchor.x && anchor.x < mask.width && 0 <= anchor.y && anchor.y < mask.height;
-    return isInside ? StatusOk : StatusBadAnchor;
 }
 
 constexpr Margins reachOf(TzoExtent mask, TzoCoord anchor)

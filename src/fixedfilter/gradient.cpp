@@ -16,12 +16,6 @@ constexpr TzoResultCode badNorm(TzoNormKind norm)
 {
     return norm != TzoNormL1 && norm != TzoNormL2 ? StatusBadArgument : StatusOk;
 }
-constexpr TzoResultCode badBorder(TzoBorderMode border)
-{
-    const TzoBorderMode type = border & 0xF;
-    const bool isKnown = type == TzoBorderConstant || type == TzoBorderReplicate || type == TzoBorderInMemory;
-    return isKnown ? StatusOk : StatusBadArgument;
-}
 template <class T> constexpr TzoResultCode badImage(Image<T> image)
 {
     if (auto status = badStep(image.step)) return status;
@@ -55,10 +49,11 @@ template <class Operator, class L, class T, class D>
 TzoResultCode gradientVector(Image<const T> src, const GradientImages<D>& dst, TzoExtent size,
                              TzoMaskCode mask, TzoBorderMode border, const T* value, Tzo8u* buffer)
 {
-    if (auto status = firstOf(null(src.pixels), badImage(src), null(buffer), badResult(dst.x),
-                              badResult(dst.y), badResult(dst.magnitude),
-                              dst.magnitude.pixels ? badNorm(dst.norm) : StatusOk, badResult(dst.angle),
-                              badSize(size), badBorder(border), null(value), Operator::badMask(mask)))
+    if (auto status =
+            firstOf(null(src.pixels), badImage(src), null(buffer), badResult(dst.x), badResult(dst.y),
+                    badResult(dst.magnitude), dst.magnitude.pixels ? badNorm(dst.norm) : StatusOk,
+                    badResult(dst.angle), badSize(size), badBorder(border, StatusBadArgument), null(value),
+                    Operator::badMask(mask)))
         return status;
     const ControlGuard masked(_MM_MASK_MASK, _MM_MASK_MASK); // angles of zeros and the like raise no signal
     Operator::run(mask, [&]<class Gradient>(Gradient) {
@@ -112,7 +107,7 @@ TzoResultCode gradientMagnitude(Image<const T> src, Image<D> dst, TzoExtent size
     const bool isOdd = src.step % sizeof(T) || dst.step % sizeof(D);
     if (auto status = firstOf(null(src.pixels, dst.pixels, buffer), badSize(size),
                               isOdd ? StatusStepNotMultiple : StatusOk, badMask(mask), badNorm(norm),
-                              badBorder(border)))
+                              badBorder(border, StatusBadArgument)))
         return status;
     return gradientVector<Sobel, C1, T, D>(src, {.magnitude = dst, .norm = norm}, size, mask, border, &value,
                                            buffer);

@@ -32,6 +32,18 @@ TzoResultCode badSteps(Image<const S> src, Image<D> dst, TzoExtent size, TzoExte
                ? failure
                : StatusOk;
 }
+constexpr TzoResultCode badAnchor(TzoExtent mask, TzoCoord anchor)
+{
+    const bool isInside = 0 <= anchor.x && anchor.x < mask.width && 0 <= anchor.y && anchor.y < mask.height;
+    return isInside ? StatusOk : StatusBadAnchor;
+}
+// Constant, replicated or in memory, with any flags.
+constexpr TzoResultCode badBorder(TzoBorderMode border, TzoResultCode failure)
+{
+    const TzoBorderMode type = border & 0xF;
+    const bool isKnown = type == TzoBorderConstant || type == TzoBorderReplicate || type == TzoBorderInMemory;
+    return isKnown ? StatusOk : failure;
+}
 constexpr TzoResultCode badChannels(Tzo64s channels)
 {
     return channels == 1 || channels == 3 || channels == 4 ? StatusOk : StatusBadChannelCount;

@@ -11,18 +11,12 @@
 namespace tzo {
 namespace {
 
-TzoResultCode badAnchor(TzoCoord anchor, TzoExtent mask)
-{
-    const bool isInside = anchor.x >= 0 && anchor.x < mask.width && anchor.y >= 0 && anchor.y < mask.height;
-    return isInside ? StatusOk : StatusBadAnchor;
-}
-
 template <class L, class T>
 TzoResultCode filterAnchored(TzoResultCode pointers, TzoResultCode shortStep, Image<const T> src,
                              Image<T> dst, TzoExtent size, TzoExtent mask, TzoCoord anchor)
 {
     const auto status = firstOf(pointers, badSize(size), badStep(src.step, dst.step), badMask(mask),
-                                badAnchor(anchor, mask), shortStep);
+                                badAnchor(mask, anchor), shortStep);
     if (status) return status;
     const auto middle =
         src.from(mask.height / 2 - anchor.y, std::ptrdiff_t{mask.width / 2 - anchor.x} * L::stride);

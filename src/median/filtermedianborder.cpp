@@ -47,19 +47,14 @@ template <class T> TzoResultCode badMultiple(int srcStep, int dstStep)
 {
     return srcStep % int{sizeof(T)} || dstStep % int{sizeof(T)} ? StatusStepNotMultiple : StatusOk;
 }
-TzoResultCode badBorder(TzoBorderMode border)
-{
-    const int type = border & 0xF;
-    const bool isKnown = type == TzoBorderConstant || type == TzoBorderReplicate || type == TzoBorderInMemory;
-    return isKnown ? StatusOk : StatusBadArgument;
-}
 
 template <class T>
 TzoResultCode filterBordered(Image<const T> src, Image<T> dst, TzoExtent size, TzoExtent mask,
                              TzoBorderMode border, T value, Tzo8u* buffer)
 {
-    const auto status = firstOf(null(src.pixels, dst.pixels, buffer), badSize(size),
-                                badMultiple<T>(src.step, dst.step), badMask(mask), badBorder(border));
+    const auto status =
+        firstOf(null(src.pixels, dst.pixels, buffer), badSize(size), badMultiple<T>(src.step, dst.step),
+                badMask(mask), badBorder(border, StatusBadArgument));
     if (status) return status;
 
     constexpr int allSides = 0xF0;

@@ -128,9 +128,8 @@ template <class L, class T>
 TzoResultCode filterWiener(Image<const T> src, Image<T> dst, TzoExtent size, TzoExtent mask, TzoCoord anchor,
                            Tzo32f* noise, const Tzo8u* buffer)
 {
-    const bool isAnchored = 0 <= anchor.x && anchor.x < mask.width && 0 <= anchor.y && anchor.y < mask.height;
     if (auto status = firstOf(null(src.pixels, dst.pixels, noise, buffer), badSize(size), badMask(mask),
-                              isAnchored ? StatusOk : StatusBadAnchor, badStep(src.step, dst.step)))
+                              badAnchor(mask, anchor), badStep(src.step, dst.step)))
         return status;
     auto* const fractions = reinterpret_cast<Cell<Tzo32f>*>(noise);
     if (!std::all_of(fractions, fractions + L::used, [](Tzo32f x) { return 0 <= x && x < 1; }))

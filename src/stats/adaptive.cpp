@@ -27,12 +27,6 @@ TzoResultCode badMask(TzoExtent mask)
 {
     return mask.width != mask.height || mask.width < 1 || mask.width % 2 == 0 ? StatusBadMaskSize : StatusOk;
 }
-TzoResultCode badBorder(TzoBorderMode border)
-{
-    const int type = border & 0xF;
-    const bool known = type == TzoBorderConstant || type == TzoBorderReplicate || type == TzoBorderInMemory;
-    return known ? StatusOk : StatusBadBorder;
-}
 TzoResultCode badPixels(TzoPixelType type, int channels)
 {
     return type != TzoPixel8u ? StatusBadDataType : channels != 1 ? StatusBadChannelCount : StatusOk;
@@ -72,7 +66,7 @@ template <class Value> struct AboveMean {
 TzoResultCode thresholdBox(const ThresholdTask& task, TzoExtent maskSize)
 {
     const auto status = firstOf(null(task.src.pixels, task.dst.pixels, task.buffer), badSize(task.size),
-                                badMask(maskSize), badBorder(task.border));
+                                badMask(maskSize), badBorder(task.border, StatusBadBorder));
     if (status) return status;
     const int mask = maskSize.width, radius = mask / 2, largestFor16Bits = 16, largestFor32Bits = 2051;
     return threshold(task, mask, [&] {
@@ -104,7 +98,7 @@ struct Gauss {
 TzoResultCode thresholdGauss(const ThresholdTask& task, const TzoThresholdAdaptiveGaussPlan* plan)
 {
     const auto status = firstOf(null(task.src.pixels, task.dst.pixels, plan, task.buffer), badSize(task.size),
-                                badBorder(task.border));
+                                badBorder(task.border, StatusBadBorder));
     if (status) return status;
     const auto* const block = reinterpret_cast<const Tzo8u*>(plan);
     if (*block < 1 || *block > 8) return StatusBadSpecId;
