@@ -122,35 +122,16 @@ void resize422(benchmark::State& state, TzoExtent size, int percent, TzoInterpMo
 
 } // namespace
 
-TZO_BENCH(tzoiResizeYUV420_8u_P2R_lanczos_to_200_percent)
-{
-    resize420<PlainLanczos>(state, size, 200, TzoInterpLanczos);
-}
-TZO_BENCH(tzoiResizeYUV420_8u_P2R_lanczos_to_60_percent)
-{
-    resize420<PlainLanczos>(state, size, 60, TzoInterpLanczos);
-}
-TZO_BENCH(tzoiResizeYUV420_8u_P2R_super_to_50_percent)
-{
-    resize420<PlainSuper>(state, size, 50, TzoInterpSuper);
-}
-TZO_BENCH(tzoiResizeYUV420_8u_P2R_super_to_75_percent)
-{
-    resize420<PlainSuper>(state, size, 75, TzoInterpSuper);
-}
-TZO_BENCH(tzoiResizeYCbCr422_8u_C2R_lanczos_to_200_percent)
-{
-    resize422<PlainLanczos>(state, size, 200, TzoInterpLanczos);
-}
-TZO_BENCH(tzoiResizeYUV422_8u_C2R_linear_to_200_percent)
-{
-    resize422<PlainLinear>(state, size, 200, TzoInterpLinear);
-}
-TZO_BENCH(tzoiResizeYUV422_8u_C2R_linear_to_60_percent)
-{
-    resize422<PlainLinear>(state, size, 60, TzoInterpLinear);
-}
-TZO_BENCH(tzoiResizeYUV422_8u_C2R_super_to_75_percent)
-{
-    resize422<PlainSuper>(state, size, 75, TzoInterpSuper);
-}
+#define TZO_BENCH_YUV(name, resize, percent, method, Method)                                                 \
+    TZO_BENCH(name##_##method##_to_##percent##_percent)                                                      \
+    {                                                                                                        \
+        resize<Plain##Method>(state, size, percent, TzoInterp##Method);                                      \
+    }
+TZO_BENCH_YUV(tzoiResizeYUV420_8u_P2R, resize420, 200, lanczos, Lanczos)
+TZO_BENCH_YUV(tzoiResizeYUV420_8u_P2R, resize420, 60, lanczos, Lanczos)
+TZO_BENCH_YUV(tzoiResizeYUV420_8u_P2R, resize420, 50, super, Super)
+TZO_BENCH_YUV(tzoiResizeYUV420_8u_P2R, resize420, 75, super, Super)
+TZO_BENCH_YUV(tzoiResizeYCbCr422_8u_C2R, resize422, 200, lanczos, Lanczos)
+TZO_BENCH_YUV(tzoiResizeYUV422_8u_C2R, resize422, 200, linear, Linear)
+TZO_BENCH_YUV(tzoiResizeYUV422_8u_C2R, resize422, 60, linear, Linear)
+TZO_BENCH_YUV(tzoiResizeYUV422_8u_C2R, resize422, 75, super, Super)

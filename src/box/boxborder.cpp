@@ -88,10 +88,8 @@ TzoResultCode TZO_CALL tzoiFilterBoxBorderGetBufferSize(TzoExtent roiSize, TzoEx
 {
     const bool isKnown = dataType == TzoPixel8u || dataType == TzoPixel16u || dataType == TzoPixel16s ||
                          dataType == TzoPixel32f;
-    const bool isLayout = numChannels == 1 || numChannels == 3 || numChannels == 4;
-    if (auto status =
-            firstOf(null(bufferSize), badSize(roiSize), badMaskSize(maskSize),
-                    isKnown ? StatusOk : StatusBadDataType, isLayout ? StatusOk : StatusBadChannelCount))
+    if (auto status = firstOf(null(bufferSize), badSize(roiSize), badMaskSize(maskSize),
+                              isKnown ? StatusOk : StatusBadDataType, badChannels(numChannels)))
         return status;
     const int bytes = bufferBytes(roiSize, maskSize, numChannels);
     if (bytes < 0) return StatusBadSize;

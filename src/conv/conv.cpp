@@ -135,9 +135,8 @@ TzoResultCode TZO_CALL tzoiConvGetBufferSize(TzoExtent src1Size, TzoExtent src2S
                                              int channels, TzoAlgorithmWord algorithm, int* size)
 {
     using namespace tzo;
-    const bool areKnownChannels = channels == 1 || channels == 3 || channels == 4;
-    if (auto status = firstOf(null(size), badSize(src1Size, src2Size), badMethod(algorithm),
-                              areKnownChannels ? StatusOk : StatusBadChannelCount))
+    if (auto status =
+            firstOf(null(size), badSize(src1Size, src2Size), badMethod(algorithm), badChannels(channels)))
         return status;
     *size = 0;
     if (auto status = badShape(algorithm)) return status;

@@ -49,7 +49,7 @@ TzoResultCode badDataType(TzoPixelType type)
         type == TzoPixel8u || type == TzoPixel16u || type == TzoPixel16s || type == TzoPixel32f;
     return isKnown ? StatusOk : StatusBadDataType;
 }
-TzoResultCode badChannels(int channels) { return channels < 1 || channels > 4 ? StatusBadChannel : StatusOk; }
+TzoResultCode badChannel(int channels) { return channels < 1 || channels > 4 ? StatusBadChannel : StatusOk; }
 
 // Integer weights become real ones where no exact filter exists.
 bool isExact(TzoPixelType dataType, int channels)
@@ -61,7 +61,7 @@ TzoResultCode initInteger(const Tzo16s* kernel, TzoExtent size, int divisor, Tzo
                           int channels, TzoRounding rounding, TzoFilterBorderPlan* plan)
 {
     if (auto status = firstOf(null(kernel, plan), badSize(size), badDataType(dataType),
-                              dataType == TzoPixel32f ? StatusBadDataType : StatusOk, badChannels(channels),
+                              dataType == TzoPixel32f ? StatusBadDataType : StatusOk, badChannel(channels),
                               badRounding(rounding), divisor == 0 ? StatusKernelDivisorZero : StatusOk))
         return status;
     const auto* const weights = reinterpret_cast<const Cell<Tzo16s>*>(kernel);
@@ -77,7 +77,7 @@ TzoResultCode initInteger(const Tzo16s* kernel, TzoExtent size, int divisor, Tzo
 TzoResultCode initReal(const Tzo32f* kernel, TzoExtent size, TzoPixelType dataType, int channels,
                        TzoRounding rounding, TzoFilterBorderPlan* plan)
 {
-    if (auto status = firstOf(null(kernel, plan), badSize(size), badDataType(dataType), badChannels(channels),
+    if (auto status = firstOf(null(kernel, plan), badSize(size), badDataType(dataType), badChannel(channels),
                               badRounding(rounding)))
         return status;
     build(plan, {RealWeights, size, rounding, 1},
@@ -119,7 +119,7 @@ TzoResultCode getSize(TzoExtent kernel, TzoExtent roi, TzoPixelType dataType, Tz
     const bool isKnownKernel = kernelType == TzoPixel16s || kernelType == TzoPixel32f;
     if (auto status =
             firstOf(badSize(kernel, roi), badDataType(dataType), isKnownKernel ? StatusOk : StatusBadDataType,
-                    badChannels(channels), null(planSize, bufferSize)))
+                    badChannel(channels), null(planSize, bufferSize)))
         return status;
     const bool isReal =
         kernelType == TzoPixel32f || (dataType != TzoPixel32f && !isExact(dataType, channels));

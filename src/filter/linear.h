@@ -51,7 +51,7 @@ template <class Sum> struct RegisterRows {
     Sum* first;
     std::ptrdiff_t perRow; // registers from a row to the next
 
-    static constexpr std::ptrdiff_t lanes = lanesOf<Sum>, registerBytes = sizeof(Register<Sum>);
+    static constexpr std::ptrdiff_t lanes = registerLanes<Sum>, registerBytes = sizeof(Register<Sum>);
 
     RegisterRows from(std::ptrdiff_t row) const { return {first + row * perRow * lanes, perRow}; }
     std::byte* bytes() const { return reinterpret_cast<std::byte*>(first); }
@@ -68,7 +68,7 @@ template <class L, class Sum> struct Along {
     // Rows lie an odd number of cache lines apart.
     static std::ptrdiff_t perRow(std::ptrdiff_t registers)
     {
-        return std::max<std::ptrdiff_t>(registers, 16) / 4 * 4 + 6;
+        return std::max(registers, leastToDeal<Tzo8u>) / 4 * 4 + 6;
     }
     static SumBlocks blocks(Rows sums, std::ptrdiff_t registers)
     {
@@ -193,7 +193,7 @@ void linearFilter(Image<const S> src, Image<D> dst, TzoExtent size, Kernel<K> ke
     using Rows = RegisterRows<Sum>;
     static constexpr std::ptrdiff_t lanes = Rows::lanes, capacity = 2048;
     alignas(64) Sum values[capacity * lanes],
-        sumMemory[Form::sumRows * std::max(Form::mostSums + 2, 16) * lanes];
+        sumMemory[Form::sumRows * std::max<std::ptrdiff_t>(Form::mostSums + 2, leastToDeal<Tzo8u>) * lanes];
 
     const Summation<Order, Form::next, Sum, K> sum(kernel);
     const std::ptrdiff_t length = std::ptrdiff_t{size.width} * L::stride;

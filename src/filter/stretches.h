@@ -11,12 +11,10 @@
 
 namespace tzo {
 
-template <class Sum> inline constexpr int lanesOf = sizeof(Register<Sum>) / sizeof(Sum);
-
 namespace detail {
 
 // 16 bytes of every stretch, in words as wide as a sum. Transposed, a register has one word of each; and back.
-template <class Sum> using Words = Lanes<Sum, 16 / sizeof(Sum) * lanesOf<Sum>>;
+template <class Sum> using Words = Lanes<Sum, 16 / sizeof(Sum) * registerLanes<Sum>>;
 
 template <class Sum, int N, int left = Lanes<Sum, N>::registers>
 TZO_INLINE Lanes<Sum, N> transposed(Lanes<Sum, N> x)
@@ -48,9 +46,9 @@ template <class Sum> TZO_INLINE void storeWords(std::byte* to, std::ptrdiff_t st
 }
 
 // The i-th value of every word.
-template <class S, int i, class Sum> TZO_INLINE Lanes<Sum, lanesOf<Sum>> valueOf(Register<Sum> words)
+template <class S, int i, class Sum> TZO_INLINE Lanes<Sum, registerLanes<Sum>> valueOf(Register<Sum> words)
 {
-    using One = Lanes<Sum, lanesOf<Sum>>;
+    using One = Lanes<Sum, registerLanes<Sum>>;
     const One all = One::make([&](auto) { return words; });
     if constexpr (std::is_same_v<S, Sum>)
         return all;
@@ -100,7 +98,7 @@ template <class T> inline constexpr std::ptrdiff_t leastToDeal = 16 / sizeof(T);
 template <class Sum, class S>
 TZO_KERNEL void deal(Sum* to, const std::byte* row, std::ptrdiff_t stretch, std::ptrdiff_t count)
 {
-    constexpr int atOnce = 16 / sizeof(S), perWord = sizeof(Sum) / sizeof(S), lanes = lanesOf<Sum>;
+    constexpr int atOnce = 16 / sizeof(S), perWord = sizeof(Sum) / sizeof(S), lanes = registerLanes<Sum>;
     for (std::ptrdiff_t i = 0; i < count; i += atOnce) {
         i = std::min(i, count - atOnce); // the last ones may repeat others
         const auto words = detail::transposed(
@@ -120,7 +118,7 @@ template <class L, class D, class Sum, class Round>
 TZO_KERNEL void collect(std::byte* row, std::ptrdiff_t stretch, std::ptrdiff_t count, const Sum* sums,
                         Round round)
 {
-    constexpr int atOnce = 16 / sizeof(D), perWord = sizeof(Sum) / sizeof(D), lanes = lanesOf<Sum>;
+    constexpr int atOnce = 16 / sizeof(D), perWord = sizeof(Sum) / sizeof(D), lanes = registerLanes<Sum>;
     using Words = detail::Words<Sum>;
     stretch *= sizeof(D);
     for (std::ptrdiff_t i = 0; i < count; i += atOnce) {

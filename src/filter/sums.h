@@ -6,6 +6,7 @@
 
 #include "filter/orders.h"
 #include "frame/image.h"
+#include "frame/interleave.h"
 
 #include <iterator>
 #include <utility>
@@ -33,7 +34,7 @@ template <class K> using AddProducts = void(SumBlocks sums, bool begin, Products
 
 namespace detail {
 
-template <class Sum> using OneRegister = Lanes<Sum, sizeof(Register<Sum>) / sizeof(Sum)>;
+template <class Sum> using OneRegister = Lanes<Sum, registerLanes<Sum>>;
 
 template <class Sum, int next, int taps> struct Run {
     const OneRegister<Sum> (&weights)[taps];

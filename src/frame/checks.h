@@ -32,6 +32,10 @@ TzoResultCode badSteps(Image<const S> src, Image<D> dst, TzoExtent size, TzoExte
                ? failure
                : StatusOk;
 }
+constexpr TzoResultCode badChannels(Tzo64s channels)
+{
+    return channels == 1 || channels == 3 || channels == 4 ? StatusOk : StatusBadChannelCount;
+}
 constexpr TzoResultCode badRounding(TzoRounding rounding)
 {
     return rounding < TzoRoundToZero || rounding > TzoRoundHalfAway ? StatusBadRoundMode : StatusOk;

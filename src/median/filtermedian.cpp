@@ -57,9 +57,7 @@ TzoResultCode filterCross(Image<const T> src, Image<T> dst, TzoExtent size, TzoM
 TzoResultCode bufferSize(TzoExtent size, TzoExtent mask, Tzo32u channels, int bytesPerPixel, int bytesBesides,
                          int* bytes)
 {
-    const bool isKnown = channels == 1 || channels == 3 || channels == 4;
-    const auto status =
-        firstOf(null(bytes), badSize(size), badMask(mask), isKnown ? StatusOk : StatusBadChannelCount);
+    const auto status = firstOf(null(bytes), badSize(size), badMask(mask), badChannels(channels));
     if (status) return status;
     const std::int64_t area = std::int64_t{mask.width} * mask.height;
     if (area > (INT_MAX - bytesBesides) / bytesPerPixel) return StatusBadSize;

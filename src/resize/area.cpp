@@ -35,14 +35,28 @@ void measureAreas(const Axis& axis, bool isColumns, Cell<Tzo32s>* indices, Cell<
     }
 }
 
+namespace {
+
+struct Tables {
+    Cell<Tzo32s>* indices;
+    Cell<Tzo32f>* parts;
+
+    // Moves `memory` behind them.
+    Tables(std::byte*& memory, std::ptrdiff_t entries)
+        : indices(reinterpret_cast<Cell<Tzo32s>*>(memory)),
+          parts(reinterpret_cast<Cell<Tzo32f>*>(indices + entries))
+    {
+        memory = reinterpret_cast<std::byte*>(parts + entries);
+    }
+};
+
+} // namespace
+
 AreaAxis measuredAxis(std::byte*& memory, Tzo32s src, Tzo32s dst, bool isColumns)
 {
     const Axis axis(src, dst, 0);
-    const std::ptrdiff_t entries = std::ptrdiff_t{axis.dstPeriod} * axis.touched();
-    auto* const indices = reinterpret_cast<Cell<Tzo32s>*>(memory);
-    auto* const parts = reinterpret_cast<Cell<Tzo32f>*>(indices + entries);
+    const auto [indices, parts] = Tables(memory, std::ptrdiff_t{axis.dstPeriod} * axis.touched());
     measureAreas(axis, isColumns, indices, parts);
-    memory = reinterpret_cast<std::byte*>(parts + entries);
     return {axis, indices, parts};
 }
 
@@ -61,10 +75,7 @@ Tzo32s touchedBy(double length) { return static_cast<Tzo32s>(std::ceil(length - 
 AreaAxis measuredAxis(std::byte*& memory, Tzo32s count, double length, double start, Tzo32s pixels)
 {
     const Tzo32s touched = touchedBy(length);
-    const std::ptrdiff_t entries = std::ptrdiff_t{count} * touched;
-    auto* const indices = reinterpret_cast<Cell<Tzo32s>*>(memory);
-    auto* const parts = reinterpret_cast<Cell<Tzo32f>*>(indices + entries);
-    memory = reinterpret_cast<std::byte*>(parts + entries);
+    const auto [indices, parts] = Tables(memory, std::ptrdiff_t{count} * touched);
     for (std::ptrdiff_t i = 0; i < count; ++i) {
         const double from = start + static_cast<double>(i) * length;
         const double to = start + static_cast<double>(i + 1) * length;

@@ -2,14 +2,10 @@
 #include "tzoi/resize.h"
 
 #include "resize/factors.h"
+#include "resize/sizes.h"
 
 namespace tzo::resize {
 namespace {
-
-using Bytes = __int128; // of regions that no memory holds, too
-
-Bytes down(Bytes value, int multiple) { return value / multiple * multiple; }
-Bytes up(Bytes value, int multiple) { return down(value + multiple - 1, multiple); }
 
 // Source values on one side of a sample that an antialiasing filter of `radius` reaches.
 Bytes reach(int radius, int srcLength, int dstLength)
@@ -50,7 +46,7 @@ TzoResultCode getBufSize(TzoRegion src, TzoRegion dst, int channels, TzoInterpMo
 {
     if (!size) return StatusNullPointer;
     if (src.x < 0 || src.y < 0 || dst.x < 0 || dst.y < 0 || badSize(src, dst)) return StatusBadSize;
-    if (channels != 1 && channels != 3 && channels != 4) return StatusBadChannelCount;
+    if (auto status = badChannels(channels)) return status;
     if (auto status = badInterpolation(interpolation)) return status;
 
     const TzoInterpMode method = interpolation & ~interpolationFlags;

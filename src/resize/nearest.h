@@ -1,9 +1,8 @@
 // Copies of pixels from anywhere: destination pixel (x, y) becomes source pixel (columns[x], rows[y]).
 #pragma once
 
-#include "frame/lanes.h"
-
 #include "frame/image.h"
+#include "frame/lanes.h"
 
 #include <bit>
 #include <cstring>

@@ -2,6 +2,7 @@
 #include "resize/plan.h"
 
 #include "frame/checks.h"
+#include "resize/sizes.h"
 
 #include <algorithm>
 
@@ -10,17 +11,7 @@ using namespace tzo::resize;
 
 namespace {
 
-using Bytes = Tzo64s;
 constexpr Bytes slack = 64;
-
-constexpr Bytes up32(Bytes value) { return (value + 31) & ~Bytes{31}; }
-
-TzoResultCode report(Bytes bytes, Tzo32s* size, TzoResultCode status = StatusOk)
-{
-    if (bytes > INT32_MAX) return StatusBadSize;
-    *size = static_cast<Tzo32s>(bytes);
-    return status;
-}
 
 struct Sizes {
     Bytes plan, work;
@@ -31,23 +22,23 @@ Bytes wideWeights(Bytes src, Bytes dst, int taps)
 {
     const double shrinking = static_cast<double>(src) / static_cast<double>(dst);
     const Bytes count = shrinking > 1 ? 2 * static_cast<Bytes>(std::ceil(taps * shrinking)) : taps;
-    return up32(4 * dst * count);
+    return up(4 * dst * count, 32);
 }
 Bytes areaWeights(Tzo32s src, Tzo32s dst)
 {
     const Axis axis(src, dst, 0);
     const Bytes count = Bytes{axis.dstPeriod} * axis.touched();
-    return 4 * (up32(count) + count);
+    return 4 * (up(count, 32) + count);
 }
 
 Sizes sizesOf(TzoExtent src, TzoExtent dst, TzoInterpMode interpolation, bool antialiasing)
 {
-    const Bytes w = dst.width, h = dst.height, lists = 4 * (up32(w) + up32(h));
+    const Bytes w = dst.width, h = dst.height, lists = 4 * (up(w, 32) + up(h, 32));
     if (antialiasing) {
         const int taps = interpolation == TzoInterpLinear ? 2 : interpolation == TzoInterpLanczos ? 6 : 4;
         const bool hasFractions = taps == 2 && src.width <= dst.width;
         return {lists + wideWeights(src.width, w, taps) + wideWeights(src.height, h, taps) +
-                    (hasFractions ? up32(4 * w) : 0),
+                    (hasFractions ? up(4 * w, 32) : 0),
                 2 * lists};
     }
     switch (interpolation) {
@@ -58,9 +49,9 @@ Sizes sizesOf(TzoExtent src, TzoExtent dst, TzoInterpMode interpolation, bool an
     case TzoInterpSuper:
         return {areaWeights(src.width, dst.width) + areaWeights(src.height, dst.height), 0};
     case TzoInterpLanczos:
-        return {lists + 4 * (up32(6 * w + 160) + up32(6 * h + 160)), lists};
+        return {lists + 4 * (up(6 * w + 160, 32) + up(6 * h + 160, 32)), lists};
     default:
-        return {lists + 4 * (up32(4 * w + 96) + up32(4 * h + 96)), lists};
+        return {lists + 4 * (up(4 * w + 96, 32) + up(4 * h + 96, 32)), lists};
     }
 }
 
@@ -76,13 +67,13 @@ TzoResultCode getSize(TzoExtent src, TzoExtent dst, TzoInterpMode interpolation,
     if (interpolation && !isNearest && !isLinear && !isWide && !isSuper) return StatusBadInterpolation;
     if (interpolation == 0 || (antialiasing && (isNearest || isSuper))) return StatusNotSupported;
     if (std::is_same_v<T, Tzo64f> && !isLinear && !isSuper) return StatusNotSupported;
-    if (isSuper && (src.width < dst.width || src.height < dst.height)) return StatusBadSize;
+    if (isSuper && isLarger(dst, src)) return StatusBadSize;
     if (auto status = checkSizes(src, dst, isWide ? 4 : isLinear ? 2 : 1)) return status;
 
     Sizes sizes;
     if constexpr (std::is_same_v<T, Tzo64f>) {
         if (isSuper) return StatusNotSupported;
-        sizes = {12 * (up32(dst.width) + up32(dst.height)) + 192 - slack, 0};
+        sizes = {12 * (up(dst.width, 32) + up(dst.height, 32)) + 192 - slack, 0};
     } else {
         sizes = sizesOf(src, dst, interpolation, antialiasing);
         sizes.plan += 180;
@@ -94,22 +85,22 @@ TzoResultCode getSize(TzoExtent src, TzoExtent dst, TzoInterpMode interpolation,
 
 Bytes workBytes(const Plan& plan, Bytes width, Bytes height, Bytes channels)
 {
-    const Bytes lists = up32(4 * width) + up32(4 * height);
+    const Bytes lists = up(4 * width, 32) + up(4 * height, 32);
     if (plan.id == TzoResizePlan::doublePrecision)
-        return 4 * (up32(width) + up32(height)) + 8 * channels * up32(2 * width + 32);
+        return 4 * (up(width, 32) + up(height, 32)) + 8 * channels * up(2 * width + 32, 32);
     if (plan.method == Method::nearest) return lists;
     if (plan.method == Method::super) {
         const float reached = static_cast<float>(plan.x.srcPeriod) * static_cast<float>(width) /
                                   static_cast<float>(plan.x.dstPeriod) +
                               3;
         const Bytes columns = std::min(static_cast<Bytes>(reached), Bytes{plan.x.src});
-        return (4 * channels * up32(columns) + 4 + 4 * plan.y.touched()) * plan.y.dstPeriod + 32;
+        return (4 * channels * up(columns, 32) + 4 + 4 * plan.y.touched()) * plan.y.dstPeriod + 32;
     }
-    const Bytes row = up32(4 * channels * width), filtered = lists + 2 * plan.y.half * row;
+    const Bytes row = up(4 * channels * width, 32), filtered = lists + 2 * plan.y.half * row;
     if (plan.method != Method::antialiasing) return filtered;
-    const auto band = [](const Axis& axis, Bytes count) { return up32(8 * axis.half * count); };
+    const auto band = [](const Axis& axis, Bytes count) { return up(8 * axis.half * count, 32); };
     return filtered + band(plan.x, plan.x.leading) + band(plan.x, plan.x.trailing) +
-           band(plan.y, plan.y.leading) + band(plan.y, plan.y.trailing) + up32(8 * plan.y.half + 4) + row;
+           band(plan.y, plan.y.leading) + band(plan.y, plan.y.trailing) + up(8 * plan.y.half + 4, 32) + row;
 }
 
 template <class T>
@@ -119,7 +110,7 @@ TzoResultCode getBufferSize(const TzoResizePlan* spec, TzoExtent size, Tzo32u ch
     if (size.width == 0 || size.height == 0) return WarningNothingToDo;
     const Plan plan(spec);
     if (plan.id != planId<T>) return StatusBadSpecId;
-    if (channels != 1 && channels != 3 && channels != 4) return StatusBadChannelCount;
+    if (auto status = badChannels(channels)) return status;
     if (auto status = badSize(size)) return status;
     const int width = std::min(size.width, plan.x.dst), height = std::min(size.height, plan.y.dst);
     return report(workBytes(plan, width, height, channels) + slack, bytes,

@@ -7,6 +7,7 @@
 #include "frame/interleave.h"
 #include "frame/transpose.h"
 #include "resize/rows.h"
+#include "resize/sizes.h"
 
 #include <algorithm>
 #include <cmath>
@@ -253,20 +254,14 @@ TzoResultCode TZO_CALL tzoiResizeFilterGetSize_8u_C1R(TzoExtent srcSize, TzoExte
 {
     if (auto status = firstOf(checkArguments(srcSize, dstSize, filter), null(pSize))) return status;
 
-    using Bytes = __int128; // of images that no memory holds, too
-    const auto down16 = [](Bytes value) { return value / 16 * 16; };
-    const auto up16 = [&](Bytes value) { return down16(value + 15); };
     const FilterAxis x(srcSize.width, dstSize.width), y(srcSize.height, dstSize.height);
     const auto tables = [&](const FilterAxis& axis) {
-        return 448 * Bytes{axis.dstPeriod} + 2 * down16((4 * Bytes{axis.taps} + 15) * axis.dstPeriod);
+        return 448 * Bytes{axis.dstPeriod} + 2 * down((4 * Bytes{axis.taps} + 15) * axis.dstPeriod, 16);
     };
-    const Bytes width = up16(srcSize.width), bordered = up16(srcSize.width + 2 * Bytes{x.half} + 2);
+    const Bytes width = up(srcSize.width, 16), bordered = up(srcSize.width + 2 * Bytes{x.half} + 2, 16);
     const Bytes images =
-        up16(srcSize.height + 2 * Bytes{y.half} + 2) * width + (bordered + width) * dstSize.height;
-    const Bytes bytes = 312 + tables(x) + tables(y) + images;
-    if (bytes > INT32_MAX) return StatusBadSize;
-    *pSize = static_cast<Tzo32s>(bytes);
-    return StatusOk;
+        up(srcSize.height + 2 * Bytes{y.half} + 2, 16) * width + (bordered + width) * dstSize.height;
+    return report(312 + tables(x) + tables(y) + images, pSize);
 }
 
 TzoResultCode TZO_CALL tzoiResizeFilterInit_8u_C1R(TzoResizeFilterPlan* pSpec, TzoExtent srcSize,

@@ -98,8 +98,8 @@ TZO_KERNEL void halve(Image<Tzo32f> dst, TzoCoord at, TzoExtent size, Image<cons
     for (std::ptrdiff_t y = 0; y < size.height; ++y)
         for (std::ptrdiff_t x = 0; x < size.width; x += strip) {
             const std::ptrdiff_t width = std::min<std::ptrdiff_t>(strip, size.width - x);
-            const auto *const upper = first.row(2 * y) + 2 * C * x, *const lower =
-                                                                        first.row(2 * y + 1) + 2 * C * x;
+            const auto* const upper = first.row(2 * y) + 2 * C * x;
+            const auto* const lower = first.row(2 * y + 1) + 2 * C * x;
             auto* const to = dst.row(y) + C * x;
             Tzo32f sums[2 * C * strip];
             for (std::ptrdiff_t i = 0; i < 2 * C * width; ++i) sums[i] = 0 + upper[i] + lower[i]; // never -0

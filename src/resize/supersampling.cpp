@@ -3,6 +3,7 @@
 
 #include "frame/checks.h"
 #include "resize/shrink.h"
+#include "resize/sizes.h"
 
 using namespace tzo;
 using namespace tzo::resize;
@@ -34,17 +35,13 @@ TzoResultCode TZO_CALL tzoiSuperSamplingGetBufSize(TzoExtent srcSize, TzoExtent 
 {
     if (auto status = firstOf(badSize(srcSize, dstSize), null(pBufSize))) return status;
     if (isLarger(dstSize, srcSize)) return StatusBadSize;
-    if (nChannels != 1 && nChannels != 3 && nChannels != 4) return StatusBadChannelCount;
+    if (auto status = badChannels(nChannels)) return status;
 
-    using Count = __int128; // of images that no memory holds, too
-    const auto up16 = [](Count values) { return (values + 15) / 16 * 16; };
     const Axis x(srcSize.width, dstSize.width, 0), y(srcSize.height, dstSize.height, 0);
-    const Count columns = Count{x.dstPeriod} * x.touched();
-    const Count row = nChannels * up16(srcSize.width) + 3 * Count{y.touched()} + 1;
-    const Count bytes = 4 * (y.dstPeriod * row + columns + up16(columns)) + 64;
-    if (bytes > INT32_MAX) return StatusBadSize;
-    *pBufSize = static_cast<Tzo32s>(bytes);
-    return StatusOk;
+    const Bytes columns = Bytes{x.dstPeriod} * x.touched();
+    const Bytes row = nChannels * up(srcSize.width, 16) + 3 * Bytes{y.touched()} + 1;
+    const Bytes bytes = 4 * (y.dstPeriod * row + columns + up(columns, 16)) + 64;
+    return report(bytes, pBufSize);
 }
 
 #define TZO_SUPER_SAMPLING(name, T, layout)                                                                  \

@@ -45,26 +45,25 @@ TzoResultCode TZO_CALL tzoiResizeYCbCr422GetBufSize(TzoRegion srcRoi, TzoExtent 
     if (!isKnown(interpolation)) return StatusBadInterpolation;
     if (auto status = null(pBufferSize)) return status;
 
-    const auto down128 = [](Bytes value) { return value & ~Bytes{127}; };
     const Bytes w = even(dstRoiSize.width), h = dstRoiSize.height;
-    const Bytes lists = 4 * (up16(w / 2) + up16(w) + up16(h));
+    const Bytes lists = 4 * (up(w / 2, 16) + up(w, 16) + up(h, 16));
     Bytes bytes;
     switch (interpolation) {
     case TzoInterpNearest:
         bytes = lists;
         break;
     case TzoInterpLinear:
-        bytes = 2 * lists + down128(8 * w + 252) + 8 * up32(w);
+        bytes = 2 * lists + down(8 * w + 252, 128) + 8 * up(w, 32);
         break;
     case TzoInterpLanczos:
-        bytes = 2 * lists + 8 * down32(6 * w + 191) + 12 * down32(3 * w + 95) + 4 * down32(6 * h + 191);
+        bytes = 2 * lists + 8 * down(6 * w + 191, 32) + 12 * down(3 * w + 95, 32) + 4 * down(6 * h + 191, 32);
         break;
     default:
-        bytes = 2 * lists + 2 * down128(16 * w + 508) + 3 * down128(8 * w + 252) + down128(16 * h + 508);
+        bytes =
+            2 * lists + 2 * down(16 * w + 508, 128) + 3 * down(8 * w + 252, 128) + down(16 * h + 508, 128);
     }
-    if (bytes + 64 > INT32_MAX) return StatusBadSize;
-    *pBufferSize = static_cast<Tzo32s>(bytes + 64);
-    return isOdd(srcRoi.x, srcRoi.width, dstRoiSize.width) ? WarningOddWidth : StatusOk;
+    return report(bytes + 64, pBufferSize,
+                  isOdd(srcRoi.x, srcRoi.width, dstRoiSize.width) ? WarningOddWidth : StatusOk);
 }
 
 TzoResultCode TZO_CALL tzoiResizeYCbCr422_8u_C2R(const Tzo8u* pSrc, TzoExtent srcSize, Tzo32s srcStep,

@@ -2,6 +2,7 @@
 // same positions and weights: the plan of the luma serves the chroma too, from half the offset on.
 #pragma once
 
+#include "resize/sizes.h"
 #include "resize/tile.h"
 
 namespace tzo::resize {
@@ -9,16 +10,13 @@ namespace tzo::resize {
 // Identifiers of their plans.
 inline constexpr Tzo32u planId420 = 0x4B61738A, planId422 = 0x4B61738B;
 
-// Sizes of memory are sums of these.
-using Bytes = Tzo64s;
-constexpr Bytes down32(Bytes value) { return value & ~Bytes{31}; }
-constexpr Bytes up32(Bytes value) { return down32(value + 31); }
-constexpr Bytes up16(Bytes value) { return (value + 15) & ~Bytes{15}; }
-
 constexpr Tzo32s even(Tzo32s length) { return length & ~1; }
 constexpr TzoExtent even(TzoExtent size) { return {even(size.width), even(size.height)}; }
 template <class... S> constexpr bool isOdd(S... lengths) { return ((lengths | ...) & 1) != 0; }
 constexpr bool isOdd(TzoExtent size) { return isOdd(size.width, size.height); }
+
+// The status of calls with a plan, which may leave out a part of an image.
+constexpr TzoResultCode warnIfCut(bool isCut) { return isCut ? WarningSizeExceedsSpec : StatusOk; }
 
 // Cuts a region to an image. False if nothing is left.
 inline bool cutTo(TzoExtent image, TzoRegion& region)

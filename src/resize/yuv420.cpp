@@ -10,61 +10,6 @@ using namespace tzo::resize;
 
 namespace {
 
-constexpr TzoResultCode warnIf(bool isCut) { return isCut ? WarningSizeExceedsSpec : StatusOk; }
-
-TzoResultCode getSize(TzoExtent srcSize, TzoExtent dstSize, TzoInterpMode interpolation, bool antialiasing,
-                      Tzo32s* planSize, Tzo32s* workSize)
-{
-    if (auto status = firstOf(null(planSize, workSize), checkSizes(srcSize, dstSize, TzoExtent{2, 2})))
-        return status;
-    const bool isLanczos = interpolation == TzoInterpLanczos, isSuper = interpolation == TzoInterpSuper;
-    const bool isKnown = interpolation >= 0 && interpolation <= TzoInterpLinear;
-    if (!isLanczos && !isSuper && !isKnown && interpolation != TzoInterpCubicCatmullRom)
-        return StatusBadInterpolation;
-    if (antialiasing || (!isLanczos && !isSuper)) return StatusNotSupported;
-    if (isLanczos && std::min(srcSize.width, srcSize.height) < 8) return StatusBadSize;
-    if (isSuper && isLarger(dstSize, srcSize)) return StatusBadSize;
-
-    const TzoExtent src = even(srcSize), dst = even(dstSize);
-    const Bytes w = dst.width, h = dst.height, lists = up32(w) + up32(h);
-    Bytes plan, work = 0;
-    if (isLanczos) {
-        plan = lists + down32(6 * w + 193) + down32(6 * h + 193);
-        work = lists;
-    } else {
-        const Axis x(src.width, dst.width, 0), y(src.height, dst.height, 0);
-        const Bytes columns = Bytes{x.dstPeriod} * x.touched(), rows = Bytes{y.dstPeriod} * y.touched();
-        plan = lists + up32(columns) + columns + rows + up32(rows);
-    }
-    if (64 + 4 * plan > INT32_MAX) return StatusBadSize;
-    *planSize = static_cast<Tzo32s>(64 + 4 * plan);
-    *workSize = static_cast<Tzo32s>(64 + 4 * work);
-    return warnIf(isOdd(srcSize) || isOdd(dstSize));
-}
-
-TzoResultCode getBufferSize(const TzoResizePlan* spec, TzoExtent size, Tzo32s* bytes)
-{
-    if (auto status = null(spec, bytes)) return status;
-    if (size.width == 0 || size.height == 0) return WarningNothingToDo;
-    const Plan plan(spec);
-    if (plan.id != planId420) return StatusBadSpecId;
-    if (size.width < 2 || size.height < 2) return StatusBadSize;
-
-    const Bytes w = std::min(plan.x.dst, even(size.width)), h = std::min(plan.y.dst, even(size.height));
-    Bytes values;
-    if (plan.method == Method::lanczos) {
-        const Bytes taps = 2 * plan.x.half;
-        values = up32(w) + up32(h) + down32(taps * w + 32 * taps - 1);
-    } else {
-        const Bytes columns =
-            plan.x.srcPeriod * (w / plan.x.dstPeriod + std::min<Bytes>(w % plan.x.dstPeriod, 2));
-        values = plan.y.dstPeriod * (1 + plan.y.touched() + 2 * up32(std::min<Bytes>(columns, plan.x.src)));
-    }
-    if (64 + 4 * values > INT32_MAX) return StatusBadSize;
-    *bytes = static_cast<Tzo32s>(64 + 4 * values);
-    return warnIf(isOdd(size) || size.width > plan.x.dst || size.height > plan.y.dst);
-}
-
 // The luma pixel of the source that belongs to one of the destination.
 TzoCoord sourceOf(const Plan& plan, TzoCoord at)
 {
@@ -109,7 +54,7 @@ TzoResultCode resizePlanes(Method method, Plane luma, Plane chroma, TzoCoord at,
     };
     resize(C1{}, tile(luma, 1, 1));
     resize(C2{}, tile(chroma, 2, 2));
-    return warnIf(isOdd(size) || size.width > plan.x.dst || size.height > plan.y.dst);
+    return warnIfCut(isOdd(size) || size.width > plan.x.dst || size.height > plan.y.dst);
 }
 
 } // namespace
@@ -118,7 +63,29 @@ TzoResultCode TZO_CALL tzoiResizeYUV420GetSize(TzoExtent srcSize, TzoExtent dstS
                                                TzoInterpMode interpolation, Tzo32u antialiasing,
                                                Tzo32s* pSpecSize, Tzo32s* pInitBufSize)
 {
-    return getSize(srcSize, dstSize, interpolation, antialiasing != 0, pSpecSize, pInitBufSize);
+    if (auto status = firstOf(null(pSpecSize, pInitBufSize), checkSizes(srcSize, dstSize, TzoExtent{2, 2})))
+        return status;
+    const bool isLanczos = interpolation == TzoInterpLanczos, isSuper = interpolation == TzoInterpSuper;
+    const bool isKnown = interpolation >= 0 && interpolation <= TzoInterpLinear;
+    if (!isLanczos && !isSuper && !isKnown && interpolation != TzoInterpCubicCatmullRom)
+        return StatusBadInterpolation;
+    if (antialiasing || (!isLanczos && !isSuper)) return StatusNotSupported;
+    if (isLanczos && std::min(srcSize.width, srcSize.height) < 8) return StatusBadSize;
+    if (isSuper && isLarger(dstSize, srcSize)) return StatusBadSize;
+
+    const TzoExtent src = even(srcSize), dst = even(dstSize);
+    const Bytes w = dst.width, h = dst.height, lists = up(w, 32) + up(h, 32);
+    Bytes plan, work = 0;
+    if (isLanczos) {
+        plan = lists + down(6 * w + 193, 32) + down(6 * h + 193, 32);
+        work = lists;
+    } else {
+        const Axis x(src.width, dst.width, 0), y(src.height, dst.height, 0);
+        const Bytes columns = Bytes{x.dstPeriod} * x.touched(), rows = Bytes{y.dstPeriod} * y.touched();
+        plan = lists + up(columns, 32) + columns + rows + up(rows, 32);
+    }
+    if (auto status = report(64 + 4 * plan, pSpecSize)) return status;
+    return report(64 + 4 * work, pInitBufSize, warnIfCut(isOdd(srcSize) || isOdd(dstSize)));
 }
 
 TzoResultCode TZO_CALL tzoiResizeYUV420LanczosInit(TzoExtent srcSize, TzoExtent dstSize, Tzo32u numLobes,
@@ -130,7 +97,7 @@ TzoResultCode TZO_CALL tzoiResizeYUV420LanczosInit(TzoExtent srcSize, TzoExtent 
     const int lobes = static_cast<int>(numLobes);
     if (std::min(srcSize.width, srcSize.height) < 4 * lobes) return StatusBadSize;
     planLanczos(pSpec, even(srcSize), even(dstSize), lobes, planId420);
-    return warnIf(isOdd(srcSize) || isOdd(dstSize));
+    return warnIfCut(isOdd(srcSize) || isOdd(dstSize));
 }
 
 TzoResultCode TZO_CALL tzoiResizeYUV420SuperInit(TzoExtent srcSize, TzoExtent dstSize,
@@ -139,13 +106,30 @@ TzoResultCode TZO_CALL tzoiResizeYUV420SuperInit(TzoExtent srcSize, TzoExtent ds
     if (auto status = firstOf(null(pSpec), checkSizes(srcSize, dstSize, TzoExtent{2, 2}))) return status;
     if (isLarger(dstSize, srcSize)) return StatusBadSize;
     planArea(pSpec, even(srcSize), even(dstSize), planId420);
-    return warnIf(isOdd(srcSize) || isOdd(dstSize));
+    return warnIfCut(isOdd(srcSize) || isOdd(dstSize));
 }
 
 TzoResultCode TZO_CALL tzoiResizeYUV420GetBufferSize(const TzoResizeYUV420Plan* pSpec, TzoExtent dstSize,
                                                      Tzo32s* pBufSize)
 {
-    return getBufferSize(pSpec, dstSize, pBufSize);
+    if (auto status = null(pSpec, pBufSize)) return status;
+    if (dstSize.width == 0 || dstSize.height == 0) return WarningNothingToDo;
+    const Plan plan(pSpec);
+    if (plan.id != planId420) return StatusBadSpecId;
+    if (dstSize.width < 2 || dstSize.height < 2) return StatusBadSize;
+
+    const Bytes w = std::min(plan.x.dst, even(dstSize.width)), h = std::min(plan.y.dst, even(dstSize.height));
+    Bytes values;
+    if (plan.method == Method::lanczos) {
+        const Bytes taps = 2 * plan.x.half;
+        values = up(w, 32) + up(h, 32) + down(taps * w + 32 * taps - 1, 32);
+    } else {
+        const Bytes columns =
+            plan.x.srcPeriod * (w / plan.x.dstPeriod + std::min<Bytes>(w % plan.x.dstPeriod, 2));
+        values = plan.y.dstPeriod * (1 + plan.y.touched() + 2 * up(std::min<Bytes>(columns, plan.x.src), 32));
+    }
+    return report(64 + 4 * values, pBufSize,
+                  warnIfCut(isOdd(dstSize) || dstSize.width > plan.x.dst || dstSize.height > plan.y.dst));
 }
 
 TzoResultCode TZO_CALL tzoiResizeYUV420GetBorderSize(const TzoResizeYUV420Plan* pSpec,

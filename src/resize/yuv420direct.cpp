@@ -19,16 +19,16 @@ TzoResultCode TZO_CALL tzoiResizeYUV420GetBufSize(TzoExtent srcSize, TzoExtent d
     const Bytes w = dst.width, h = dst.height;
     Bytes values;
     if (interpolation == TzoInterpLanczos)
-        values = 2 * down32(6 * w + 191) + up16(w) + up16(h) + up32(w) + up32(h) + down32(6 * h + 191);
+        values =
+            2 * down(6 * w + 191, 32) + up(w, 16) + up(h, 16) + up(w, 32) + up(h, 32) + down(6 * h + 191, 32);
     else {
         if (isLarger(dst, src)) return StatusBadSize;
         const Axis x(src.width, dst.width, 0), y(src.height, dst.height, 0);
         const Bytes columns = Bytes{x.dstPeriod} * x.touched();
-        values = y.dstPeriod * (2 * up16(src.width) + 3 * Bytes{y.touched()} + 1) + columns + up16(columns);
+        values =
+            y.dstPeriod * (2 * up(src.width, 16) + 3 * Bytes{y.touched()} + 1) + columns + up(columns, 16);
     }
-    if (64 + 4 * values > INT32_MAX) return StatusBadSize;
-    *pBufSize = static_cast<Tzo32s>(64 + 4 * values);
-    return isOdd(srcSize) || isOdd(dstSize) ? WarningOddWidth : StatusOk;
+    return report(64 + 4 * values, pBufSize, isOdd(srcSize) || isOdd(dstSize) ? WarningOddWidth : StatusOk);
 }
 
 TzoResultCode TZO_CALL tzoiResizeYUV420_8u_P2R(const Tzo8u* pSrcY, Tzo32s srcYStep, const Tzo8u* pSrcUV,

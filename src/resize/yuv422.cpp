@@ -10,44 +10,6 @@ using namespace tzo::resize;
 
 namespace {
 
-constexpr TzoResultCode warnIf(bool isCut) { return isCut ? WarningSizeExceedsSpec : StatusOk; }
-
-TzoResultCode getSize(TzoExtent srcSize, TzoExtent dstSize, TzoInterpMode interpolation, bool antialiasing,
-                      Tzo32s* planSize, Tzo32s* workSize)
-{
-    if (auto status = firstOf(null(planSize, workSize), checkSizes(srcSize, dstSize, TzoExtent{2, 1})))
-        return status;
-    const bool isNearest = interpolation == TzoInterpNearest, isLinear = interpolation == TzoInterpLinear;
-    const bool isKnown = interpolation == 0 || interpolation == TzoInterpCubicCatmullRom ||
-                         interpolation == TzoInterpSuper || interpolation == TzoInterpLanczos;
-    if (!isNearest && !isLinear && !isKnown) return StatusBadInterpolation;
-    if (antialiasing || isKnown) return StatusNotSupported;
-    if (isLinear && (srcSize.width < 4 || srcSize.height < 2)) return StatusBadSize;
-
-    const Bytes w = up32(dstSize.width), h = up32(dstSize.height), lists = 4 * (w + h + w / 2);
-    const Bytes plan = (isLinear ? 2 * lists : lists) + 168 + 64;
-    if (plan > INT32_MAX) return StatusBadSize;
-    *planSize = static_cast<Tzo32s>(plan);
-    *workSize = 64;
-    return warnIf(isOdd(srcSize.width, dstSize.width));
-}
-
-TzoResultCode getBufSize(const TzoResizePlan* spec, TzoExtent size, Tzo32s* bytes)
-{
-    if (auto status = null(spec, bytes)) return status;
-    if (size.width == 0 || size.height == 0) return WarningNothingToDo;
-    const Plan plan(spec);
-    if (plan.id != planId422) return StatusBadSpecId;
-    if (size.width < 2 || size.height < 1) return StatusBadSize;
-
-    const Bytes w = size.width, pairs = w / 2;
-    Bytes values = up32(w) + up32(size.height) + up32(pairs);
-    if (plan.method == Method::linear) values += down32(2 * w + 63) + 2 * down32(2 * pairs + 63);
-    if (64 + 4 * values > INT32_MAX) return StatusBadSize;
-    *bytes = static_cast<Tzo32s>(64 + 4 * values);
-    return warnIf(isOdd(size.width) || size.width > plan.x.dst || size.height > plan.y.dst);
-}
-
 TzoCoord sourceOf(const Plan& plan, TzoCoord at)
 {
     return {even(plan.sourceOf(plan.x, at.x)), plan.sourceOf(plan.y, at.y)};
@@ -77,7 +39,7 @@ template <class Resize> TzoResultCode resizeTile422(Method method, const Call<Tz
         readable(call.border, plan.x.src),
         readable(call.border, plan.y.src),
         reinterpret_cast<std::byte*>(call.buffer)});
-    return warnIf(isOdd(call.size.width) || call.size.width > plan.x.dst || call.size.height > plan.y.dst);
+    return warnIfCut(isOdd(call.size.width) || call.size.width > plan.x.dst || call.size.height > plan.y.dst);
 }
 
 } // namespace
@@ -86,7 +48,19 @@ TzoResultCode TZO_CALL tzoiResizeYUV422GetSize(TzoExtent srcSize, TzoExtent dstS
                                                TzoInterpMode interpolation, Tzo32u antialiasing,
                                                Tzo32s* pSpecSize, Tzo32s* pInitBufSize)
 {
-    return getSize(srcSize, dstSize, interpolation, antialiasing != 0, pSpecSize, pInitBufSize);
+    if (auto status = firstOf(null(pSpecSize, pInitBufSize), checkSizes(srcSize, dstSize, TzoExtent{2, 1})))
+        return status;
+    const bool isNearest = interpolation == TzoInterpNearest, isLinear = interpolation == TzoInterpLinear;
+    const bool isKnown = interpolation == 0 || interpolation == TzoInterpCubicCatmullRom ||
+                         interpolation == TzoInterpSuper || interpolation == TzoInterpLanczos;
+    if (!isNearest && !isLinear && !isKnown) return StatusBadInterpolation;
+    if (antialiasing || isKnown) return StatusNotSupported;
+    if (isLinear && (srcSize.width < 4 || srcSize.height < 2)) return StatusBadSize;
+
+    const Bytes w = up(dstSize.width, 32), h = up(dstSize.height, 32), lists = 4 * (w + h + w / 2);
+    const Bytes plan = (isLinear ? 2 * lists : lists) + 168 + 64;
+    if (auto status = report(plan, pSpecSize)) return status;
+    return report(64, pInitBufSize, warnIfCut(isOdd(srcSize.width, dstSize.width)));
 }
 
 TzoResultCode TZO_CALL tzoiResizeYUV422NearestInit(TzoExtent srcSize, TzoExtent dstSize,
@@ -94,7 +68,7 @@ TzoResultCode TZO_CALL tzoiResizeYUV422NearestInit(TzoExtent srcSize, TzoExtent 
 {
     if (auto status = firstOf(null(pSpec), checkSizes(srcSize, dstSize, TzoExtent{2, 1}))) return status;
     planNearest(pSpec, srcSize, dstSize, planId422);
-    return warnIf(isOdd(srcSize.width, dstSize.width));
+    return warnIfCut(isOdd(srcSize.width, dstSize.width));
 }
 
 TzoResultCode TZO_CALL tzoiResizeYUV422LinearInit(TzoExtent srcSize, TzoExtent dstSize,
@@ -103,13 +77,24 @@ TzoResultCode TZO_CALL tzoiResizeYUV422LinearInit(TzoExtent srcSize, TzoExtent d
     if (auto status = firstOf(null(pSpec), checkSizes(srcSize, dstSize, TzoExtent{2, 1}))) return status;
     if (srcSize.width < 4 || srcSize.height < 2) return StatusBadSize;
     planLinear(pSpec, srcSize, dstSize, planId422);
-    return warnIf(isOdd(srcSize.width, dstSize.width));
+    return warnIfCut(isOdd(srcSize.width, dstSize.width));
 }
 
 TzoResultCode TZO_CALL tzoiResizeYUV422GetBufSize(const TzoResizeYUV422Plan* pSpec, TzoExtent dstSize,
                                                   Tzo32s* pBufSize)
 {
-    return getBufSize(pSpec, dstSize, pBufSize);
+    if (auto status = null(pSpec, pBufSize)) return status;
+    if (dstSize.width == 0 || dstSize.height == 0) return WarningNothingToDo;
+    const Plan plan(pSpec);
+    if (plan.id != planId422) return StatusBadSpecId;
+    if (dstSize.width < 2 || dstSize.height < 1) return StatusBadSize;
+
+    const Bytes w = dstSize.width, pairs = w / 2;
+    Bytes values = up(w, 32) + up(dstSize.height, 32) + up(pairs, 32);
+    if (plan.method == Method::linear) values += down(2 * w + 63, 32) + 2 * down(2 * pairs + 63, 32);
+    return report(
+        64 + 4 * values, pBufSize,
+        warnIfCut(isOdd(dstSize.width) || dstSize.width > plan.x.dst || dstSize.height > plan.y.dst));
 }
 
 TzoResultCode TZO_CALL tzoiResizeYUV422GetBorderSize(const TzoResizeYUV422Plan* pSpec,

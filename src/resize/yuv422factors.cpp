@@ -80,7 +80,7 @@ void placeLinear(PlanBuilder& builder, Axis& axis, const Positions& positions)
     positions.each(axis.dst, [&](Tzo32s i, Tzo32s k, double position) {
         const bool isLast = k == positions.last; // it has no right neighbour: it is one
         indices[i] = isLast ? k - 1 : k;
-        weights[i] = static_cast<Tzo16u>(isLast ? fixedOne : tiny + fixedOne * (position - k));
+        weights[i] = toFixed(isLast ? 1 : position - k);
     });
 }
 
@@ -196,7 +196,7 @@ TzoResultCode TZO_CALL tzoiResizeYUV422_8u_C2R(const Tzo8u* pSrc, TzoExtent srcS
         Image<const Tzo8u>{pSrc, srcStep}.from(region.y, std::ptrdiff_t{2} * region.x);
     const Scaling call{src.pixels, srcStep, pDst, dstStep, srcSize, region, {even(width), height},
                        xFactor,    yFactor};
-    const Bytes w = width, h = height;
+    const std::ptrdiff_t w = width, h = height;
     if (isSuper) {
         // Not beyond the region, where less than two columns or a row would be left of it.
         const double across = std::min(1 / xFactor, static_cast<double>(region.width) / width);
@@ -215,7 +215,7 @@ TzoResultCode TZO_CALL tzoiResizeYUV422_8u_C2R(const Tzo8u* pSrc, TzoExtent srcS
         return StatusOk;
     }
     // An index and up to four weights for each position of luma and chroma, and four filtered rows.
-    constexpr Bytes value = sizeof(Tzo32f);
+    constexpr std::ptrdiff_t value = sizeof(Tzo32f);
     Scratch<std::byte> memory(2 * sizeof(TzoResizePlan) + 5 * value * (w + w / 2 + 2 * h) +
                               4 * value * (w + 32) + 64);
     if (!memory) return StatusNoMemory;

@@ -112,11 +112,7 @@ TzoResultCode initialise(State** result, const Tzo32f* kernel, int kernelSize, i
                               threshold < 0 ? StatusBadArgument : StatusOk,
                               order > largest ? StatusOrderTooLarge : StatusOk))
         return status;
-    const State state{channels, kernelSize, order, threshold};
-    void* const memory = tzoMalloc(Inverse(state).bytes());
-    if (!memory) return StatusNoMemory;
-    *result = Inverse(state, memory).build(kernel);
-    return StatusOk;
+    return createState<Inverse>(result, {channels, kernelSize, order, threshold}, kernel);
 }
 
 TzoResultCode run(Image<const Tzo32f> src, Image<Tzo32f> dst, TzoExtent size, State* state, int channels)
@@ -140,11 +136,7 @@ TzoResultCode run(Image<const Tzo32f> src, Image<Tzo32f> dst, TzoExtent size, St
         return tzo::initialise(state, kernel, kernelSize, order, threshold, channels);                       \
     }
 #define TZO_DECONV_FFT_FREE(name)                                                                            \
-    TzoResultCode TZO_CALL name(TzoDeconvFFTState_32f* state)                                                \
-    {                                                                                                        \
-        tzoFree(state);                                                                                      \
-        return tzo::null(state);                                                                             \
-    }
+    TzoResultCode TZO_CALL name(TzoDeconvFFTState_32f* state) { return tzo::releaseState(state); }
 #define TZO_DECONV_FFT(name, channels)                                                                       \
     TzoResultCode TZO_CALL name(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, \
                                 TzoDeconvFFTState_32f* state)                                                \

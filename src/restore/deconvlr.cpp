@@ -4,7 +4,7 @@
 
 #include "frame/pointwise.h"
 #include "restore/deconvolution.h"
-#include "transform/fft1d.h"
+#include "transform/arena.h"
 
 struct TzoDeconvLRState_32f {
     int channels, kernelSize;
@@ -130,11 +130,7 @@ TzoResultCode initialise(State** result, const Tzo32f* kernel, int kernelSize, T
     // The filter takes 32-bit steps.
     if (most.width >= INT32_MAX / 8 || std::int64_t{most.width} * most.height > std::int64_t{1} << 48)
         return StatusNoMemory;
-    const State state{channels, kernelSize, most, threshold};
-    void* const memory = tzoMalloc(Estimate(state).bytes());
-    if (!memory) return StatusNoMemory;
-    *result = Estimate(state, memory).build(kernel);
-    return StatusOk;
+    return createState<Estimate>(result, {channels, kernelSize, most, threshold}, kernel);
 }
 
 TzoResultCode run(Image<const Tzo32f> src, Image<Tzo32f> dst, TzoExtent size, int iterations, State* state,
@@ -162,11 +158,7 @@ TzoResultCode run(Image<const Tzo32f> src, Image<Tzo32f> dst, TzoExtent size, in
         return tzo::initialise(state, kernel, kernelSize, maxRoiSize, threshold, channels);                  \
     }
 #define TZO_DECONV_LR_FREE(name)                                                                             \
-    TzoResultCode TZO_CALL name(TzoDeconvLRState_32f* state)                                                 \
-    {                                                                                                        \
-        tzoFree(state);                                                                                      \
-        return tzo::null(state);                                                                             \
-    }
+    TzoResultCode TZO_CALL name(TzoDeconvLRState_32f* state) { return tzo::releaseState(state); }
 #define TZO_DECONV_LR(name, channels)                                                                        \
     TzoResultCode TZO_CALL name(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, \
                                 int iterations, TzoDeconvLRState_32f* state)                                 \

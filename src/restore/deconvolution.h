@@ -3,6 +3,7 @@
 
 #include "frame/checks.h"
 #include "frame/image.h"
+#include "tzocore.h"
 
 #include <algorithm>
 #include <cmath>
@@ -24,6 +25,21 @@ inline void separateChannels(const Tzo32f* kernel, std::ptrdiff_t count, int cha
     const auto* from = reinterpret_cast<const Cell<Tzo32f>*>(kernel);
     for (int c = 0; c < channels; ++c)
         for (std::ptrdiff_t i = 0; i < count; ++i) *to++ = from[i * channels + c];
+}
+
+// Work(state, block) lays out all that belongs to a state, which itself comes first; build() fills it.
+template <class Work, class State>
+TzoResultCode createState(State** result, const State& state, const Tzo32f* kernel)
+{
+    void* const memory = tzoMalloc(Work(state).bytes());
+    if (!memory) return StatusNoMemory;
+    *result = Work(state, memory).build(kernel);
+    return StatusOk;
+}
+template <class State> TzoResultCode releaseState(State* state)
+{
+    tzoFree(state);
+    return null(state);
 }
 
 struct AboveThreshold {

@@ -186,9 +186,7 @@ TzoResultCode TZO_CALL tzoiFilterWienerGetBufferSize(TzoExtent roiSize, TzoExten
                                                      int* size)
 {
     using namespace tzo;
-    const bool areKnownChannels = channels == 1 || channels == 3 || channels == 4;
-    if (auto status = firstOf(null(size), badSize(roiSize),
-                              areKnownChannels ? StatusOk : StatusBadChannelCount, badMask(maskSize)))
+    if (auto status = firstOf(null(size), badSize(roiSize), badChannels(channels), badMask(maskSize)))
         return status;
     const std::int64_t values =
         std::int64_t{roiSize.width} * channels + (channels == 1 ? maskSize.width : 0) + 6;

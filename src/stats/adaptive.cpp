@@ -116,7 +116,7 @@ TzoResultCode thresholdGauss(const ThresholdTask& task, const TzoThresholdAdapti
         return StatusBadSpecId;
     return threshold(task, gauss.mask, [&] {
         const auto* const weights = reinterpret_cast<const Cell<Tzo32f>*>(body + gauss.weights);
-        compareToMean(task, gauss.mask, GaussMean(task, gauss.mask, weights));
+        compareToMean(task, gauss.mask, weights);
         return StatusOk;
     });
 }

@@ -56,10 +56,6 @@ constexpr TzoResultCode badType(TzoPixelType type)
 {
     return bufferBytes(type) < 0 ? StatusBadDataType : StatusOk;
 }
-constexpr TzoResultCode badChannels(int channels)
-{
-    return channels == 1 || channels == 3 || channels == 4 ? StatusOk : StatusBadChannelCount;
-}
 
 // Toward zero, and limited to what fits; NaN becomes the smallest number.
 Tzo32s truncated(Tzo64f level)

@@ -1,7 +1,7 @@
-// The engine of thresholds that follow the picture: each pixel against the mean of the square around it, less a
-// margin.
+// The engine of thresholds that follow the picture: each pixel against the weighted mean of the square around it,
+// less a margin.
 //
-//     compareToMean(task, mask, GaussMean(task, mask, weights));
+//     compareToMean(task, mask, weights);
 //
 // Rows enter from the top, each once, with the border that they lack. What is still needed of them stays in the
 // caller's buffer, so the result may take the place of the source.
@@ -110,8 +110,10 @@ private:
     Cell<Tzo8u>* pixels;
 };
 
-template <class Mean> void compareToMean(const ThresholdTask& task, std::ptrdiff_t mask, Mean mean)
+// `weights` has one for each of the `mask` columns of the square, and of its rows.
+inline void compareToMean(const ThresholdTask& task, std::ptrdiff_t mask, const Cell<Tzo32f>* weights)
 {
+    GaussMean mean(task, mask, weights);
     const std::ptrdiff_t radius = mask / 2;
     const GreyRows rows(task.src, task.size, {radius, radius, radius, radius}, task.border,
                         &task.borderValue);

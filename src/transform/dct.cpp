@@ -5,7 +5,9 @@
 #include "transform/passes.h"
 #include "transform/plan.h"
 
+#include <bit>
 #include <cmath>
+#include <numbers>
 
 namespace tzo {
 namespace {
@@ -117,7 +119,7 @@ struct CosineTransform {
 
 TzoResultCode badLength(int length)
 {
-    const bool isPower = isPowerOfTwo(length);
+    const bool isPower = std::has_single_bit(unsigned(length));
     return length >= (isPower ? 1 << 28 : 1 << 25) ? StatusBadSize : StatusOk;
 }
 // 8 x 8 pixels, the only size whose plan needs no init buffer.

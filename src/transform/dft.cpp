@@ -3,6 +3,8 @@
 
 #include "transform/fourier.h"
 
+#include <bit>
+
 namespace tzo {
 namespace {
 
@@ -10,7 +12,7 @@ namespace {
 // long.
 TzoResultCode badLength(int length, int largestPower)
 {
-    if (isPowerOfTwo(length)) return length > largestPower ? StatusOrderTooLarge : StatusOk;
+    if (std::has_single_bit(unsigned(length))) return length > largestPower ? StatusOrderTooLarge : StatusOk;
     const int longest = Fft<Tzo32f>::isDirect(length) ? (1 << 27) - 1 : (1 << 26) - 1;
     return length > longest ? StatusBadSize : StatusOk;
 }
@@ -20,7 +22,7 @@ TzoResultCode badWidth(PlanKind kind, TzoExtent size)
 }
 TzoResultCode badHeight(TzoExtent size) { return badLength(size.height, 1 << 28); }
 
-bool needsBuffer(int length) { return length > (isPowerOfTwo(length) ? 1024 : 16); }
+bool needsBuffer(int length) { return length > (std::has_single_bit(unsigned(length)) ? 1024 : 16); }
 
 TzoResultCode getSize(PlanKind kind, TzoExtent size, TzoScalingFlag flag, int* planSize, int* initBufferSize,
                       int* bufferSize)

@@ -166,6 +166,8 @@ template <class T>
 template <class L, bool inverse, bool isComplex>
 void Fft2D<T>::transformColumns(Image<const T> src, Image<T> dst, T factor, void* work) const
 {
+    // A single row is transformed as a column, whose rows are its pixels.
+    if (isRow) src.step = dst.step = (isComplex ? 2 : L::stride) * std::ptrdiff_t{sizeof(T)};
     const Band band = {0, static_cast<int>(height)};
     const std::int64_t values = isComplex ? 2 * width : width; // in a row
     if (columns.single) {
@@ -200,37 +202,24 @@ template <class T>
 template <bool inverse>
 void Fft2D<T>::complex(Image<const T> src, Image<T> dst, T factor, void* work) const
 {
-    constexpr std::ptrdiff_t pixel = 2 * sizeof(T);
-    src = upright(src, pixel);
-    dst = upright(dst, pixel);
-    if (width > 1) {
-        transformRows<C1, inverse, true>(src, dst, work);
-        src = {dst.pixels, dst.step};
-    }
-    transformColumns<C1, inverse, true>(src, dst, factor, work);
+    if (width > 1) transformRows<C1, inverse, true>(src, dst, work);
+    transformColumns<C1, inverse, true>(width > 1 ? Image<const T>{dst.pixels, dst.step} : src, dst, factor,
+                                        work);
 }
 
 template <class T>
 template <class L>
 void Fft2D<T>::forward(Image<const T> src, Image<T> dst, T factor, void* work) const
 {
-    constexpr std::ptrdiff_t pixel = L::stride * sizeof(T);
-    src = upright(src, pixel);
-    dst = upright(dst, pixel);
-    if (width > 1) {
-        transformRows<L, false, false>(src, dst, work);
-        src = {dst.pixels, dst.step};
-    }
-    transformColumns<L, false, false>(src, dst, factor, work);
+    if (width > 1) transformRows<L, false, false>(src, dst, work);
+    transformColumns<L, false, false>(width > 1 ? Image<const T>{dst.pixels, dst.step} : src, dst, factor,
+                                      work);
 }
 
 template <class T>
 template <class L>
 void Fft2D<T>::inverse(Image<const T> src, Image<T> dst, T factor, void* work) const
 {
-    constexpr std::ptrdiff_t pixel = L::stride * sizeof(T);
-    src = upright(src, pixel);
-    dst = upright(dst, pixel);
     transformColumns<L, true, false>(src, dst, factor, work);
     if (width > 1) transformRows<L, true, false>({dst.pixels, dst.step}, dst, work);
 }

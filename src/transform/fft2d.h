@@ -51,12 +51,6 @@ private:
     template <class L, bool inverse, bool isComplex>
     void transformColumns(Image<const T> src, Image<T> dst, T factor, void* work) const;
 
-    // A single row is transformed as a column, whose rows are its pixels.
-    template <class B> Image<B> upright(Image<B> image, std::ptrdiff_t pixel) const
-    {
-        return {image.pixels, isRow ? pixel : image.step};
-    }
-
     bool isRow;
     std::int64_t width, height;
     Direction rows, columns; // with the same tables where the lengths are the same

@@ -32,8 +32,6 @@ struct Plan {
     std::uintptr_t allocatedAt = 0; // by the library, which then owns what lies there, but no copy of it
 };
 
-inline bool isPowerOfTwo(int length) { return (length & (length - 1)) == 0; }
-
 // Callers give memory of any alignment, with 64 bytes to spare.
 template <class T> T* alignedUp(const void* memory)
 {

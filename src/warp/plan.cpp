@@ -125,7 +125,7 @@ TzoResultCode init(TzoWarpAffinePlan plan, const double coeffs[2][3], TzoWarpDir
         type != TzoBorderTransparent)
         return StatusBadBorder;
     if (plan.border == TzoBorderConstant && !borderValue) return StatusNullPointer;
-    if (plan.channels != 1 && plan.channels != 3 && plan.channels != 4) return StatusBadChannelCount;
+    if (auto status = badChannels(plan.channels)) return status;
     if (smoothEdge) return StatusNotSupported;
 
     plan.border = normalized(plan.border);

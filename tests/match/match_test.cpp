@@ -84,11 +84,24 @@ void checkMatch(const char* name, Kind kind, Function<T, D, More...> function)
 {
     const auto call = [&](const T* src, int srcStep, TzoExtent srcSize, const T* pattern, int patternStep,
                           TzoExtent patternSize, D* dst, int dstStep, [[maybe_unused]] int scaleFactor) {
-        if constexpr (sizeof...(More) == 1)
-            return function(src, srcStep, srcSize, pattern, patternStep, patternSize, dst, dstStep,
-                            scaleFactor);
-        else
-            return function(src, srcStep, srcSize, pattern, patternStep, patternSize, dst, dstStep);
+        const auto with = [&](auto... more) {
+            return function(src, srcStep, srcSize, pattern, patternStep, patternSize, dst, dstStep, more...);
+        };
+        if constexpr (sizeof...(More) == 0)
+            return with();
+        else if constexpr (sizeof...(More) == 1)
+            return with(scaleFactor);
+        else {
+            const TzoAlgorithmWord word = kind.shape | kind.normalization;
+            int bytes = 0;
+            (kind.distances ? tzoiSqrDistanceNormGetBufferSize
+                            : tzoiCrossCorrNormGetBufferSize)(srcSize, patternSize, word, &bytes);
+            std::vector<Tzo8u> buffer(bytes + 1);
+            if constexpr (sizeof...(More) == 2)
+                return with(word, buffer.data());
+            else
+                return with(scaleFactor, word, buffer.data());
+        }
     };
     SCOPED_TRACE(name);
     const struct {
@@ -138,13 +151,25 @@ void checkMatch(const char* name, Kind kind, Function<T, D, More...> function)
     EXPECT_EQ(StatusBadStep, call(src, 1, one, pattern, 1, one, dst, -1, 0));
 }
 
+// Functions that take the kind as an argument.
+template <class T, class D, class... More>
+void checkKinds(const char* name, bool distances, Function<T, D, More...> function)
+{
+    for (const TzoAlgorithmWord shape : {TzoResultFull, TzoResultSame, TzoResultValid})
+        for (const TzoAlgorithmWord normalization : {TzoNormalizeNone, TzoNormalize, TzoNormalizeLevel}) {
+            if (distances && normalization == TzoNormalizeLevel) continue;
+            SCOPED_TRACE(testing::Message() << "kind " << (shape | normalization));
+            checkMatch<T, D, C1>(name, {shape, normalization, distances}, function);
+        }
+}
+
 } // namespace
 
 #define TZO_MATCH_R(name, shape, normalization, T, D, layout)                                                \
     checkMatch<T, D, layout>(#name, {shape, normalization, distances}, name);
 #define TZO_MATCH_RSfs TZO_MATCH_R
-#define TZO_MATCH_AS_R(name, T, D)
-#define TZO_MATCH_AS_RSfs(name, T, D)
+#define TZO_MATCH_AS_R(name, T, D) checkKinds<T, D>(#name, distances, name);
+#define TZO_MATCH_AS_RSfs TZO_MATCH_AS_R
 
 TEST(Match, CrossCorrelation)
 {

@@ -1,8 +1,6 @@
-#include "support/canvas.h"
+#include "resize/resize_test.h"
 #include "tzoi/resample.h"
 
-#include <cmath>
-#include <gtest/gtest.h>
 #include <numeric>
 
 using namespace tzo::test;
@@ -28,11 +26,6 @@ struct RowPlan {
         return reinterpret_cast<const TzoResampleRowPlan*>(memory.data() + 1);
     }
 };
-
-double cubic(double x)
-{
-    return x < 1 ? (1.5 * x - 2.5) * x * x + 1 : x < 2 ? ((-0.5 * x + 2.5) * x - 4) * x + 2 : 0;
-}
 
 using Row = std::vector<Tzo32f>;
 Row resample(const Row& src, int outRate, int inRate, int outputs)
@@ -82,12 +75,13 @@ TEST(ResampleRow, AnyRate)
         ASSERT_EQ(StatusOk, tzoiResampleRow_32f_C1(src.data(), src.step(), dst.data(), dst.step(), 0, length,
                                                    rows, plan, plan.buffer.data()));
         const double wide = std::max(1.0, double(inRate) / outRate);
+        const auto kernel = cubic(0, 0.5);
         double worst = 0;
         dst.each([&](int x, int y, int) {
             const double place = double(x) * inRate / outRate;
             double sum = 0, total = 0;
             for (int k = int(place - 2 * wide) - 1; k <= place + 2 * wide; ++k) {
-                const double weight = cubic(std::abs(k - place) / wide);
+                const double weight = kernel(std::abs(k - place) / wide);
                 sum += weight * src.get(std::clamp(k, 0, samples - 1), y);
                 total += weight;
             }

@@ -151,6 +151,11 @@ inline std::function<double(double)> cubic(double b, double c)
         return 0.0;
     };
 }
+// Through the four nearest pixels.
+inline double lagrange(double x)
+{
+    return x < 1 ? (1 - x * x) * (2 - x) / 2 : x < 2 ? (1 - x) * (2 - x) * (3 - x) / 6 : 0;
+}
 inline std::function<double(double)> lanczos(int lobes)
 {
     return [=](double x) {

@@ -21,12 +21,7 @@ struct Filter {
 const Filter filters[] = {
     {TzoInterpNearest, 0, {}},
     {TzoInterpLinear, 1, [](double x) { return std::max(0.0, 1 - x); }},
-    {TzoInterpCubic, 2,
-     [](double x) {
-         return x < 1   ? x * x * x / 2 - x * x - x / 2 + 1
-                : x < 2 ? -x * x * x / 6 + x * x - 11 * x / 6 + 1
-                        : 0;
-     }},
+    {TzoInterpCubic, 2, lagrange},
     {TzoInterpCubicBSpline, 2, cubic(1, 0)},
     {TzoInterpCubicCatmullRom, 2, cubic(0, 0.5)},
     {TzoInterpCubicB05C03, 2, cubic(0.5, 0.3)},

@@ -153,12 +153,7 @@ TEST(ResizeYUV422, RegionInOneCall)
         WeightsFor weights;
     } methods[] = {{TzoInterpNearest, nearestOfPart},
                    {TzoInterpLinear, filter(triangle)},
-                   {TzoInterpCubic, filter({2,
-                                            [](double x) {
-                                                return x < 1   ? (1 - x * x) * (2 - x) / 2
-                                                       : x < 2 ? (1 - x) * (2 - x) * (3 - x) / 6
-                                                               : 0;
-                                            }})},
+                   {TzoInterpCubic, filter({2, lagrange})},
                    {TzoInterpCubicCatmullRom, filter({2, cubic(0, 0.5)})},
                    {TzoInterpLanczos, filter({3, sampled(lanczos(3), 100)})}};
     const struct {
