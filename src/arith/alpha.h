@@ -38,9 +38,10 @@ template <class T> Planes<T> planes(T* const* first, int step)
 {
     return {{{first[0], step}, {first[1], step}, {first[2], step}, {first[3], step}}};
 }
-template <class... T> bool hasAllPlanes(T* const*... images)
+template <class... T> TzoResultCode nullPlanes(T* const*... images)
 {
-    return ((images && std::all_of(images, images + 4, [](T* plane) { return plane; })) && ...);
+    const bool hasAll = ((images && std::all_of(images, images + 4, [](T* plane) { return plane; })) && ...);
+    return hasAll ? StatusOk : StatusNullPointer;
 }
 
 } // namespace tzo

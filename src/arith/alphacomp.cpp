@@ -40,7 +40,7 @@ template <class L, class T>
 TzoResultCode alphaComp(Image<const T> src1, Image<const T> src2, Image<T> dst, TzoExtent size,
                         TzoCompositeOp operation)
 {
-    if (const auto status = checkComposition(src1.pixels && src2.pixels && dst.pixels, size, operation))
+    if (const auto status = checkComposition(null(src1.pixels, src2.pixels, dst.pixels), size, operation))
         return status;
     if constexpr (std::is_same_v<L, AC1>)
         composeAlphas(src1, src2, dst, size, operation);
@@ -55,7 +55,7 @@ template <class T>
 TzoResultCode alphaCompPlanes(const T* const* src1, int src1Step, const T* const* src2, int src2Step,
                               T* const* dst, int dstStep, TzoExtent size, TzoCompositeOp operation)
 {
-    if (const auto status = checkComposition(hasAllPlanes(src1, src2, dst), size, operation)) return status;
+    if (const auto status = checkComposition(nullPlanes(src1, src2, dst), size, operation)) return status;
     const auto a = planes(src1, src1Step), b = planes(src2, src2Step);
     const auto to = planes(dst, dstStep);
     withComposition<T>(operation, false, [&](auto composition) {

@@ -22,7 +22,7 @@ template <class L, class T>
 TzoResultCode alphaCompC(Image<const T> src1, T alpha1, Image<const T> src2, T alpha2, Image<T> dst,
                          TzoExtent size, TzoCompositeOp operation)
 {
-    if (const auto status = checkComposition(src1.pixels && src2.pixels && dst.pixels, size, operation))
+    if (const auto status = checkComposition(null(src1.pixels, src2.pixels, dst.pixels), size, operation))
         return status;
     withComposition<T>(operation, false, [&](auto composition) {
         pointwise<L>(dst, size, Given{composition, alpha1, alpha2}, src1,
@@ -36,7 +36,7 @@ TzoResultCode alphaCompCPlanes(const T* const* src1, int src1Step, T alpha1, con
                                int src2Step, T alpha2, T* const* dst, int dstStep, TzoExtent size,
                                TzoCompositeOp operation)
 {
-    TzoResultCode status = hasAllPlanes(src1, src2, dst) ? StatusOk : StatusNullPointer;
+    TzoResultCode status = nullPlanes(src1, src2, dst);
     for (int c = 0; c < 3 && !status; ++c)
         status = alphaCompC<C1, T>({src1[c], src1Step}, alpha1, {src2[c], src2Step}, alpha2,
                                    {dst[c], dstStep}, size, operation);
@@ -82,8 +82,8 @@ TzoResultCode TZO_CALL tzoiAlphaCompColorKey_8u_AC4R(const Tzo8u* src1, int src1
                                                      const Tzo8u* colorKey, TzoCompositeOp operation)
 {
     using namespace tzo;
-    const bool hasPointers = src1 && src2 && dst && colorKey;
-    if (const auto status = checkComposition(hasPointers, roiSize, operation, TzoCompositePremultiplied))
+    const auto pointers = null(src1, src2, dst, colorKey);
+    if (const auto status = checkComposition(pointers, roiSize, operation, TzoCompositePremultiplied))
         return status;
     Tzo32s key;
     std::memcpy(&key, colorKey, sizeof(key));

@@ -45,7 +45,7 @@ struct Operation {
 template <class T>
 TzoResultCode premultiply(const T* const* src, int srcStep, T* const* dst, int dstStep, TzoExtent size)
 {
-    const auto status = firstOf(hasAllPlanes(src, dst) ? StatusOk : StatusNullPointer, badSize(size));
+    const auto status = firstOf(nullPlanes(src, dst), badSize(size));
     if (status) return status;
     const auto from = planes(src, srcStep);
     const auto to = planes(dst, dstStep);
@@ -69,7 +69,7 @@ template <class T>
 TzoResultCode premultiply(const T* const* src, int srcStep, T alpha, T* const* dst, int dstStep,
                           TzoExtent size)
 {
-    const auto status = firstOf(hasAllPlanes(src, dst) ? StatusOk : StatusNullPointer, badSize(size));
+    const auto status = firstOf(nullPlanes(src, dst), badSize(size));
     if (status) return status;
     for (int c = 0; c < 3; ++c)
         pointwise<C1>(Image<T>{dst[c], dstStep}, size, ByAlpha<T>{alpha}, Image<const T>{src[c], srcStep});

@@ -1,7 +1,6 @@
 // tzoiComplement: from two's complement to sign and magnitude, and back.
 #include "tzoi/logic.h"
 
-#include "arith/pair.h"
 #include "arith/single.h"
 
 namespace {

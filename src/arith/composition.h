@@ -168,10 +168,10 @@ Image<const T> secondColors(Image<const T> first, Image<const T> second, TzoComp
     return sharesOf[operation % TzoCompositePremultiplied].second == Nothing ? first : second;
 }
 
-inline TzoResultCode checkComposition(bool hasPointers, TzoExtent size, TzoCompositeOp operation,
+inline TzoResultCode checkComposition(TzoResultCode pointers, TzoExtent size, TzoCompositeOp operation,
                                       TzoCompositeOp operations = 2 * TzoCompositePremultiplied)
 {
-    return firstOf(hasPointers ? StatusOk : StatusNullPointer, badSize(size),
+    return firstOf(pointers, badSize(size),
                    operation < 0 || operation >= operations ? StatusBadAlphaType : StatusOk);
 }
 

@@ -3,6 +3,7 @@
 
 #include "arith/pair.h"
 #include "arith/quotient.h"
+#include "arith/reporting.h"
 #include "frame/control.h"
 
 #include <bit>
@@ -11,26 +12,24 @@ namespace tzo {
 namespace {
 
 // Which divisors count as 0. Complex ones come in one piece.
-template <class T, class V> auto isZero(V divisor)
-{
-    if constexpr (!std::is_same_v<T, Tzo32fc>)
-        return divisor == 0;
-    else if constexpr (std::is_same_v<V, Tzo64f>) {
-        const auto [re, im] = std::bit_cast<Tzo32fc>(divisor);
-        return re * re + im * im == 0;
-    } else
-        return reinterpret<Tzo64f>(hasMagnitude(reinterpret<Tzo32f>(divisor))) == 0.0;
-}
+template <class T> struct IsZero {
+    template <class V> auto operator()(V divisor) const
+    {
+        if constexpr (!std::is_same_v<T, Tzo32fc>)
+            return divisor == 0;
+        else if constexpr (std::is_same_v<V, Tzo64f>) {
+            const auto [re, im] = std::bit_cast<Tzo32fc>(divisor);
+            return re * re + im * im == 0;
+        } else
+            return reinterpret<Tzo64f>(hasMagnitude(reinterpret<Tzo32f>(divisor))) == 0.0;
+    }
+};
 
-// A quotient that tells when it meets a divisor that is 0, in the channels of L that count.
-template <class T, class L, class Quotient> struct Reporting {
+// A quotient of complex values in one piece, or of plain ones.
+template <class T, class Quotient> struct OfWhole {
     Quotient quotient;
-    bool* metZero;
     template <int N> Lanes<Whole<T>, N> operator()(Lanes<Whole<T>, N> divisor, Lanes<Whole<T>, N> x) const
     {
-        auto zeros = isZero<T>(divisor);
-        if constexpr (L::keepsAlpha) zeros = zeros & usedLanes<L, Whole<T>, N>();
-        if (any(zeros)) *metZero = true;
         return reinterpret<Whole<T>>(quotient(reinterpret<Part<T>>(divisor), reinterpret<Part<T>>(x)));
     }
 };
@@ -39,10 +38,8 @@ template <class T, class L, class A, class Quotient>
 TzoResultCode divide(Image<T> dst, TzoExtent size, const A& divisor, Image<const Whole<T>> x,
                      Quotient quotient)
 {
-    using Channels = std::conditional_t<L::keepsAlpha, L, C1>; // the others share kernels
-    bool metZero = false;
-    pointwise<L>(whole(dst), size, Reporting<T, Channels, Quotient>{quotient, &metZero}, divisor, x);
-    return metZero ? WarningDivideByZero : StatusOk;
+    const OfWhole<T, Quotient> formula{quotient};
+    return reporting<L>(whole(dst), size, IsZero<T>{}, formula, divisor, x) ? WarningDivideByZero : StatusOk;
 }
 
 struct Division {
@@ -71,7 +68,7 @@ struct Division {
                                  const Image<const Whole<T>>& x, int scaleFactor = 0)
     {
         const auto first = divisors.values, last = first + L::used;
-        if (std::any_of(first, last, isZero<T, Whole<T>>)) return StatusDivisorConstZero;
+        if (std::any_of(first, last, IsZero<T>{})) return StatusDivisorConstZero;
 
         constexpr bool is16u = std::is_same_v<T, Tzo16u>, is16s = std::is_same_v<T, Tzo16s>;
         const auto run = [&](auto quotient) { return divide<T, L>(dst, size, divisors, x, quotient); };

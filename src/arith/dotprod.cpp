@@ -22,6 +22,10 @@ struct Product {
     }
 };
 
+struct ByteProduct {
+    auto operator()(auto a, auto b) const { return Factors{a, b}; }
+};
+
 // One running sum for each channel, pixel by pixel.
 template <class L, class T>
 std::array<Tzo64f, L::used> sumsInOrder(TzoExtent size, Image<const T> a, Image<const T> b)
@@ -46,13 +50,7 @@ TzoResultCode dotProduct(Image<const T> a, Image<const T> b, TzoExtent size, Tzo
     if constexpr (sizeof(T) == 4 && L::stride > 1)
         std::ranges::copy(sumsInOrder<L>(size, a, b), result);
     else if constexpr (sizeof(T) == 1 && L::stride == 1)
-        std::ranges::copy(sums<L>(
-                              size,
-                              [](auto x, auto y) {
-                                  return Factors{x, y};
-                              },
-                              a, b),
-                          result);
+        std::ranges::copy(sums<L>(size, ByteProduct{}, a, b), result);
     else
         std::ranges::copy(sums<L>(size, Product{}, a, b), result);
     return StatusOk;

@@ -3,6 +3,7 @@
 
 #include "arith/bytetable.h"
 #include "arith/polynomial.h"
+#include "arith/reporting.h"
 #include "arith/scaled.h"
 #include "arith/single.h"
 
@@ -67,28 +68,19 @@ struct ScaledLogarithm {
     }
 };
 
-template <class Function> struct Reporting {
-    Function function;
-    bool* metNone; // a value that has no logarithm
-    auto operator()(auto x) const
-    {
-        if (any(x <= 0)) *metNone = true;
-        return function(x);
-    }
-};
+constexpr auto hasNoLogarithm = [](auto x) { return x <= 0; };
 
 // The first row with values that have no logarithm decides: by the first of them, or the last if they are floats.
 template <class T> TzoResultCode warningFor(Image<const T> src, std::ptrdiff_t length, int height)
 {
-    const auto hasNone = [](T x) { return x <= 0; };
     for (int y = 0; y < height; ++y) {
         const auto* const row = src.row(y);
         bool any = false;
-        for (std::ptrdiff_t i = 0; i < length; ++i) any |= hasNone(row[i]);
+        for (std::ptrdiff_t i = 0; i < length; ++i) any |= hasNoLogarithm(row[i]);
         if (!any) continue;
-        const T value = std::is_integral_v<T> ? *std::find_if(row, row + length, hasNone)
+        const T value = std::is_integral_v<T> ? *std::find_if(row, row + length, hasNoLogarithm)
                                               : *std::find_if(std::reverse_iterator(row + length),
-                                                              std::reverse_iterator(row), hasNone);
+                                                              std::reverse_iterator(row), hasNoLogarithm);
         return value == 0 ? WarningLogZero : WarningLogNegative;
     }
     return StatusOk;
@@ -100,9 +92,7 @@ TzoResultCode compute(Image<T> dst, TzoExtent size, Function function, Image<con
     const auto warning = [&] { return warningFor(src, std::ptrdiff_t{size.width} * L::stride, size.height); };
     const bool inPlace = src.pixels == dst.pixels;
     const TzoResultCode before = inPlace && std::is_signed_v<T> ? warning() : StatusOk;
-    bool metNone = false;
-    pointwise<L>(dst, size, Reporting<Function>{function, &metNone}, src);
-    if (!metNone) return StatusOk;
+    if (!reporting<L>(dst, size, hasNoLogarithm, function, src)) return StatusOk;
     if (std::is_unsigned_v<T>) return WarningLogZero;
     return inPlace ? before : warning();
 }

@@ -1,7 +1,6 @@
 // tzoiNot.
 #include "tzoi/logic.h"
 
-#include "arith/pair.h"
 #include "arith/single.h"
 
 namespace {

@@ -15,35 +15,12 @@
 // and SubC.
 #pragma once
 
+#include "arith/checks.h"
 #include "arith/scaled.h"
-#include "frame/checks.h"
 #include "frame/perchannel.h"
 #include "frame/pointwise.h"
 
 namespace tzo {
-
-// Three- and four-channel forms look at the width first, those of 16u at the height too; complex forms also
-// check the steps. Forms with constants check like those of one channel.
-struct UsualChecks {
-    template <class T, class L, class... S>
-    static TzoResultCode check(TzoResultCode pointers, TzoExtent size, S... steps)
-    {
-        constexpr bool sizeFirst = L::stride > 1 && !L::keepsAlpha;
-        constexpr bool heightToo = std::is_same_v<T, Tzo16u>;
-        if (sizeFirst && (size.width < 1 || (heightToo && size.height < 1))) return StatusBadSize;
-        return firstOf(pointers, badSize(size), isComplex<T> ? badStep(steps...) : StatusOk);
-    }
-};
-
-// Where steps matter, they come before the size.
-struct StepsFirst {
-    template <class T, class L, class... S>
-    static TzoResultCode check(TzoResultCode pointers, TzoExtent size, S... steps)
-    {
-        constexpr bool sizeFirst = L::stride > 1 && !L::keepsAlpha;
-        return firstOf(sizeFirst ? badSize(size) : StatusOk, pointers, badStep(steps...), badSize(size));
-    }
-};
 
 // What a complex value moves as, in one piece.
 template <class T>

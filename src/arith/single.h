@@ -7,18 +7,10 @@
 // In place of the formula it may bring `compute<T, L>(dst, size, src, scaleFactor...)`, which returns a status.
 #pragma once
 
-#include "frame/checks.h"
+#include "arith/checks.h"
 #include "frame/pointwise.h"
 
 namespace tzo {
-
-struct SizeThenSteps {
-    template <class T, class L, class... S>
-    static TzoResultCode check(TzoResultCode pointers, TzoExtent size, S... steps)
-    {
-        return firstOf(pointers, badSize(size), badStep(steps...));
-    }
-};
 
 template <class Operation, class T, class L, class D, class... Factor>
 TzoResultCode change(Image<const T> src, Image<D> dst, TzoExtent size, Factor... scaleFactor)

@@ -2,24 +2,14 @@
 #include "tzoi/elementary.h"
 
 #include "arith/bytetable.h"
+#include "arith/reporting.h"
 #include "arith/scaled.h"
 #include "arith/single.h"
 
 namespace tzo {
 namespace {
 
-// Roots that tell when they meet a negative value in the channels of L that count.
-template <class L, class Root> struct Reporting {
-    Root root;
-    bool* metNegative;
-    template <class T, int N> auto operator()(Lanes<T, N> x) const
-    {
-        auto negative = x < 0;
-        if constexpr (L::keepsAlpha) negative = negative & usedLanes<L, T, N>();
-        if (any(negative)) *metNegative = true;
-        return root(x);
-    }
-};
+constexpr auto isNegative = [](auto x) { return x < 0; };
 
 struct ExactRoot {
     auto operator()(auto x) const { return sqrt(x); }
@@ -42,12 +32,8 @@ TzoResultCode compute(Image<T> dst, TzoExtent size, Root root, Image<const T> sr
     } else if constexpr (std::is_unsigned_v<T>) {
         pointwise<L>(dst, size, root, src);
         return StatusOk;
-    } else {
-        using Channels = std::conditional_t<L::keepsAlpha, L, C1>; // the others share kernels
-        bool metNegative = false;
-        pointwise<L>(dst, size, Reporting<Channels, Root>{root, &metNegative}, src);
-        return metNegative ? WarningSqrtNegative : StatusOk;
-    }
+    } else
+        return reporting<L>(dst, size, isNegative, root, src) ? WarningSqrtNegative : StatusOk;
 }
 
 struct Operation : SizeThenSteps {

@@ -640,9 +640,7 @@ template <class D, class T, int N> TZO_INLINE Lanes<D, N> round(Lanes<T, N> x)
 // 255 where the answer is "yes", 0 elsewhere.
 template <class T, int N> TZO_INLINE Lanes<Tzo8u, N> toBytes(Mask<T, N> mask)
 {
-    using Signed = std::conditional_t<
-        sizeof(T) == 1, Tzo8s,
-        std::conditional_t<sizeof(T) == 2, Tzo16s, std::conditional_t<sizeof(T) == 4, Tzo32s, Tzo64s>>>;
+    using Signed = typename Mask<T, N>::Bits;
     const auto lanes = Lanes<T, N>::make([&](auto i) { return (Register<T>)mask.r[i]; });
     return reinterpret<Tzo8u>(saturate<Tzo8s>(reinterpret<Signed>(lanes)));
 }

@@ -8,7 +8,7 @@ namespace {
 using namespace tzo::test;
 using tzo::Part;
 
-// Complex values to real ones: `expected(value, factor)` is compared everywhere, `name` in what it says.
+// Complex values to real ones: `expected(value, factor)` says what `call` makes of each.
 template <class C, int channels, class D>
 void checkFromComplex(const char* name, auto call, auto expected, bool isScaled)
 {
@@ -135,8 +135,7 @@ TEST(Phase, WholeRadiansAreTheSameInEveryPlace)
 
 namespace {
 
-// Angles up to `turns` half turns; each part may be off by `tolerance`, as a fraction of the magnitude, beside its
-// own rounding.
+// Each part may be off by `tolerance`, as a fraction of the magnitude, beside its own rounding.
 template <class T, class C, int channels>
 void checkCartesian(const char* name, auto call, int fractionBits, Tzo64f tolerance)
 {

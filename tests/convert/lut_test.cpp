@@ -120,7 +120,7 @@ template <class T, class L, class V, class Call> void checkCurve(const char* nam
     fails(L::stride == 1 ? StatusBadSize : StatusTooFewLevels, {0, 1}, oneLevel);
 }
 
-// Runs both kinds of functions on two images; in place on a copy of the first.
+// Functions that work in place get the first channels of the source in the destination.
 template <class T> void copy(const Canvas<T>& src, Canvas<T>& dst, int channels)
 {
     dst.fill([&](int x, int y, int c) { return c < channels ? src.get(x, y, c) : dst.get(x, y, c); });
