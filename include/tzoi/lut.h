@@ -61,7 +61,7 @@ extern "C" {
    value. Where `alpha` does not fit the type, -1 for example, the destination keeps the alpha values that it has. */
 #define TZO_PALETTES_ALPHA(name, T, order)                                                                   \
     TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, int alpha, T* dst, int dstStep,           \
-                                        TzoExtent roiSize, const T* const palettes[3], int bits);
+                                        TzoExtent roiSize, const T* const palettes[], int bits);
 #include "tzoi/lutpalette.inc"
 #undef TZO_PALETTE
 #undef TZO_PALETTES

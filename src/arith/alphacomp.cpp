@@ -74,6 +74,7 @@ TzoResultCode alphaCompPlanes(const T* const* src1, int src1Step, const T* const
     TzoResultCode TZO_CALL name(const T* src1, int src1Step, const T* src2, int src2Step, T* dst,            \
                                 int dstStep, TzoExtent roiSize, TzoCompositeOp operation)                    \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::alphaComp<tzo::layout, T>({src1, src1Step}, {src2, src2Step}, {dst, dstStep}, roiSize,   \
                                               operation);                                                    \
     }
@@ -81,6 +82,7 @@ TzoResultCode alphaCompPlanes(const T* const* src1, int src1Step, const T* const
     TzoResultCode TZO_CALL name(const T* const src1[4], int src1Step, const T* const src2[4], int src2Step,  \
                                 T* const dst[4], int dstStep, TzoExtent roiSize, TzoCompositeOp operation)   \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::alphaCompPlanes(src1, src1Step, src2, src2Step, dst, dstStep, roiSize, operation);       \
     }
 #include "tzoi/alphacomp.inc"

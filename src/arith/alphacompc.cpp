@@ -63,6 +63,7 @@ template <class Formula> struct Keyed {
     TzoResultCode TZO_CALL name(const T* src1, int src1Step, T alpha1, const T* src2, int src2Step,          \
                                 T alpha2, T* dst, int dstStep, TzoExtent roiSize, TzoCompositeOp operation)  \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::alphaCompC<tzo::layout, T>({src1, src1Step}, alpha1, {src2, src2Step}, alpha2,           \
                                                {dst, dstStep}, roiSize, operation);                          \
     }
@@ -71,6 +72,7 @@ template <class Formula> struct Keyed {
                                 int src2Step, T alpha2, T* const dst[4], int dstStep, TzoExtent roiSize,     \
                                 TzoCompositeOp operation)                                                    \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::alphaCompCPlanes(src1, src1Step, alpha1, src2, src2Step, alpha2, dst, dstStep, roiSize,  \
                                      operation);                                                             \
     }
@@ -81,6 +83,7 @@ TzoResultCode TZO_CALL tzoiAlphaCompColorKey_8u_AC4R(const Tzo8u* src1, int src1
                                                      Tzo8u* dst, int dstStep, TzoExtent roiSize,
                                                      const Tzo8u* colorKey, TzoCompositeOp operation)
 {
+    const tzo::ExceptionGuard masked;
     using namespace tzo;
     const auto pointers = null(src1, src2, dst, colorKey);
     if (const auto status = checkComposition(pointers, roiSize, operation, TzoCompositePremultiplied))

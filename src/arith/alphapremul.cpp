@@ -86,11 +86,13 @@ using tzo::Operation;
     TzoResultCode TZO_CALL name(const T* const src[4], int srcStep, T* const dst[4], int dstStep,            \
                                 TzoExtent roiSize)                                                           \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::premultiply(src, srcStep, dst, dstStep, roiSize);                                        \
     }
 #define TZO_PREMUL_AP4_IR(name, T)                                                                           \
     TzoResultCode TZO_CALL name(T* const srcDst[4], int srcDstStep, TzoExtent roiSize)                       \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::premultiply<T>(srcDst, srcDstStep, srcDst, srcDstStep, roiSize);                         \
     }
 #include "tzoi/alphapremul.inc"
@@ -98,22 +100,26 @@ using tzo::Operation;
 #define TZO_PREMUL_C_R(name, T, layout)                                                                      \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T alpha, T* dst, int dstStep, TzoExtent roiSize)  \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::premultiply<tzo::layout, T>({src, srcStep}, alpha, {dst, dstStep}, roiSize);             \
     }
 #define TZO_PREMUL_C_IR(name, T, layout)                                                                     \
     TzoResultCode TZO_CALL name(T alpha, T* srcDst, int srcDstStep, TzoExtent roiSize)                       \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::premultiply<tzo::layout, T>({srcDst, srcDstStep}, alpha, {srcDst, srcDstStep}, roiSize); \
     }
 #define TZO_PREMUL_C_AP4_R(name, T)                                                                          \
     TzoResultCode TZO_CALL name(const T* const src[4], int srcStep, T alpha, T* const dst[4], int dstStep,   \
                                 TzoExtent roiSize)                                                           \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::premultiply(src, srcStep, alpha, dst, dstStep, roiSize);                                 \
     }
 #define TZO_PREMUL_C_AP4_IR(name, T)                                                                         \
     TzoResultCode TZO_CALL name(T alpha, T* const srcDst[4], int srcDstStep, TzoExtent roiSize)              \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::premultiply<T>(srcDst, srcDstStep, alpha, srcDst, srcDstStep, roiSize);                  \
     }
 #include "tzoi/alphapremulc.inc"

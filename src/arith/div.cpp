@@ -109,6 +109,7 @@ using Operation = tzo::Division;
     TzoResultCode TZO_CALL name(const T* src1, int src1Step, const T* src2, int src2Step, T* dst,            \
                                 int dstStep, TzoExtent roiSize, TzoRounding roundMode, int scaleFactor)      \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::divideRounded<T, tzo::layout>({src1, src1Step}, {src2, src2Step}, {dst, dstStep},        \
                                                   roiSize, roundMode, scaleFactor);                          \
     }
@@ -116,6 +117,7 @@ using Operation = tzo::Division;
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* srcDst, int srcDstStep, TzoExtent roiSize,     \
                                 TzoRounding roundMode, int scaleFactor)                                      \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::divideRounded<T, tzo::layout>({src, srcStep}, {srcDst, srcDstStep},                      \
                                                   {srcDst, srcDstStep}, roiSize, roundMode, scaleFactor);    \
     }

@@ -63,6 +63,7 @@ TzoResultCode dotProduct(Image<const T> a, Image<const T> b, TzoExtent size, Tzo
     TzoResultCode TZO_CALL name(const T* src1, int src1Step, const T* src2, int src2Step, TzoExtent roiSize, \
                                 Tzo64f* dotProd __VA_OPT__(, ) __VA_ARGS__)                                  \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::dotProduct<T, tzo::layout>({src1, src1Step}, {src2, src2Step}, roiSize, dotProd);        \
     }
 #define TZO_DOT_PROD(name, T, layout) TZO_DOT_PRODUCT(name, T, layout)

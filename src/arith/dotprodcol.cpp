@@ -52,6 +52,7 @@ TzoResultCode sumRows(const T* const rows[], const T* weights, int count, T* dst
 #define TZO_DOT_PROD_COL(name, T)                                                                            \
     TzoResultCode TZO_CALL name(const T* const src[], const T* weights, int count, T* dst, int width)        \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::sumRows<T>(src, weights, count, dst, width);                                             \
     }
 #include "tzoi/dotprodcol.inc"

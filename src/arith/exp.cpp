@@ -42,12 +42,14 @@ template <class T> struct ScaledExponential {
     explicit ScaledExponential(int scaleFactor)
     {
         constexpr int smallest = std::numeric_limits<T>::min(), largest = std::numeric_limits<T>::max();
-        constexpr long double ln2 = std::numbers::ln2_v<long double>;
-        const long double shift = ln2 * scaleFactor, lastZero = std::floor(shift - ln2) - 1;
-        first = static_cast<T>(std::clamp<long double>(lastZero, smallest, largest - 15));
+        // Cody and Waite's split of ln 2: the upper part has few enough bits for its product to be exact.
+        constexpr Tzo64f ln2 = std::numbers::ln2, ln2Upper = 0x1.62e42feep-1, ln2Lower = 0x1.a39ef35793c76p-33;
+        const Tzo64f lastZero = std::floor(ln2 * scaleFactor - ln2) - 1;
+        first = static_cast<T>(std::clamp<Tzo64f>(lastZero, smallest, largest - 15));
         for (int i = 0; i < 32; ++i) {
-            // Rounded to double precision, a half is a half.
-            const auto power = static_cast<Tzo64f>(std::exp(first + i % 16 - shift));
+            const int x = first + i % 16;
+            const Tzo64f power = x == 0 ? std::exp2(-Tzo64f(scaleFactor)) // the only exact half
+                                        : std::exp(x - ln2Upper * scaleFactor - ln2Lower * scaleFactor);
             const int result = static_cast<int>(std::min<Tzo64f>(power + 0.5, largest));
             lower[i] = static_cast<Tzo8u>(result);
             upper[i] = static_cast<Tzo8u>(result >> 8);
@@ -76,7 +78,6 @@ template <class T> struct ScaledExponential {
 struct Operation : SizeThenSteps {
     template <class T, class L> static TzoResultCode compute(Image<T> dst, TzoExtent size, Image<const T> src)
     {
-        const ExceptionGuard guard;
         pointwise<L>(dst, size, Exponential{}, src);
         return StatusOk;
     }

@@ -100,7 +100,6 @@ TzoResultCode compute(Image<T> dst, TzoExtent size, Function function, Image<con
 struct Operation : SizeThenSteps {
     template <class T, class L> static TzoResultCode compute(Image<T> dst, TzoExtent size, Image<const T> src)
     {
-        const ExceptionGuard guard;
         return tzo::compute<L>(dst, size, Logarithm{}, src);
     }
     template <class T, class L>

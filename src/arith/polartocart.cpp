@@ -90,6 +90,7 @@ TzoResultCode polarToCart(Image<const Part<C>> magnitude, Image<const Part<C>> p
     TzoResultCode TZO_CALL name(const T* magnitude, const T* phase, int srcStep, int phaseFixedPoint,        \
                                 TzoExtent roiSize, C* dst, int dstStep)                                      \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::polarToCart<C, tzo::layout>({magnitude, srcStep}, {phase, srcStep}, {dst, dstStep},      \
                                                 roiSize, phaseFixedPoint);                                   \
     }
@@ -97,6 +98,7 @@ TzoResultCode polarToCart(Image<const Part<C>> magnitude, Image<const Part<C>> p
     TzoResultCode TZO_CALL name(const T* magnitude, const T* phase, int srcStep, TzoExtent roiSize, C* dst,  \
                                 int dstStep)                                                                 \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::polarToCart<C, tzo::layout>({magnitude, srcStep}, {phase, srcStep}, {dst, dstStep},      \
                                                 roiSize);                                                    \
     }
@@ -104,6 +106,7 @@ TzoResultCode polarToCart(Image<const Part<C>> magnitude, Image<const Part<C>> p
     TzoResultCode TZO_CALL name(const T* magnitude, const T* phase, int srcStep, C* dst, int dstStep,        \
                                 TzoExtent roiSize)                                                           \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::polarToCart<C, tzo::layout>({magnitude, srcStep}, {phase, srcStep}, {dst, dstStep},      \
                                                 roiSize);                                                    \
     }

@@ -39,7 +39,6 @@ TzoResultCode compute(Image<T> dst, TzoExtent size, Root root, Image<const T> sr
 struct Operation : SizeThenSteps {
     template <class T, class L> static TzoResultCode compute(Image<T> dst, TzoExtent size, Image<const T> src)
     {
-        const ExceptionGuard guard;
         return tzo::compute<L>(dst, size, ExactRoot{}, src);
     }
     template <class T, class L>

@@ -119,6 +119,7 @@ TzoResultCode filterBox(Image<const Tzo64f> src, Image<Tzo64f> dst, TzoExtent si
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
                                 TzoExtent maskSize, TzoCoord anchor)                                         \
     {                                                                                                        \
+        const ExceptionGuard masked;                                                                    \
         return filterBox<layout>(Image<const T>{src, srcStep}, Image<T>{dst, dstStep}, roiSize, maskSize,    \
                                  anchor);                                                                    \
     }
@@ -126,6 +127,7 @@ TzoResultCode filterBox(Image<const Tzo64f> src, Image<Tzo64f> dst, TzoExtent si
     TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent roiSize, TzoExtent maskSize,            \
                                 TzoCoord anchor)                                                             \
     {                                                                                                        \
+        const ExceptionGuard masked;                                                                    \
         return filterBox<layout>(Image<const T>{srcDst, srcDstStep}, Image<T>{srcDst, srcDstStep}, roiSize,  \
                                  maskSize, anchor);                                                          \
     }

@@ -86,6 +86,7 @@ TzoResultCode TZO_CALL tzoiFilterBoxBorderGetBufferSize(TzoExtent roiSize, TzoEx
                                                         TzoPixelType dataType, int numChannels,
                                                         int* bufferSize)
 {
+    const ExceptionGuard masked;
     const bool isKnown = dataType == TzoPixel8u || dataType == TzoPixel16u || dataType == TzoPixel16s ||
                          dataType == TzoPixel32f;
     if (auto status = firstOf(null(bufferSize), badSize(roiSize), badMaskSize(maskSize),
@@ -102,6 +103,7 @@ TzoResultCode TZO_CALL tzoiFilterBoxBorderGetBufferSize(TzoExtent roiSize, TzoEx
                                 TzoExtent maskSize, TzoBorderMode border, const T* borderValue,              \
                                 Tzo8u* buffer)                                                               \
     {                                                                                                        \
+        const ExceptionGuard masked;                                                                    \
         return filterBoxBorder<layout, T>({src, srcStep}, {dst, dstStep}, roiSize, maskSize, border,         \
                                           borderValue, buffer);                                              \
     }

@@ -134,6 +134,7 @@ template <class T> std::int64_t bufferBytes(const Shape& shape, int channels, in
 TzoResultCode TZO_CALL tzoiConvGetBufferSize(TzoExtent src1Size, TzoExtent src2Size, TzoPixelType type,
                                              int channels, TzoAlgorithmWord algorithm, int* size)
 {
+    const tzo::ExceptionGuard masked;
     using namespace tzo;
     if (auto status =
             firstOf(null(size), badSize(src1Size, src2Size), badMethod(algorithm), badChannels(channels)))
@@ -157,6 +158,7 @@ TzoResultCode TZO_CALL tzoiConvGetBufferSize(TzoExtent src1Size, TzoExtent src2S
     TzoResultCode TZO_CALL name(const T* src1, int src1Step, TzoExtent src1Size, const T* src2,              \
                                 int src2Step, TzoExtent src2Size, T* dst, int dstStep)                       \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::convolve<tzo::layout, T>({{src1, src1Step}, src1Size}, {{src2, src2Step}, src2Size},     \
                                              {dst, dstStep}, TzoResult##shape == TzoResultFull);             \
     }
@@ -164,6 +166,7 @@ TzoResultCode TZO_CALL tzoiConvGetBufferSize(TzoExtent src1Size, TzoExtent src2S
     TzoResultCode TZO_CALL name(const T* src1, int src1Step, TzoExtent src1Size, const T* src2,              \
                                 int src2Step, TzoExtent src2Size, T* dst, int dstStep, int divisor)          \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::convolve<tzo::layout, T>({{src1, src1Step}, src1Size}, {{src2, src2Step}, src2Size},     \
                                              {dst, dstStep}, TzoResult##shape == TzoResultFull, divisor);    \
     }
@@ -175,6 +178,7 @@ TzoResultCode TZO_CALL tzoiConvGetBufferSize(TzoExtent src1Size, TzoExtent src2S
                                 int src2Step, TzoExtent src2Size, T* dst, int dstStep,                       \
                                 TzoAlgorithmWord algorithm, Tzo8u* buffer)                                   \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::convolve<tzo::layout, T>({{src1, src1Step}, src1Size}, {{src2, src2Step}, src2Size},     \
                                              {dst, dstStep}, algorithm, buffer);                             \
     }
@@ -183,6 +187,7 @@ TzoResultCode TZO_CALL tzoiConvGetBufferSize(TzoExtent src1Size, TzoExtent src2S
                                 int src2Step, TzoExtent src2Size, T* dst, int dstStep, int divisor,          \
                                 TzoAlgorithmWord algorithm, Tzo8u* buffer)                                   \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::convolve<tzo::layout, T>({{src1, src1Step}, src1Size}, {{src2, src2Step}, src2Size},     \
                                              {dst, dstStep}, algorithm, buffer, divisor);                    \
     }

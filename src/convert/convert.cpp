@@ -52,30 +52,35 @@ TzoResultCode scalePixels(Image<const S> src, Image<D> dst, TzoExtent size, TzoR
 #define TZO_CONVERT(name, S, D, layout)                                                                      \
     TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize)           \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::convertPixels<tzo::layout, S, D>({src, srcStep}, {dst, dstStep}, roiSize,                \
                                                      tzo::badStep(srcStep, dstStep));                        \
     }
 #define TZO_CONVERT_ANY_STEP(name, S, D, layout)                                                             \
     TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize)           \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::convertPixels<tzo::layout, S, D>({src, srcStep}, {dst, dstStep}, roiSize, StatusOk);     \
     }
 #define TZO_CONVERT_ROUND(name, S, D, layout)                                                                \
     TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize,           \
                                 TzoRounding rounding)                                                        \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::roundPixels<tzo::layout, D>({src, srcStep}, {dst, dstStep}, roiSize, rounding);          \
     }
 #define TZO_CONVERT_RSfs(name, S, D)                                                                         \
     TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize,           \
                                 TzoRounding rounding, int scaleFactor)                                       \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::scalePixels<S, D>({src, srcStep}, {dst, dstStep}, roiSize, rounding, scaleFactor);       \
     }
 #define TZO_CONVERT_IRSfs(name, S, D)                                                                        \
     TzoResultCode TZO_CALL name(void* srcDst, int srcDstStep, TzoExtent roiSize, TzoRounding rounding,       \
                                 int scaleFactor)                                                             \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::scalePixels<S, D>({static_cast<const S*>(srcDst), srcDstStep},                           \
                                       {static_cast<D*>(srcDst), srcDstStep}, roiSize, rounding,              \
                                       scaleFactor);                                                          \

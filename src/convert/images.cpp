@@ -108,6 +108,7 @@ template <class L, class T> TzoResultCode drawJaehne(T* dst, int dstStep, TzoExt
     TzoResultCode TZO_CALL name(T* dst, int dstStep, TzoExtent roiSize, float offset, float slope,           \
                                 TzoAxis axis)                                                                \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::drawRamp<tzo::layout>(dst, dstStep, roiSize, offset, slope, axis);                       \
     }
 #include "tzoi/imageramp.inc"
@@ -115,6 +116,7 @@ template <class L, class T> TzoResultCode drawJaehne(T* dst, int dstStep, TzoExt
 #define TZO_IMAGE_JAEHNE(name, T, layout)                                                                    \
     TzoResultCode TZO_CALL name(T* dst, int dstStep, TzoExtent roiSize)                                      \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::drawJaehne<tzo::layout>(dst, dstStep, roiSize);                                          \
     }
 #include "tzoi/imagejaehne.inc"

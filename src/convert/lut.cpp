@@ -188,6 +188,7 @@ TzoResultCode replace(Image<const T> src, Image<T> dst, TzoExtent size, const Le
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
                                 const Level* values, const Level* levels, int levelCount)                    \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::replace<tzo::Curve, tzo::layout, T>({src, srcStep}, {dst, dstStep}, roiSize, &values,    \
                                                         &levels, &levelCount);                               \
     }
@@ -195,6 +196,7 @@ TzoResultCode replace(Image<const T> src, Image<T> dst, TzoExtent size, const Le
     TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent roiSize, const Level* values,           \
                                 const Level* levels, int levelCount)                                         \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::replace<tzo::Curve, tzo::layout, T>({srcDst, srcDstStep}, {srcDst, srcDstStep}, roiSize, \
                                                         &values, &levels, &levelCount);                      \
     }
@@ -203,6 +205,7 @@ TzoResultCode replace(Image<const T> src, Image<T> dst, TzoExtent size, const Le
                                 const Level* const values[], const Level* const levels[],                    \
                                 const int levelCounts[])                                                     \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::replace<tzo::Curve, tzo::layout, T>({src, srcStep}, {dst, dstStep}, roiSize, values,     \
                                                         levels, levelCounts);                                \
     }
@@ -210,6 +213,7 @@ TzoResultCode replace(Image<const T> src, Image<T> dst, TzoExtent size, const Le
     TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent roiSize, const Level* const values[],   \
                                 const Level* const levels[], const int levelCounts[])                        \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::replace<tzo::Curve, tzo::layout, T>({srcDst, srcDstStep}, {srcDst, srcDstStep}, roiSize, \
                                                         values, levels, levelCounts);                        \
     }

@@ -102,6 +102,7 @@ TzoResultCode addNoise(Image<T> image, TzoExtent size, Noise noise, Tzo32u* seed
 #define TZO_ADD_RAND(name, T, layout)                                                                        \
     TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent roiSize, T low, T high, Tzo32u* seed)   \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::addNoise<tzo::layout, T>({srcDst, srcDstStep}, roiSize, tzo::Uniform(low, high), seed);  \
     }
 #include "tzoi/addranduniform.inc"
@@ -111,6 +112,7 @@ TzoResultCode addNoise(Image<T> image, TzoExtent size, Noise noise, Tzo32u* seed
     TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent roiSize, T mean, T stdDev,              \
                                 Tzo32u* seed)                                                                \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::addNoise<tzo::layout, T>({srcDst, srcDstStep}, roiSize, tzo::Gauss(mean, stdDev), seed); \
     }
 #include "tzoi/addrandgauss.inc"

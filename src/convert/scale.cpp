@@ -89,18 +89,21 @@ TzoResultCode scaleRange(Image<const S> src, Image<D> dst, TzoExtent size, Tzo32
 #define TZO_SCALE(name, S, D, layout)                                                                        \
     TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize)           \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::enlarge<tzo::layout, D>({src, srcStep}, {dst, dstStep}, roiSize);                        \
     }
 #define TZO_SCALE_HINT(name, S, D, layout)                                                                   \
     TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize,           \
                                 TzoAccuracyHint hint)                                                        \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::reduce<tzo::layout, S>({src, srcStep}, {dst, dstStep}, roiSize, hint);                   \
     }
 #define TZO_SCALE_RANGE(name, S, D, layout)                                                                  \
     TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize,           \
                                 Tzo32f vMin, Tzo32f vMax)                                                    \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::scaleRange<tzo::layout, S, D>({src, srcStep}, {dst, dstStep}, roiSize, vMin, vMax);      \
     }
 #include "tzoi/scale.inc"

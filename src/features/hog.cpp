@@ -184,6 +184,7 @@ TzoResultCode describe(Image<const T> src, TzoExtent size, const TzoCoord* locat
                                 int locationCount, Tzo32f* dst, const TzoHogPlan* plan,                      \
                                 TzoBorderMode border, tzo::Value<T, tzo::layout> borderValue, Tzo8u* buffer) \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::describe<tzo::layout, T>({src, srcStep}, roiSize, locations, locationCount, dst, plan,   \
                                              border, tzo::addressOf<T>(borderValue), buffer);                \
     }

@@ -39,6 +39,7 @@ TzoResultCode writeSize(std::int64_t bytes, int* size)
 
 TzoResultCode TZO_CALL tzoiHOGGetSize(const TzoHogParams* params, int* planSize)
 {
+    const tzo::ExceptionGuard masked;
     using namespace tzo;
     if (const auto status = firstOf(null(planSize), badParams(params))) return status;
     return writeSize(16 * params->blockSize * params->blockSize + 72, planSize);
@@ -46,6 +47,7 @@ TzoResultCode TZO_CALL tzoiHOGGetSize(const TzoHogParams* params, int* planSize)
 
 TzoResultCode TZO_CALL tzoiHOGInit(const TzoHogParams* params, TzoHogPlan* plan)
 {
+    const tzo::ExceptionGuard masked;
     using namespace tzo;
     if (const auto status = firstOf(null(params, plan), badParams(params))) return status;
 
@@ -79,6 +81,7 @@ TzoResultCode TZO_CALL tzoiHOGInit(const TzoHogParams* params, TzoHogPlan* plan)
 
 TzoResultCode TZO_CALL tzoiHOGGetBufferSize(const TzoHogPlan* plan, TzoExtent roiSize, int* bufferSize)
 {
+    const tzo::ExceptionGuard masked;
     using namespace tzo;
     if (const auto status = badPlan(plan, bufferSize)) return status;
     if (const auto status = HogRecord::of(plan).badRegion(roiSize)) return status;
@@ -87,6 +90,7 @@ TzoResultCode TZO_CALL tzoiHOGGetBufferSize(const TzoHogPlan* plan, TzoExtent ro
 
 TzoResultCode TZO_CALL tzoiHOGGetDescriptorSize(const TzoHogPlan* plan, int* descriptorSize)
 {
+    const tzo::ExceptionGuard masked;
     using namespace tzo;
     if (const auto status = badPlan(plan, descriptorSize)) return status;
     return writeSize(HogRecord::of(plan).descriptorLength() * std::int64_t{sizeof(Tzo32f)}, descriptorSize);

@@ -136,18 +136,21 @@ TzoResultCode compareCodes(Image<const T> src1, Image<const T> src2, Image<T> ds
     TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize,           \
                                 TzoBorderMode border, int)                                                   \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::binaryPatterns<reach, S, D>({src, srcStep}, {dst, dstStep}, roiSize, 1, border);         \
     }
 #define TZO_LBP_MODE(name, S, D, reach)                                                                      \
     TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize,           \
                                 TzoLbpMode mode, TzoBorderMode border, int)                                  \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::binaryPatterns<reach, S, D>({src, srcStep}, {dst, dstStep}, roiSize, mode, border);      \
     }
 #define TZO_LBP_HORIZ_CORR(name, T)                                                                          \
     TzoResultCode TZO_CALL name(const T* src1, int src1Step, const T* src2, int src2Step, T* dst,            \
                                 int dstStep, TzoExtent roiSize, int shift, TzoBorderMode border, int)        \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::compareCodes<T>({src1, src1Step}, {src2, src2Step}, {dst, dstStep}, roiSize, shift,      \
                                     border);                                                                 \
     }

@@ -122,6 +122,7 @@ void decimateRow(Pixels src, Cell<Tzo8u>* dst, std::ptrdiff_t width, const Fract
     TzoResultCode TZO_CALL name(const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo8u* dst, int dstStep,   \
                                 TzoDecimateFraction fraction)                                                \
     {                                                                                                        \
+        const ExceptionGuard masked;                                                                    \
         if (auto status = firstOf(null(src, dst), badStep(srcStep, dstStep), badSize(roiSize)))              \
             return status;                                                                                   \
         if (fraction < 0 || fraction >= int{std::size(fractions)}) return StatusBadFraction;                 \

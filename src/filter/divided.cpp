@@ -60,6 +60,7 @@ TzoResultCode withExactSums(Image<const T> src, Image<T> dst, TzoExtent size, Ke
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
                                 const Tzo32s* kernel, TzoExtent kernelSize, TzoCoord anchor, int divisor)    \
     {                                                                                                        \
+        const ExceptionGuard masked;                                                                    \
         const Kernel<Tzo32s> weights{kernel, kernelSize, anchor};                                            \
         if constexpr (std::is_same_v<T, Tzo8u> || (std::is_same_v<T, Tzo16s> && layout::stride == 1))        \
             return withExactSums<layout, T>({src, srcStep}, {dst, dstStep}, roiSize, weights, divisor);      \
@@ -74,6 +75,7 @@ TzoResultCode withExactSums(Image<const T> src, Image<T> dst, TzoExtent size, Ke
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
                                 const Tzo32s* kernel, int kernelSize, int anchor, int divisor)               \
     {                                                                                                        \
+        const ExceptionGuard masked;                                                                    \
         if (widthFirst && roiSize.width < 1) return StatusBadSize;                                           \
         const Kernel<Tzo32s> weights{kernel, __VA_ARGS__};                                                   \
         if constexpr (std::is_same_v<T, Tzo8u>)                                                              \

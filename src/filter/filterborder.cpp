@@ -262,6 +262,7 @@ TzoResultCode filterBorder(Image<const T> src, Image<T> dst, TzoExtent size, Tzo
     TzoResultCode TZO_CALL name(TzoExtent kernelSize, TzoExtent roiSize, TzoPixelType dataType,              \
                                 TzoPixelType kernelType, int channels, int* planSize, int* bufferSize)       \
     {                                                                                                        \
+        const ExceptionGuard masked;                                                                    \
         return getSize(kernelSize, roiSize, dataType, kernelType, channels, planSize, bufferSize);           \
     }
 #define TZO_FILTER_BORDER_INIT_16S(name)                                                                     \
@@ -269,12 +270,14 @@ TzoResultCode filterBorder(Image<const T> src, Image<T> dst, TzoExtent size, Tzo
                                 TzoPixelType dataType, int channels, TzoRounding rounding,                   \
                                 TzoFilterBorderPlan* plan)                                                   \
     {                                                                                                        \
+        const ExceptionGuard masked;                                                                    \
         return initInteger(kernel, kernelSize, divisor, dataType, channels, rounding, plan);                 \
     }
 #define TZO_FILTER_BORDER_INIT_32F(name)                                                                     \
     TzoResultCode TZO_CALL name(const Tzo32f* kernel, TzoExtent kernelSize, TzoPixelType dataType,           \
                                 int channels, TzoRounding rounding, TzoFilterBorderPlan* plan)               \
     {                                                                                                        \
+        const ExceptionGuard masked;                                                                    \
         return initReal(kernel, kernelSize, dataType, channels, rounding, plan);                             \
     }
 #define TZO_FILTER_BORDER(name, T, layout)                                                                   \
@@ -282,6 +285,7 @@ TzoResultCode filterBorder(Image<const T> src, Image<T> dst, TzoExtent size, Tzo
                                 TzoBorderMode border, const T* borderValue, const TzoFilterBorderPlan* plan, \
                                 Tzo8u* buffer)                                                               \
     {                                                                                                        \
+        const ExceptionGuard masked;                                                                    \
         return filterBorder<layout, T>({src, srcStep}, {dst, dstStep}, roiSize, border, borderValue, plan,   \
                                        buffer);                                                              \
     }

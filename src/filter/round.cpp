@@ -50,6 +50,7 @@ TzoResultCode bufferSize(TzoExtent kernel, int width, int* size, int perPixel, i
                                 const K* kernel, TzoExtent kernelSize, TzoCoord anchor, int divisor,         \
                                 TzoRounding rounding, Tzo8u* buffer)                                         \
     {                                                                                                        \
+        const ExceptionGuard masked;                                                                    \
         return filterDivided<layout, T, K>({src, srcStep}, {dst, dstStep}, roiSize,                          \
                                            {kernel, kernelSize, anchor}, divisor, rounding, buffer);         \
     }
@@ -58,12 +59,14 @@ TzoResultCode bufferSize(TzoExtent kernel, int width, int* size, int perPixel, i
                                 const Tzo32f* kernel, TzoExtent kernelSize, TzoCoord anchor,                 \
                                 TzoRounding rounding, Tzo8u* buffer)                                         \
     {                                                                                                        \
+        const ExceptionGuard masked;                                                                    \
         return filterReal<layout, T>({src, srcStep}, {dst, dstStep}, roiSize, {kernel, kernelSize, anchor},  \
                                      rounding, buffer);                                                      \
     }
 #define TZO_FILTER_ROUND_SIZE(name, perPixel, besides)                                                       \
     TzoResultCode TZO_CALL name(TzoExtent kernelSize, int roiWidth, int* pBufferSize)                        \
     {                                                                                                        \
+        const ExceptionGuard masked;                                                                    \
         return bufferSize(kernelSize, roiWidth, pBufferSize, perPixel, besides);                             \
     }
 #include "tzoi/filterround.inc"

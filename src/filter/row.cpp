@@ -24,6 +24,7 @@ TzoResultCode filterRows(Image<const T> src, Image<T> dst, TzoExtent size, Kerne
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
                                 const K* kernel, int kernelSize, int anchor)                                 \
     {                                                                                                        \
+        const ExceptionGuard masked;                                                                    \
         return filterRows<layout, T, K>({src, srcStep}, {dst, dstStep}, roiSize,                             \
                                         {kernel, {kernelSize, 1}, {anchor, 0}});                             \
     }

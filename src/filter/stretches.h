@@ -56,7 +56,7 @@ template <class S, int i, class Sum> TZO_INLINE Lanes<Sum, registerLanes<Sum>> v
         constexpr int bytes = sizeof(S), above = 32 - 8 * bytes * (i + 1);
         const auto x = reinterpret<Tzo32s>(all);
         if constexpr (std::is_signed_v<S>) return convert<Sum>((x << above) >> (32 - 8 * bytes));
-        constexpr Bytes from = bytesFrom([](int k) { return k % 4 < bytes ? k + i * bytes : -1; });
+        constexpr ByteVector from = bytesFrom([](int k) { return k % 4 < bytes ? k + i * bytes : -1; });
         return convert<Sum>(x.make([&](auto k) {
             return (Register<Tzo32s>)TZO_MM(shuffle_epi8)((IntegerRegister)x.r[k], (IntegerRegister)from);
         }));

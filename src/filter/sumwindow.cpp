@@ -33,6 +33,7 @@ TzoResultCode sumWindows(Image<const T> src, Image<Tzo32f> dst, TzoExtent size, 
     TzoResultCode TZO_CALL name(const T* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize,      \
                                 int maskSize, int anchor)                                                    \
     {                                                                                                        \
+        const ExceptionGuard masked;                                                                    \
         const auto size = std::is_same_v<T, Tzo16u> ? badSize(roiSize) : StatusOk;                           \
         if (auto status = firstOf(null(src, dst), size, badMask(maskSize, anchor))) return status;           \
         if (roiSize.width < 1 || roiSize.height < 1) return StatusOk;                                        \
@@ -44,6 +45,7 @@ TzoResultCode sumWindows(Image<const T> src, Image<Tzo32f> dst, TzoExtent size, 
     TzoResultCode TZO_CALL name(const T* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize,      \
                                 int maskSize, int anchor)                                                    \
     {                                                                                                        \
+        const ExceptionGuard masked;                                                                    \
         const auto size = sizeof(T) == 2 && layout::stride == 3 ? badSize(roiSize) : StatusOk;               \
         if (auto status = firstOf(size, null(src, dst), badMask(maskSize, anchor))) return status;           \
         if (roiSize.width < 1) return StatusNoMemory; /* what callers expect of a row without sums */        \

@@ -93,6 +93,7 @@ constexpr TzoPixelType pixelType = sizeof(T) == 1   ? TzoPixel8u
     TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize,           \
                                 TzoMaskCode mask, TzoBorderMode border, S borderValue, Tzo8u* buffer)        \
     {                                                                                                        \
+        const ExceptionGuard masked;                                                                    \
         return filterBorder<fixed::filter, S, D>({src, srcStep}, {dst, dstStep}, roiSize, mask, border,      \
                                                  borderValue, buffer);                                       \
     }
@@ -100,6 +101,7 @@ constexpr TzoPixelType pixelType = sizeof(T) == 1   ? TzoPixel8u
     TzoResultCode TZO_CALL name(TzoExtent roiSize, TzoMaskCode mask, TzoPixelType srcType,                   \
                                 TzoPixelType dstType, int channels, int* bufferSize)                         \
     {                                                                                                        \
+        const ExceptionGuard masked;                                                                    \
         /* Whether a filter takes a mask at all comes before everything else. */                             \
         if (!takes5x5<fixed::filter> && mask != TzoMask3x3) return StatusBadMaskSize;                        \
         return getBufferSize(roiSize, mask, srcType, dstType, channels, bufferSize);                         \
@@ -107,6 +109,7 @@ constexpr TzoPixelType pixelType = sizeof(T) == 1   ? TzoPixel8u
 #define TZO_FIXED_SIZE(name, S, D)                                                                           \
     TzoResultCode TZO_CALL name(TzoExtent roiSize, TzoMaskCode mask, int* bufferSize)                        \
     {                                                                                                        \
+        const ExceptionGuard masked;                                                                    \
         return getBufferSize(roiSize, mask, pixelType<S>, pixelType<D>, 1, bufferSize);                      \
     }
 #include "tzoi/filterfixedborder.inc"

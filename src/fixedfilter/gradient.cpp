@@ -55,7 +55,6 @@ TzoResultCode gradientVector(Image<const T> src, const GradientImages<D>& dst, T
                     badResult(dst.angle), badSize(size), badBorder(border, StatusBadArgument), null(value),
                     Operator::badMask(mask)))
         return status;
-    const ControlGuard masked(_MM_MASK_MASK, _MM_MASK_MASK); // angles of zeros and the like raise no signal
     Operator::run(mask, [&]<class Gradient>(Gradient) {
         constexpr int reach = Gradient::X::reach;
         gradients<Gradient>(BorderedRows<T, L>(src, size, margins<reach>, border, value), size, buffer, dst);
@@ -121,6 +120,7 @@ TzoResultCode gradientMagnitude(Image<const T> src, Image<D> dst, TzoExtent size
                                 TzoExtent roiSize, TzoMaskCode mask, TzoNormKind norm, TzoBorderMode border, \
                                 Value<S, layout> borderValue, Tzo8u* buffer)                                 \
     {                                                                                                        \
+        const ExceptionGuard masked;                                                                    \
         return gradientVector<operator_, layout, S, D>(                                                      \
             {src, srcStep},                                                                                  \
             {{gx, gxStep}, {gy, gyStep}, {magnitude, magnitudeStep}, {angle, angleStep}, norm}, roiSize,     \
@@ -131,6 +131,7 @@ TzoResultCode gradientMagnitude(Image<const T> src, Image<D> dst, TzoExtent size
                                 TzoMaskCode mask, TzoNormKind norm, TzoBorderMode border, S borderValue,     \
                                 Tzo8u* buffer)                                                               \
     {                                                                                                        \
+        const ExceptionGuard masked;                                                                    \
         return gradientMagnitude<S, D>({src, srcStep}, {dst, dstStep}, roiSize, mask, norm, border,          \
                                        borderValue, buffer);                                                 \
     }
@@ -138,12 +139,14 @@ TzoResultCode gradientMagnitude(Image<const T> src, Image<D> dst, TzoExtent size
     TzoResultCode TZO_CALL name(TzoExtent roiSize, TzoMaskCode mask, TzoPixelType dataType, int channels,    \
                                 int* bufferSize)                                                             \
     {                                                                                                        \
+        const ExceptionGuard masked;                                                                    \
         return getBufferSize(roiSize, mask, dataType, channels, bufferSize);                                 \
     }
 #define TZO_GRADIENT_MAGNITUDE_SIZE(name)                                                                    \
     TzoResultCode TZO_CALL name(TzoExtent roiSize, TzoMaskCode mask, TzoNormKind norm, TzoPixelType srcType, \
                                 TzoPixelType dstType, int channels, int* bufferSize)                         \
     {                                                                                                        \
+        const ExceptionGuard masked;                                                                    \
         return getMagnitudeBufferSize(roiSize, mask, norm, srcType, dstType, channels, bufferSize);          \
     }
 #include "tzoi/gradientvector.inc"

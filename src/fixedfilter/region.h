@@ -196,6 +196,7 @@ TzoResultCode filterFixed(Image<const S> src, Image<D> dst, TzoExtent size, TzoM
 #define TZO_FIXED(name, filter, S, D, layout)                                                                \
     TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize)           \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::filterFixed<tzo::fixed::filter<3>, tzo::layout, S, D>({src, srcStep}, {dst, dstStep},    \
                                                                           roiSize);                          \
     }
@@ -203,6 +204,7 @@ TzoResultCode filterFixed(Image<const S> src, Image<D> dst, TzoExtent size, TzoM
     TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize,           \
                                 TzoMaskCode mask)                                                            \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::filterFixed<tzo::fixed::filter, tzo::layout, S, D>({src, srcStep}, {dst, dstStep},       \
                                                                        roiSize, mask);                       \
     }
@@ -210,6 +212,7 @@ TzoResultCode filterFixed(Image<const S> src, Image<D> dst, TzoExtent size, TzoM
     TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize,           \
                                 TzoMaskCode mask)                                                            \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::filterFixed<tzo::fixed::filter, tzo::layout, S, D>(                                      \
             {src, srcStep}, {dst, dstStep}, roiSize, mask == TzoMask3x3 ? mask : TzoMask5x5);                \
     }

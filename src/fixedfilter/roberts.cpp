@@ -34,6 +34,7 @@ TzoResultCode filterRoberts(Image<const T> src, Image<T> dst, TzoExtent size)
 #define TZO_FIXED(name, filter, S, D, layout)                                                                \
     TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize)           \
     {                                                                                                        \
+        const ExceptionGuard masked;                                                                    \
         return filterRoberts<filter, layout, S>({src, srcStep}, {dst, dstStep}, roiSize);                    \
     }
 #include "tzoi/filterroberts.inc"

@@ -3,6 +3,7 @@
 //     if (auto status = firstOf(null(src, dst), badSize(roiSize), badStep(srcStep, dstStep))) return status;
 #pragma once
 
+#include "frame/control.h"
 #include "frame/image.h"
 
 namespace tzo {

@@ -1,26 +1,35 @@
-// The floating-point control register belongs to the caller: these change it for a while and put it back
-// exactly. They act on functions that are called in between (TZO_KERNEL), not on arithmetic written beside
-// them, which the compiler may move.
+// The SSE control and status register (MXCSR) belongs to the caller: these guards change it for a scope and put
+// it back. They act on functions that are called in between (TZO_KERNEL) and on what is loaded from memory, not on
+// arithmetic in registers written beside them, which the compiler may move.
 #pragma once
 
 #include "tzoi/types.h"
 
-#include <immintrin.h>
+#include <xmmintrin.h>
 
 namespace tzo {
 
+// Unlike the intrinsics, these are barriers that no load or store crosses.
+inline unsigned readMxcsr()
+{
+    unsigned value;
+    asm volatile("vstmxcsr %0" : "=m"(value) : : "memory");
+    return value;
+}
+inline void writeMxcsr(unsigned value) { asm volatile("vldmxcsr %0" : : "m"(value) : "memory"); }
+
+// Sets the bits of `mask` to `bits`. Writing the register is slow, and is left out where it holds them already.
 class ControlGuard {
 public:
-    // Sets the bits of `mask` to `bits`.
-    ControlGuard(unsigned mask, unsigned bits) : before(_mm_getcsr())
+    ControlGuard(unsigned mask, unsigned bits) : before(readMxcsr()), changed((before & mask) != bits)
     {
-        const unsigned wanted = (before & ~mask) | bits;
-        if (wanted != before) _mm_setcsr(wanted);
-        changed = wanted != before;
+        if (changed) [[unlikely]]
+            writeMxcsr((before & ~mask) | bits);
     }
     ~ControlGuard()
     {
-        if (changed) _mm_setcsr(before);
+        if (changed) [[unlikely]]
+            writeMxcsr(before);
     }
     ControlGuard(const ControlGuard&) = delete;
     ControlGuard& operator=(const ControlGuard&) = delete;
@@ -28,6 +37,28 @@ public:
 private:
     unsigned before;
     bool changed;
+};
+
+// The first statement of every exported function that computes in floating point: no call raises SIGFPE, even in
+// a program that has unmasked exceptions. Formulas may therefore divide in lanes whose results they discard.
+// The x87 unit is not covered, so the library uses no long double at run time.
+struct ExceptionGuard : ControlGuard {
+    ExceptionGuard() : ControlGuard(_MM_MASK_MASK, _MM_MASK_MASK) {}
+};
+
+// For functions that promise to leave the sticky exception flags as they were, too.
+class FlagsGuard {
+public:
+    FlagsGuard() : before(readMxcsr()) {}
+    ~FlagsGuard()
+    {
+        if (readMxcsr() != before) writeMxcsr(before);
+    }
+    FlagsGuard(const FlagsGuard&) = delete;
+    FlagsGuard& operator=(const FlagsGuard&) = delete;
+
+private:
+    unsigned before;
 };
 
 // Operations that take every TzoRounding round halves away from zero unless it is one of the other two.
@@ -43,12 +74,6 @@ struct RoundingGuard : ControlGuard {
         : ControlGuard(_MM_ROUND_MASK, rounding == TzoRoundToZero ? _MM_ROUND_TOWARD_ZERO : _MM_ROUND_NEAREST)
     {
     }
-};
-
-// Values without a result, such as roots of negative ones, are no reason to stop a program that asked for
-// floating-point exceptions.
-struct ExceptionGuard : ControlGuard {
-    ExceptionGuard() : ControlGuard(_MM_MASK_MASK, _MM_MASK_MASK) {}
 };
 
 } // namespace tzo

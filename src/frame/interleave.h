@@ -38,21 +38,21 @@ template <class L> TZO_INLINE L fromHalves(L x)
 }
 
 // from(0) to from(15), repeated to fill a register.
-typedef signed char Bytes __attribute__((vector_size(sizeof(IntegerRegister))));
-template <class F> constexpr Bytes bytesFrom(F from)
+typedef signed char ByteVector __attribute__((vector_size(sizeof(IntegerRegister))));
+template <class F> constexpr ByteVector bytesFrom(F from)
 {
     return [&]<int... i>(std::integer_sequence<int, i...>)
     {
-        return Bytes{static_cast<signed char>(from(i % 16))...};
+        return ByteVector{static_cast<signed char>(from(i % 16))...};
     }
-    (std::make_integer_sequence<int, sizeof(Bytes)>{});
+    (std::make_integer_sequence<int, sizeof(ByteVector)>{});
 }
 
 // Value i of 16 bytes comes from value From(i).
 template <class T, class From> TZO_INLINE Register<T> shuffle(Register<T> x, From)
 {
     constexpr int width = sizeof(T);
-    constexpr Bytes from = bytesFrom([](int i) { return From{}(i / width) * width + i % width; });
+    constexpr ByteVector from = bytesFrom([](int i) { return From{}(i / width) * width + i % width; });
     return (Register<T>)TZO_MM(shuffle_epi8)((IntegerRegister)x, (IntegerRegister)from);
 }
 
@@ -60,9 +60,9 @@ template <class T, class From> TZO_INLINE Register<T> shuffle(Register<T> x, Fro
 template <class T, int N, class Which> TZO_INLINE Register<T> blendThree(Lanes<T, N> x, Which)
 {
     constexpr int width = sizeof(T);
-    constexpr Bytes second = bytesFrom([](int i) { return Which{}(i / width) == 1 ? -1 : 0; });
-    constexpr Bytes third = bytesFrom([](int i) { return Which{}(i / width) == 2 ? -1 : 0; });
-    return (Register<T>)(third ? (Bytes)x.r[2] : second ? (Bytes)x.r[1] : (Bytes)x.r[0]);
+    constexpr ByteVector second = bytesFrom([](int i) { return Which{}(i / width) == 1 ? -1 : 0; });
+    constexpr ByteVector third = bytesFrom([](int i) { return Which{}(i / width) == 2 ? -1 : 0; });
+    return (Register<T>)(third ? (ByteVector)x.r[2] : second ? (ByteVector)x.r[1] : (ByteVector)x.r[0]);
 }
 
 // Four registers of four 4-byte words: rows become columns.

@@ -246,7 +246,7 @@ TZO_INLINE Register<Tzo32s> addProducts(Register<Tzo32s> values, Register<Tzo32s
 // Which lanes an answer is "yes" for: every bit of such a lane is set.
 template <class T, int N> struct Mask {
     using MaskRegister = decltype(Register<T>{} < Register<T>{});
-    using Bits = std::remove_reference_t<decltype(MaskRegister{}[0])>;
+    using Bits = std::make_signed_t<std::remove_cvref_t<decltype(MaskRegister{}[0])>>; // never plain char
     static constexpr int registers = N * sizeof(T) / sizeof(MaskRegister);
     MaskRegister r[registers];
 
@@ -520,7 +520,8 @@ template <class D, class T, int N> TZO_INLINE Lanes<D, N> convert(Lanes<T, N> x)
         });
     else if constexpr (toReal && std::is_same_v<T, Tzo32u>) { // by way of the signed value 2^31 below
         const auto lower = reinterpret<Tzo32s>(x ^ Lanes<T, N>(1U << 31));
-        return convert<D>(convert<Tzo64f>(lower) + Lanes<Tzo64f, N>(0x1p31));
+        // abs: rounding downward, -2^31 + 2^31 is -0.
+        return convert<D>(abs(convert<Tzo64f>(lower) + Lanes<Tzo64f, N>(0x1p31)));
     } else if constexpr (toReal && !std::is_same_v<T, Tzo32s>)
         return convert<D>(convert<Tzo32s>(x));
     else if constexpr (std::is_same_v<D, Tzo32f>)

@@ -75,23 +75,27 @@ template <TzoAlgorithmWord kind, class T, class D, class L> constexpr Tzo64f lea
 #define TZO_MATCH_R(name, shape, normalization, T, D, L)                                                     \
     TzoResultCode TZO_CALL name(TZO_ARGUMENTS(T, D))                                                         \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::checkAndMatch(TZO_COMPARISON(shape | normalization, T, D, L), TZO_TASK(T, D, L, 0));     \
     }
 #define TZO_MATCH_RSfs(name, shape, normalization, T, D, L)                                                  \
     TzoResultCode TZO_CALL name(TZO_ARGUMENTS(T, D), int scaleFactor)                                        \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::checkAndMatch(TZO_COMPARISON(shape | normalization, T, D, L),                            \
                                   TZO_TASK(T, D, L, scaleFactor));                                           \
     }
 #define TZO_MATCH_AS_R(name, T, D)                                                                           \
     TzoResultCode TZO_CALL name(TZO_ARGUMENTS(T, D), TzoAlgorithmWord algorithm, Tzo8u* buffer)              \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::checkAndMatch({algorithm, TZO_DISTANCES}, TZO_TASK(T, D, C1, 0), buffer);                \
     }
 #define TZO_MATCH_AS_RSfs(name, T, D)                                                                        \
     TzoResultCode TZO_CALL name(TZO_ARGUMENTS(T, D), int scaleFactor, TzoAlgorithmWord algorithm,            \
                                 Tzo8u* buffer)                                                               \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::checkAndMatch({algorithm, TZO_DISTANCES}, TZO_TASK(T, D, C1, scaleFactor), buffer);      \
     }
 
@@ -104,10 +108,12 @@ template <TzoAlgorithmWord kind, class T, class D, class L> constexpr Tzo64f lea
 TzoResultCode TZO_CALL tzoiCrossCorrNormGetBufferSize(TzoExtent srcSize, TzoExtent patternSize,
                                                       TzoAlgorithmWord algorithm, int* size)
 {
+    const tzo::ExceptionGuard masked;
     return tzo::reportBytes({algorithm, false}, srcSize, patternSize, size);
 }
 TzoResultCode TZO_CALL tzoiSqrDistanceNormGetBufferSize(TzoExtent srcSize, TzoExtent patternSize,
                                                         TzoAlgorithmWord algorithm, int* size)
 {
+    const tzo::ExceptionGuard masked;
     return tzo::reportBytes({algorithm, true}, srcSize, patternSize, size);
 }

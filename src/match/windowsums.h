@@ -14,7 +14,7 @@
 #pragma once
 
 #include "frame/lanes.h"
-#include "transform/arena.h"
+#include "frame/arena.h"
 
 #include <algorithm>
 #include <bit>

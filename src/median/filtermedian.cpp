@@ -67,6 +67,7 @@ TzoResultCode bufferSize(TzoExtent size, TzoExtent mask, Tzo32u channels, int by
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
                                 TzoExtent maskSize, TzoCoord anchor)                                         \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::filterAnchored<tzo::layout, T>(tzo::null(src, dst), StatusOk, {src, srcStep},            \
                                                    {dst, dstStep}, roiSize, maskSize, anchor);               \
     }
@@ -74,6 +75,7 @@ TzoResultCode bufferSize(TzoExtent size, TzoExtent mask, Tzo32u channels, int by
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
                                 TzoExtent maskSize, TzoCoord anchor, Tzo8u* buffer)                          \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         const bool isMissing = std::is_same_v<T, Tzo64f> && !buffer;                                         \
         return tzo::filterAnchored<tzo::layout, T>(isMissing ? StatusNullPointer : tzo::null(src, dst),      \
                                                    tzo::badRow<T, tzo::layout>(srcStep, roiSize, maskSize),  \
@@ -84,6 +86,7 @@ TzoResultCode bufferSize(TzoExtent size, TzoExtent mask, Tzo32u channels, int by
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
                                 TzoMaskCode mask)                                                            \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::filterLine<tzo::layout, T>({src, srcStep}, {dst, dstStep}, roiSize, mask, small, large); \
     }
 #define TZO_FILTER_MEDIAN_HORIZ(name, T, layout) TZO_LINE(name, T, layout, TzoMask3x1, TzoMask5x1)
@@ -92,6 +95,7 @@ TzoResultCode bufferSize(TzoExtent size, TzoExtent mask, Tzo32u channels, int by
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
                                 TzoMaskCode mask)                                                            \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::filterCross<tzo::layout, T>({src, srcStep}, {dst, dstStep}, roiSize, mask);              \
     }
 
@@ -103,18 +107,21 @@ TzoResultCode bufferSize(TzoExtent size, TzoExtent mask, Tzo32u channels, int by
 TzoResultCode TZO_CALL tzoiFilterMedianGetBufferSize_32f(TzoExtent roiSize, TzoExtent maskSize,
                                                          Tzo32u channels, int* bufferSize)
 {
+    const tzo::ExceptionGuard masked;
     return tzo::bufferSize(roiSize, maskSize, channels, 4, 0, bufferSize);
 }
 
 TzoResultCode TZO_CALL tzoiFilterMedianGetBufferSize_64f(TzoExtent roiSize, TzoExtent maskSize,
                                                          Tzo32u channels, int* bufferSize)
 {
+    const tzo::ExceptionGuard masked;
     return tzo::bufferSize(roiSize, maskSize, channels, 136, 136, bufferSize);
 }
 
 TzoResultCode TZO_CALL tzoiFilterMedianWeightedCenter3x3_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst,
                                                                 int dstStep, TzoExtent roiSize, int weight)
 {
+    const tzo::ExceptionGuard masked;
     using namespace tzo;
     const auto status = firstOf(null(src, dst), badSize(roiSize), badStep(srcStep, dstStep),
                                 weight < 1 ? StatusBadWeight : StatusOk);

@@ -93,6 +93,7 @@ TzoResultCode filterBordered(Image<const T> src, Image<T> dst, TzoExtent size, T
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
                                 TzoExtent maskSize, TzoBorderMode border, T borderValue, Tzo8u* buffer)      \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::filterBordered<T>({src, srcStep}, {dst, dstStep}, roiSize, maskSize, border,             \
                                       borderValue, buffer);                                                  \
     }
@@ -103,6 +104,7 @@ TzoResultCode TZO_CALL tzoiFilterMedianBorderGetBufferSize(TzoExtent roiSize, Tz
                                                            TzoPixelType dataType, int channels,
                                                            int* bufferSize)
 {
+    const tzo::ExceptionGuard masked;
     using namespace tzo;
     const int valueSize = dataType == TzoPixel8u                               ? 1
                           : dataType == TzoPixel16u || dataType == TzoPixel16s ? 2

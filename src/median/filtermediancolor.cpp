@@ -126,6 +126,7 @@ TzoResultCode filterColour(Image<const T> src, Image<T> dst, TzoExtent size, Tzo
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
                                 TzoMaskCode mask)                                                            \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::filterColour<tzo::layout, T>({src, srcStep}, {dst, dstStep}, roiSize, mask);             \
     }
 

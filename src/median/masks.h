@@ -98,7 +98,8 @@ template <> struct Square<3> {
         };
         auto above = line(-1), first = line(0);
         for (int y = 0;; y += 2) {
-            const auto second = line(y + 1), shared = merge(first, second).template part<1, 4>();
+            const auto second = line(y + 1);
+            const auto shared = merge(first, second).template part<1, 4>();
             put(y, merge(shared, above)[3]);
             if (y + 1 == height) return;
             const auto below = line(y + 2);

@@ -115,12 +115,14 @@ TzoResultCode joinBelow(Image<const T> src, Image<T> dst, TzoExtent size, const 
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
                                 const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor)                      \
     {                                                                                                        \
+        const ExceptionGuard masked;                                                                    \
         return joinBelow<layout, Join, T>({src, srcStep}, {dst, dstStep}, roiSize, mask, maskSize, anchor);  \
     }
 #define TZO_MORPH_IR(name, T, layout, Join)                                                                  \
     TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo8u* mask,             \
                                 TzoExtent maskSize, TzoCoord anchor)                                         \
     {                                                                                                        \
+        const ExceptionGuard masked;                                                                    \
         return joinBelow<layout, Join, T>({srcDst, srcDstStep}, {srcDst, srcDstStep}, roiSize, mask,         \
                                           maskSize, anchor);                                                 \
     }

@@ -24,11 +24,13 @@ TzoResultCode join3x3(Image<const T> src, Image<T> dst, TzoExtent size)
 #define TZO_3X3_R(name, T, layout, Join)                                                                     \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize)           \
     {                                                                                                        \
+        const ExceptionGuard masked;                                                                    \
         return join3x3<layout, Join, T>({src, srcStep}, {dst, dstStep}, roiSize);                            \
     }
 #define TZO_3X3_IR(name, T, layout, Join)                                                                    \
     TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent roiSize)                                \
     {                                                                                                        \
+        const ExceptionGuard masked;                                                                    \
         return join3x3<layout, Join, T>({srcDst, srcDstStep}, {srcDst, srcDstStep}, roiSize);                \
     }
 #define TZO_DILATE3X3_R(name, T, layout) TZO_3X3_R(name, T, layout, join::Largest)

@@ -63,6 +63,7 @@ template <class L, class T> TzoResultCode run(const Call<T>& call)
 #define TZO_RESIZE_ANTIALIASING_LINEAR_INIT(name)                                                            \
     TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* pSpec, Tzo8u* pInitBuf) \
     {                                                                                                        \
+        const ExceptionGuard masked;                                                                    \
         if (auto status = firstOf(null(pSpec, pInitBuf), checkSizes(srcSize, dstSize, 1))) return status;    \
         return build(srcSize, dstSize, 1, pSpec, [](Tzo32f a) { return a < 1 ? 1 - a : 0; });                \
     }
@@ -70,6 +71,7 @@ template <class L, class T> TzoResultCode run(const Call<T>& call)
     TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, Tzo32f valueB, Tzo32f valueC,          \
                                 TzoResizePlan* pSpec, Tzo8u* pInitBuf)                                       \
     {                                                                                                        \
+        const ExceptionGuard masked;                                                                    \
         if (auto status = firstOf(null(pSpec, pInitBuf), checkSizes(srcSize, dstSize, 1))) return status;    \
         return build(srcSize, dstSize, 2, pSpec, CubicKernel{valueB, valueC});                               \
     }
@@ -77,6 +79,7 @@ template <class L, class T> TzoResultCode run(const Call<T>& call)
     TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, Tzo32u numLobes, TzoResizePlan* pSpec, \
                                 Tzo8u* pInitBuf)                                                             \
     {                                                                                                        \
+        const ExceptionGuard masked;                                                                    \
         if (auto status = firstOf(null(pSpec, pInitBuf), checkSizes(srcSize, dstSize, 1))) return status;    \
         if (numLobes != 2 && numLobes != 3) return StatusNotSupported;                                       \
         const int lobes = static_cast<int>(numLobes);                                                        \

@@ -66,6 +66,7 @@ TzoResultCode getBufSize(TzoRegion src, TzoRegion dst, int channels, TzoInterpMo
     TzoResultCode TZO_CALL name(TzoRegion srcRegion, TzoRegion dstRegion, Tzo32s numChannels,                \
                                 TzoInterpMode interpolation, Tzo32s* pBufSize)                               \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::resize::getBufSize(srcRegion, dstRegion, numChannels, interpolation, pBufSize,           \
                                        sizeof(T));                                                           \
     }

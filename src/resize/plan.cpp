@@ -167,28 +167,33 @@ TzoResultCode getSrcRoi(const TzoResizePlan* spec, TzoCoord dstOffset, TzoExtent
     TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, TzoInterpMode interpolation,           \
                                 Tzo32u antialiasing, Tzo32s* pSpecSize, Tzo32s* pInitBufSize)                \
     {                                                                                                        \
+        const ExceptionGuard masked;                                                                    \
         return getSize<T>(srcSize, dstSize, interpolation, antialiasing != 0, pSpecSize, pInitBufSize);      \
     }
 #define TZO_RESIZE_BUFFER_SIZE(name, T)                                                                      \
     TzoResultCode TZO_CALL name(const TzoResizePlan* pSpec, TzoExtent dstSize, Tzo32u numChannels,           \
                                 Tzo32s* pBufSize)                                                            \
     {                                                                                                        \
+        const ExceptionGuard masked;                                                                    \
         return getBufferSize<T>(pSpec, dstSize, numChannels, pBufSize);                                      \
     }
 #define TZO_RESIZE_BORDER_SIZE(name, T)                                                                      \
     TzoResultCode TZO_CALL name(const TzoResizePlan* pSpec, TzoBorderSize* borderSize)                       \
     {                                                                                                        \
+        const ExceptionGuard masked;                                                                    \
         return getBorderSize<T>(pSpec, borderSize);                                                          \
     }
 #define TZO_RESIZE_SRC_OFFSET(name, T)                                                                       \
     TzoResultCode TZO_CALL name(const TzoResizePlan* pSpec, TzoCoord dstOffset, TzoCoord* srcOffset)         \
     {                                                                                                        \
+        const ExceptionGuard masked;                                                                    \
         return getSrcOffset<T>(pSpec, dstOffset, srcOffset);                                                 \
     }
 #define TZO_RESIZE_SRC_ROI(name, T)                                                                          \
     TzoResultCode TZO_CALL name(const TzoResizePlan* pSpec, TzoCoord dstRoiOffset, TzoExtent dstRoiSize,     \
                                 TzoCoord* srcRoiOffset, TzoExtent* srcRoiSize)                               \
     {                                                                                                        \
+        const ExceptionGuard masked;                                                                    \
         return getSrcRoi<T>(pSpec, dstRoiOffset, dstRoiSize, srcRoiOffset, srcRoiSize);                      \
     }
 #include "tzoi/resizeplan.inc"

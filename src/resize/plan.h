@@ -9,6 +9,7 @@
 
 #include "resize/kernels.h"
 
+#include <initializer_list>
 #include <cmath>
 #include <cstring>
 #include <numeric>

@@ -141,6 +141,7 @@ TzoResultCode resampleRows(Image<const Tzo32f> src, Image<Tzo32f> dst, Position 
 TzoResultCode TZO_CALL tzoiResampleRowGetSize_32f(Tzo32s outRate, Tzo32s inRate, Tzo32s* pSpecSize,
                                                   Tzo32s* pBufSize)
 {
+    const ExceptionGuard masked;
     if (auto status = null(pSpecSize, pBufSize)) return status;
     if (outRate < 1 || inRate < 1) return StatusBadSize;
 
@@ -168,6 +169,7 @@ TzoResultCode TZO_CALL tzoiResampleRowGetSize_32f(Tzo32s outRate, Tzo32s inRate,
 TzoResultCode TZO_CALL tzoiResampleRowInit_32f(TzoResampleRowPlan* pSpec, Tzo32s filter, Tzo32s outRate,
                                                Tzo32s inRate)
 {
+    const ExceptionGuard masked;
     if (auto status = null(pSpec)) return status;
     if (outRate < 1 || inRate < 1) return StatusBadSize;
     if (filter != 0) return StatusBadArgument;
@@ -184,6 +186,7 @@ TzoResultCode TZO_CALL tzoiResampleRowInit_32f(TzoResampleRowPlan* pSpec, Tzo32s
 TzoResultCode TZO_CALL tzoiResampleRowGetBorderWidth_32f(const TzoResampleRowPlan* pSpec, Tzo32s* pBefore,
                                                          Tzo32s* pAfter)
 {
+    const ExceptionGuard masked;
     if (auto status = null(pSpec, pBefore, pAfter)) return status;
     TzoResampleRowPlan plan;
     std::memcpy(&plan, pSpec, sizeof plan);
@@ -197,6 +200,7 @@ TzoResultCode TZO_CALL tzoiResampleRowReplicateBorder_32f_C1R(const Tzo32f* pSrc
                                                               Tzo32s length, Tzo32s rows,
                                                               const TzoResampleRowPlan* pSpec, Tzo8u* pBuffer)
 {
+    const ExceptionGuard masked;
     return resampleRows({pSrc, srcStep}, {pDst, dstStep}, start, length, rows, pSpec, pBuffer, true);
 }
 
@@ -204,5 +208,6 @@ TzoResultCode TZO_CALL tzoiResampleRow_32f_C1(const Tzo32f* pSrc, Tzo32s srcStep
                                               Tzo32s dstStep, Tzo32s start, Tzo32s length, Tzo32s rows,
                                               const TzoResampleRowPlan* pSpec, Tzo8u* pBuffer)
 {
+    const ExceptionGuard masked;
     return resampleRows({pSrc, srcStep}, {pDst, dstStep}, start, length, rows, pSpec, pBuffer, false);
 }

@@ -252,6 +252,7 @@ TzoResultCode checkArguments(TzoExtent srcSize, TzoExtent dstSize, TzoResizeFilt
 TzoResultCode TZO_CALL tzoiResizeFilterGetSize_8u_C1R(TzoExtent srcSize, TzoExtent dstSize,
                                                       TzoResizeFilterType filter, Tzo32s* pSize)
 {
+    const ExceptionGuard masked;
     if (auto status = firstOf(checkArguments(srcSize, dstSize, filter), null(pSize))) return status;
 
     const FilterAxis x(srcSize.width, dstSize.width), y(srcSize.height, dstSize.height);
@@ -267,6 +268,7 @@ TzoResultCode TZO_CALL tzoiResizeFilterGetSize_8u_C1R(TzoExtent srcSize, TzoExte
 TzoResultCode TZO_CALL tzoiResizeFilterInit_8u_C1R(TzoResizeFilterPlan* pSpec, TzoExtent srcSize,
                                                    TzoExtent dstSize, TzoResizeFilterType filter)
 {
+    const ExceptionGuard masked;
     if (auto status = firstOf(null(pSpec), checkArguments(srcSize, dstSize, filter))) return status;
     auto* const start = reinterpret_cast<std::byte*>(pSpec);
     TzoResizeFilterPlan plan{planIds[filter],
@@ -284,6 +286,7 @@ TzoResultCode TZO_CALL tzoiResizeFilter_8u_C1R(const Tzo8u* pSrc, Tzo32s srcStep
                                                Tzo8u* pDst, Tzo32s dstStep, TzoExtent dstSize,
                                                TzoResizeFilterPlan* pSpec)
 {
+    const ExceptionGuard masked;
     if (auto status = firstOf(null(pSrc, pDst, pSpec), badStep(srcStep), badSize(srcSize), badStep(dstStep),
                               badSize(dstSize)))
         return status;

@@ -12,6 +12,7 @@ TzoResultCode TZO_CALL tzoiGetResizeRect(TzoRegion srcRoi, TzoRegion* pDstRect, 
                                          Tzo64f yFactor, Tzo64f xShift, Tzo64f yShift,
                                          TzoInterpMode interpolation)
 {
+    const ExceptionGuard masked;
     if (auto status = null(pDstRect)) return status;
     if (srcRoi.x < 0 || srcRoi.y < 0 || badSize(srcRoi)) return StatusBadSize;
     if (!(xFactor > 0 && yFactor > 0)) return StatusBadResizeFactor;

@@ -160,6 +160,7 @@ TzoResultCode run(int count, const T* const* src, int srcStep, T* const* dst, in
                                 Tzo32s dstStep, TzoRegion dstRoi, Tzo64f xFactor, Tzo64f yFactor,            \
                                 Tzo64f xShift, Tzo64f yShift, TzoInterpMode interpolation, Tzo8u* pBuffer)   \
     {                                                                                                        \
+        const ExceptionGuard masked;                                                                    \
         return run<layout, T>(                                                                               \
             1, &pSrc, srcStep, &pDst, dstStep,                                                               \
             {srcSize, srcRoi, dstRoi, xFactor, yFactor, xShift, yShift, interpolation, pBuffer});            \
@@ -170,6 +171,7 @@ TzoResultCode run(int count, const T* const* src, int srcStep, T* const* dst, in
                                 Tzo64f yFactor, Tzo64f xShift, Tzo64f yShift, TzoInterpMode interpolation,   \
                                 Tzo8u* pBuffer)                                                              \
     {                                                                                                        \
+        const ExceptionGuard masked;                                                                    \
         return run<C1, T>(                                                                                   \
             layout::stride, pSrc, srcStep, pDst, dstStep,                                                    \
             {srcSize, srcRoi, dstRoi, xFactor, yFactor, xShift, yShift, interpolation, pBuffer});            \

@@ -33,6 +33,7 @@ TzoResultCode run(int planes, const T* const* src, int srcStep, TzoExtent srcSiz
 TzoResultCode TZO_CALL tzoiSuperSamplingGetBufSize(TzoExtent srcSize, TzoExtent dstSize, Tzo32s nChannels,
                                                    Tzo32s* pBufSize)
 {
+    const ExceptionGuard masked;
     if (auto status = firstOf(badSize(srcSize, dstSize), null(pBufSize))) return status;
     if (isLarger(dstSize, srcSize)) return StatusBadSize;
     if (auto status = badChannels(nChannels)) return status;
@@ -48,12 +49,14 @@ TzoResultCode TZO_CALL tzoiSuperSamplingGetBufSize(TzoExtent srcSize, TzoExtent 
     TzoResultCode TZO_CALL name(const T* pSrc, Tzo32s srcStep, TzoExtent srcSize, T* pDst, Tzo32s dstStep,   \
                                 TzoExtent dstSize, Tzo8u* pBuffer)                                           \
     {                                                                                                        \
+        const ExceptionGuard masked;                                                                    \
         return run<layout, T>(1, &pSrc, srcStep, srcSize, &pDst, dstStep, dstSize, pBuffer);                 \
     }
 #define TZO_SUPER_SAMPLING_PLANES(name, T, layout)                                                           \
     TzoResultCode TZO_CALL name(const T* const pSrc[], Tzo32s srcStep, TzoExtent srcSize, T* const pDst[],   \
                                 Tzo32s dstStep, TzoExtent dstSize, Tzo8u* pBuffer)                           \
     {                                                                                                        \
+        const ExceptionGuard masked;                                                                    \
         return run<C1, T>(layout::stride, pSrc, srcStep, srcSize, pDst, dstStep, dstSize, pBuffer);          \
     }
 #include "tzoi/supersampling.inc"

@@ -111,6 +111,7 @@ TzoResultCode resizeTile(Method method, const Call<T>& call, Resize resize)
     TzoResultCode TZO_CALL name(const T* pSrc, Tzo32s srcStep, T* pDst, Tzo32s dstStep, TzoCoord dstOffset,  \
                                 TzoExtent dstSize, const TzoResizePlan* pSpec, Tzo8u* pBuffer)               \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return run<layout, T>(                                                                               \
             {pSrc, srcStep, pDst, dstStep, dstOffset, dstSize, TzoBorderInMemory, pSpec, pBuffer});          \
     }
@@ -119,5 +120,6 @@ TzoResultCode resizeTile(Method method, const Call<T>& call, Resize resize)
                                 TzoExtent dstSize, TzoBorderMode border, const T*,                           \
                                 const TzoResizePlan* pSpec, Tzo8u* pBuffer)                                  \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return run<layout, T>({pSrc, srcStep, pDst, dstStep, dstOffset, dstSize, border, pSpec, pBuffer});   \
     }

@@ -40,6 +40,7 @@ std::byte* plan(TzoResizePlan* spec, TzoExtent src, TzoExtent dst, TzoInterpMode
 TzoResultCode TZO_CALL tzoiResizeYCbCr422GetBufSize(TzoRegion srcRoi, TzoExtent dstRoiSize,
                                                     TzoInterpMode interpolation, Tzo32s* pBufferSize)
 {
+    const ExceptionGuard masked;
     if (srcRoi.width < 2 || dstRoiSize.width < 2 || srcRoi.height < 1 || dstRoiSize.height < 1)
         return StatusBadSize;
     if (!isKnown(interpolation)) return StatusBadInterpolation;
@@ -71,6 +72,7 @@ TzoResultCode TZO_CALL tzoiResizeYCbCr422_8u_C2R(const Tzo8u* pSrc, TzoExtent sr
                                                  TzoExtent dstRoiSize, TzoInterpMode interpolation,
                                                  Tzo8u* pBuffer)
 {
+    const ExceptionGuard masked;
     if (auto status = null(pSrc, pDst, pBuffer)) return status;
     if (std::min({srcSize.width, srcRoi.width, dstRoiSize.width}) < 2 ||
         std::min({srcSize.height, srcRoi.height, dstRoiSize.height}) < 1)

@@ -63,6 +63,7 @@ TzoResultCode TZO_CALL tzoiResizeYUV420GetSize(TzoExtent srcSize, TzoExtent dstS
                                                TzoInterpMode interpolation, Tzo32u antialiasing,
                                                Tzo32s* pSpecSize, Tzo32s* pInitBufSize)
 {
+    const ExceptionGuard masked;
     if (auto status = firstOf(null(pSpecSize, pInitBufSize), checkSizes(srcSize, dstSize, TzoExtent{2, 2})))
         return status;
     const bool isLanczos = interpolation == TzoInterpLanczos, isSuper = interpolation == TzoInterpSuper;
@@ -91,6 +92,7 @@ TzoResultCode TZO_CALL tzoiResizeYUV420GetSize(TzoExtent srcSize, TzoExtent dstS
 TzoResultCode TZO_CALL tzoiResizeYUV420LanczosInit(TzoExtent srcSize, TzoExtent dstSize, Tzo32u numLobes,
                                                    TzoResizeYUV420Plan* pSpec, Tzo8u* pInitBuf)
 {
+    const ExceptionGuard masked;
     if (auto status = firstOf(null(pSpec, pInitBuf), checkSizes(srcSize, dstSize, TzoExtent{2, 2})))
         return status;
     if (numLobes != 2 && numLobes != 3) return StatusNotSupported;
@@ -103,6 +105,7 @@ TzoResultCode TZO_CALL tzoiResizeYUV420LanczosInit(TzoExtent srcSize, TzoExtent 
 TzoResultCode TZO_CALL tzoiResizeYUV420SuperInit(TzoExtent srcSize, TzoExtent dstSize,
                                                  TzoResizeYUV420Plan* pSpec)
 {
+    const ExceptionGuard masked;
     if (auto status = firstOf(null(pSpec), checkSizes(srcSize, dstSize, TzoExtent{2, 2}))) return status;
     if (isLarger(dstSize, srcSize)) return StatusBadSize;
     planArea(pSpec, even(srcSize), even(dstSize), planId420);
@@ -112,6 +115,7 @@ TzoResultCode TZO_CALL tzoiResizeYUV420SuperInit(TzoExtent srcSize, TzoExtent ds
 TzoResultCode TZO_CALL tzoiResizeYUV420GetBufferSize(const TzoResizeYUV420Plan* pSpec, TzoExtent dstSize,
                                                      Tzo32s* pBufSize)
 {
+    const ExceptionGuard masked;
     if (auto status = null(pSpec, pBufSize)) return status;
     if (dstSize.width == 0 || dstSize.height == 0) return WarningNothingToDo;
     const Plan plan(pSpec);
@@ -135,6 +139,7 @@ TzoResultCode TZO_CALL tzoiResizeYUV420GetBufferSize(const TzoResizeYUV420Plan* 
 TzoResultCode TZO_CALL tzoiResizeYUV420GetBorderSize(const TzoResizeYUV420Plan* pSpec,
                                                      TzoBorderSize* borderSize)
 {
+    const ExceptionGuard masked;
     if (auto status = null(pSpec, borderSize)) return status;
     const Plan plan(pSpec);
     if (plan.id != planId420) return StatusBadSpecId;
@@ -146,6 +151,7 @@ TzoResultCode TZO_CALL tzoiResizeYUV420GetBorderSize(const TzoResizeYUV420Plan* 
 TzoResultCode TZO_CALL tzoiResizeYUV420GetSrcOffset(const TzoResizeYUV420Plan* pSpec, TzoCoord dstOffset,
                                                     TzoCoord* srcOffset)
 {
+    const ExceptionGuard masked;
     if (auto status = null(pSpec, srcOffset)) return status;
     const Plan plan(pSpec);
     if (plan.id != planId420) return StatusBadSpecId;
@@ -162,6 +168,7 @@ TzoResultCode TZO_CALL tzoiResizeYUV420Lanczos_8u_P2R(const Tzo8u* pSrcY, Tzo32s
                                                       TzoBorderMode border, const Tzo8u*,
                                                       const TzoResizeYUV420Plan* pSpec, Tzo8u* pBuffer)
 {
+    const ExceptionGuard masked;
     return resizePlanes(Method::lanczos, {pSrcY, srcYStep, pDstY, dstYStep},
                         {pSrcUV, srcUVStep, pDstUV, dstUVStep}, dstOffset, dstSize, border, pSpec, pBuffer,
                         []<class L>(L, const Tile<Tzo8u>& tile) { resample<L>(tile); });
@@ -173,6 +180,7 @@ TzoResultCode TZO_CALL tzoiResizeYUV420Super_8u_P2R(const Tzo8u* pSrcY, Tzo32s s
                                                     TzoExtent dstSize, const TzoResizeYUV420Plan* pSpec,
                                                     Tzo8u* pBuffer)
 {
+    const ExceptionGuard masked;
     return resizePlanes(Method::super, {pSrcY, srcYStep, pDstY, dstYStep},
                         {pSrcUV, srcUVStep, pDstUV, dstUVStep}, dstOffset, dstSize, TzoBorderReplicate, pSpec,
                         pBuffer, []<class L>(L, const Tile<Tzo8u>& tile) {

@@ -11,6 +11,7 @@ using namespace tzo::resize;
 TzoResultCode TZO_CALL tzoiResizeYUV420GetBufSize(TzoExtent srcSize, TzoExtent dstSize,
                                                   TzoInterpMode interpolation, Tzo32s* pBufSize)
 {
+    const ExceptionGuard masked;
     if (std::min({srcSize.width, srcSize.height, dstSize.width, dstSize.height}) < 2) return StatusBadSize;
     if (interpolation != TzoInterpLanczos && interpolation != TzoInterpSuper) return StatusBadInterpolation;
     if (auto status = null(pBufSize)) return status;
@@ -36,6 +37,7 @@ TzoResultCode TZO_CALL tzoiResizeYUV420_8u_P2R(const Tzo8u* pSrcY, Tzo32s srcYSt
                                                Tzo32s dstYStep, Tzo8u* pDstUV, Tzo32s dstUVStep,
                                                TzoExtent dstSize, TzoInterpMode interpolation, Tzo8u* pBuffer)
 {
+    const ExceptionGuard masked;
     if (auto status = null(pSrcY, pSrcUV, pDstY, pDstUV)) return status;
     if (std::min({srcSize.width, srcSize.height, dstSize.width, dstSize.height}) < 2) return StatusBadSize;
     if (interpolation != TzoInterpLanczos && interpolation != TzoInterpSuper) return StatusBadInterpolation;

@@ -48,6 +48,7 @@ TzoResultCode TZO_CALL tzoiResizeYUV422GetSize(TzoExtent srcSize, TzoExtent dstS
                                                TzoInterpMode interpolation, Tzo32u antialiasing,
                                                Tzo32s* pSpecSize, Tzo32s* pInitBufSize)
 {
+    const ExceptionGuard masked;
     if (auto status = firstOf(null(pSpecSize, pInitBufSize), checkSizes(srcSize, dstSize, TzoExtent{2, 1})))
         return status;
     const bool isNearest = interpolation == TzoInterpNearest, isLinear = interpolation == TzoInterpLinear;
@@ -66,6 +67,7 @@ TzoResultCode TZO_CALL tzoiResizeYUV422GetSize(TzoExtent srcSize, TzoExtent dstS
 TzoResultCode TZO_CALL tzoiResizeYUV422NearestInit(TzoExtent srcSize, TzoExtent dstSize,
                                                    TzoResizeYUV422Plan* pSpec)
 {
+    const ExceptionGuard masked;
     if (auto status = firstOf(null(pSpec), checkSizes(srcSize, dstSize, TzoExtent{2, 1}))) return status;
     planNearest(pSpec, srcSize, dstSize, planId422);
     return warnIfCut(isOdd(srcSize.width, dstSize.width));
@@ -74,6 +76,7 @@ TzoResultCode TZO_CALL tzoiResizeYUV422NearestInit(TzoExtent srcSize, TzoExtent 
 TzoResultCode TZO_CALL tzoiResizeYUV422LinearInit(TzoExtent srcSize, TzoExtent dstSize,
                                                   TzoResizeYUV422Plan* pSpec)
 {
+    const ExceptionGuard masked;
     if (auto status = firstOf(null(pSpec), checkSizes(srcSize, dstSize, TzoExtent{2, 1}))) return status;
     if (srcSize.width < 4 || srcSize.height < 2) return StatusBadSize;
     planLinear(pSpec, srcSize, dstSize, planId422);
@@ -83,6 +86,7 @@ TzoResultCode TZO_CALL tzoiResizeYUV422LinearInit(TzoExtent srcSize, TzoExtent d
 TzoResultCode TZO_CALL tzoiResizeYUV422GetBufSize(const TzoResizeYUV422Plan* pSpec, TzoExtent dstSize,
                                                   Tzo32s* pBufSize)
 {
+    const ExceptionGuard masked;
     if (auto status = null(pSpec, pBufSize)) return status;
     if (dstSize.width == 0 || dstSize.height == 0) return WarningNothingToDo;
     const Plan plan(pSpec);
@@ -100,6 +104,7 @@ TzoResultCode TZO_CALL tzoiResizeYUV422GetBufSize(const TzoResizeYUV422Plan* pSp
 TzoResultCode TZO_CALL tzoiResizeYUV422GetBorderSize(const TzoResizeYUV422Plan* pSpec,
                                                      TzoBorderSize* pBorderSize)
 {
+    const ExceptionGuard masked;
     if (auto status = null(pSpec, pBorderSize)) return status;
     const Plan plan(pSpec);
     if (plan.id != planId422) return StatusBadSpecId;
@@ -112,6 +117,7 @@ TzoResultCode TZO_CALL tzoiResizeYUV422GetBorderSize(const TzoResizeYUV422Plan* 
 TzoResultCode TZO_CALL tzoiResizeYUV422GetSrcOffset(const TzoResizeYUV422Plan* pSpec, TzoCoord dstOffset,
                                                     TzoCoord* pSrcOffset)
 {
+    const ExceptionGuard masked;
     if (auto status = null(pSpec, pSrcOffset)) return status;
     const Plan plan(pSpec);
     if (plan.id != planId422) return StatusBadSpecId;
@@ -125,6 +131,7 @@ TzoResultCode TZO_CALL tzoiResizeYUV422Nearest_8u_C2R(const Tzo8u* pSrc, Tzo32s 
                                                       Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize,
                                                       const TzoResizeYUV422Plan* pSpec, Tzo8u* pBuffer)
 {
+    const ExceptionGuard masked;
     return resizeTile422(
         Method::nearest,
         {pSrc, srcStep, pDst, dstStep, dstOffset, dstSize, TzoBorderReplicate, pSpec, pBuffer},
@@ -136,6 +143,7 @@ TzoResultCode TZO_CALL tzoiResizeYUV422Linear_8u_C2R(const Tzo8u* pSrc, Tzo32s s
                                                      TzoBorderMode border, const Tzo8u*,
                                                      const TzoResizeYUV422Plan* pSpec, Tzo8u* pBuffer)
 {
+    const ExceptionGuard masked;
     return resizeTile422(Method::linear,
                          {pSrc, srcStep, pDst, dstStep, dstOffset, dstSize, border, pSpec, pBuffer},
                          [](const Tile<Luma>& tile) {

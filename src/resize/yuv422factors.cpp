@@ -173,6 +173,7 @@ TzoResultCode TZO_CALL tzoiResizeYUV422_8u_C2R(const Tzo8u* pSrc, TzoExtent srcS
                                                TzoExtent dstRoiSize, Tzo64f xFactor, Tzo64f yFactor,
                                                TzoInterpMode interpolation)
 {
+    const ExceptionGuard masked;
     if (auto status = firstOf(null(pSrc, pDst), badSize(srcSize, srcRoi, dstRoiSize))) return status;
     if (isOdd(srcSize.width, srcRoi.width, srcRoi.x) || dstRoiSize.width < 2) return StatusBadSize;
     TzoRegion region = srcRoi;

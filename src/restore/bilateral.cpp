@@ -85,6 +85,7 @@ TzoResultCode TZO_CALL tzoiFilterBilateralInit_8u_C1R(TzoBilateralFilterType fil
                                                       Tzo32f intensitySigmaSq, Tzo32f spatialSigmaSq,
                                                       int kernelStep, Tzo8u* buffer)
 {
+    const tzo::ExceptionGuard masked;
     using namespace tzo;
     if (auto status = firstOf(
             null(buffer), badKernel(kernelSize),
@@ -111,6 +112,7 @@ TzoResultCode TZO_CALL tzoiFilterBilateralInit_8u_C1R(TzoBilateralFilterType fil
 TzoResultCode TZO_CALL tzoiFilterBilateral_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
                                                   TzoExtent roiSize, TzoExtent kernelSize, Tzo8u* buffer)
 {
+    const tzo::ExceptionGuard masked;
     return tzo::filterBilateral({src, srcStep}, {dst, dstStep}, roiSize, kernelSize, buffer);
 }
 
@@ -118,6 +120,7 @@ TzoResultCode TZO_CALL tzoiFilterBilateral_8u_C1R(const Tzo8u* src, int srcStep,
 TzoResultCode TZO_CALL tzoiFilterBilateralGetBufSize_8u_C1R(TzoBilateralFilterType filter, TzoExtent roiSize,
                                                             TzoExtent kernelSize, int* size)
 {
+    const tzo::ExceptionGuard masked;
     using namespace tzo;
     if (auto status = firstOf(null(size), badSize(roiSize), badKernel(kernelSize), badFilter(filter)))
         return status;

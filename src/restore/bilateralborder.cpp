@@ -119,6 +119,7 @@ TzoResultCode TZO_CALL tzoiFilterBilateralBorderGetBufferSize(TzoBilateralFilter
                                                               TzoDistanceMethod distance, int* planSize,
                                                               int* bufferSize)
 {
+    const tzo::ExceptionGuard masked;
     using namespace tzo;
     if (auto status = firstOf(null(planSize, bufferSize),
                               badParameters(filter, roiSize, radius, dataType, channels, distance)))
@@ -136,6 +137,7 @@ TzoResultCode TZO_CALL tzoiFilterBilateralBorderInit(TzoBilateralFilterType filt
                                                      TzoDistanceMethod distance, Tzo32f intensitySigmaSq,
                                                      Tzo32f spatialSigmaSq, TzoFilterBilateralPlan* plan)
 {
+    const tzo::ExceptionGuard masked;
     using namespace tzo;
     if (auto status =
             firstOf(null(plan), badParameters(filter, roiSize, radius, dataType, channels, distance)))
@@ -149,6 +151,7 @@ TzoResultCode TZO_CALL tzoiFilterBilateralBorderInit(TzoBilateralFilterType filt
                                 TzoBorderMode border, const T* borderValue,                                  \
                                 const TzoFilterBilateralPlan* plan, Tzo8u* buffer)                           \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::filterBilateral<T, tzo::layout>({src, srcStep}, {dst, dstStep}, roiSize, border,         \
                                                     borderValue, plan, buffer);                              \
     }

@@ -133,6 +133,7 @@ TzoResultCode run(Image<const Tzo32f> src, Image<Tzo32f> dst, TzoExtent size, St
     TzoResultCode TZO_CALL name(TzoDeconvFFTState_32f** state, const Tzo32f* kernel, int kernelSize,         \
                                 int order, Tzo32f threshold)                                                 \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::initialise(state, kernel, kernelSize, order, threshold, channels);                       \
     }
 #define TZO_DECONV_FFT_FREE(name)                                                                            \
@@ -141,6 +142,7 @@ TzoResultCode run(Image<const Tzo32f> src, Image<Tzo32f> dst, TzoExtent size, St
     TzoResultCode TZO_CALL name(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, \
                                 TzoDeconvFFTState_32f* state)                                                \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::run({src, srcStep}, {dst, dstStep}, roiSize, state, channels);                           \
     }
 #include "tzoi/deconvfft.inc"

@@ -4,7 +4,7 @@
 
 #include "frame/pointwise.h"
 #include "restore/deconvolution.h"
-#include "transform/arena.h"
+#include "frame/arena.h"
 
 struct TzoDeconvLRState_32f {
     int channels, kernelSize;
@@ -155,6 +155,7 @@ TzoResultCode run(Image<const Tzo32f> src, Image<Tzo32f> dst, TzoExtent size, in
     TzoResultCode TZO_CALL name(TzoDeconvLRState_32f** state, const Tzo32f* kernel, int kernelSize,          \
                                 TzoExtent maxRoiSize, Tzo32f threshold)                                      \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::initialise(state, kernel, kernelSize, maxRoiSize, threshold, channels);                  \
     }
 #define TZO_DECONV_LR_FREE(name)                                                                             \
@@ -163,6 +164,7 @@ TzoResultCode run(Image<const Tzo32f> src, Image<Tzo32f> dst, TzoExtent size, in
     TzoResultCode TZO_CALL name(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, \
                                 int iterations, TzoDeconvLRState_32f* state)                                 \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::run({src, srcStep}, {dst, dstStep}, roiSize, iterations, state, channels);               \
     }
 #include "tzoi/deconvlr.inc"

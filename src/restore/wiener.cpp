@@ -175,6 +175,7 @@ TzoResultCode filterWiener(Image<const T> src, Image<T> dst, TzoExtent size, Tzo
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
                                 TzoExtent maskSize, TzoCoord anchor, Tzo32f* noise, Tzo8u* buffer)           \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::filterWiener<tzo::layout, T>({src, srcStep}, {dst, dstStep}, roiSize, maskSize, anchor,  \
                                                  noise, buffer);                                             \
     }
@@ -184,6 +185,7 @@ TzoResultCode filterWiener(Image<const T> src, Image<T> dst, TzoExtent size, Tzo
 TzoResultCode TZO_CALL tzoiFilterWienerGetBufferSize(TzoExtent roiSize, TzoExtent maskSize, int channels,
                                                      int* size)
 {
+    const tzo::ExceptionGuard masked;
     using namespace tzo;
     if (auto status = firstOf(null(size), badSize(roiSize), badChannels(channels), badMask(maskSize)))
         return status;

@@ -121,6 +121,7 @@ TzoResultCode thresholdGauss(const ThresholdTask& task, const TzoThresholdAdapti
 TzoResultCode TZO_CALL tzoiThresholdAdaptiveBoxGetBufferSize(TzoExtent roiSize, TzoExtent maskSize,
                                                              TzoPixelType type, int channels, int* bufferSize)
 {
+    const tzo::ExceptionGuard masked;
     using namespace tzo;
     const auto status =
         firstOf(null(bufferSize), badSize(roiSize), badMask(maskSize), badPixels(type, channels));
@@ -137,6 +138,7 @@ TzoResultCode TZO_CALL tzoiThresholdAdaptiveBox_8u_C1R(const Tzo8u* src, int src
                                                        Tzo8u valGT, Tzo8u valLE, TzoBorderMode border,
                                                        Tzo8u borderValue, Tzo8u* buffer)
 {
+    const tzo::ExceptionGuard masked;
     return tzo::thresholdBox(
         {{src, srcStep}, {dst, dstStep}, roiSize, delta, valGT, valLE, border, borderValue, buffer},
         maskSize);
@@ -147,6 +149,7 @@ TzoResultCode TZO_CALL tzoiThresholdAdaptiveBox_8u_C1IR(Tzo8u* srcDst, int srcDs
                                                         Tzo8u valLE, TzoBorderMode border, Tzo8u borderValue,
                                                         Tzo8u* buffer)
 {
+    const tzo::ExceptionGuard masked;
     return tzoiThresholdAdaptiveBox_8u_C1R(srcDst, srcDstStep, srcDst, srcDstStep, roiSize, maskSize, delta,
                                            valGT, valLE, border, borderValue, buffer);
 }
@@ -155,6 +158,7 @@ TzoResultCode TZO_CALL tzoiThresholdAdaptiveGaussGetBufferSize(TzoExtent roiSize
                                                                TzoPixelType type, int channels, int* planSize,
                                                                int* bufferSize)
 {
+    const tzo::ExceptionGuard masked;
     if (const auto status = tzo::null(planSize)) return status;
     const auto status = tzoiThresholdAdaptiveBoxGetBufferSize(roiSize, maskSize, type, channels, bufferSize);
     if (status) return status;
@@ -166,6 +170,7 @@ TzoResultCode TZO_CALL tzoiThresholdAdaptiveGaussInit(TzoExtent roiSize, TzoExte
                                                       TzoPixelType type, int channels, Tzo32f sigma,
                                                       TzoThresholdAdaptiveGaussPlan* plan)
 {
+    const tzo::ExceptionGuard masked;
     using namespace tzo;
     const auto status = firstOf(null(plan), badSize(roiSize), badMask(maskSize), badPixels(type, channels));
     if (status) return status;
@@ -197,6 +202,7 @@ TzoResultCode TZO_CALL tzoiThresholdAdaptiveGauss_8u_C1R(const Tzo8u* src, int s
                                                          const TzoThresholdAdaptiveGaussPlan* plan,
                                                          Tzo8u* buffer)
 {
+    const tzo::ExceptionGuard masked;
     return tzo::thresholdGauss(
         {{src, srcStep}, {dst, dstStep}, roiSize, delta, valGT, valLE, border, borderValue, buffer}, plan);
 }
@@ -207,6 +213,7 @@ TzoResultCode TZO_CALL tzoiThresholdAdaptiveGauss_8u_C1IR(Tzo8u* srcDst, int src
                                                           const TzoThresholdAdaptiveGaussPlan* plan,
                                                           Tzo8u* buffer)
 {
+    const tzo::ExceptionGuard masked;
     return tzoiThresholdAdaptiveGauss_8u_C1R(srcDst, srcDstStep, srcDst, srcDstStep, roiSize, delta, valGT,
                                              valLE, border, borderValue, plan, buffer);
 }

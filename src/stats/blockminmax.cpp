@@ -161,6 +161,7 @@ TzoResultCode blockMinMax(Image<const T> src, TzoExtent size, Results<T> min, Re
     TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, T* min, int minStep, T* max,   \
                                 int maxStep, TzoExtent blockSize, T* globalMin, T* globalMax)                \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::blockMinMax<T>({src, srcStep}, roiSize, {{min, minStep}, globalMin},                     \
                                    {{max, maxStep}, globalMax}, blockSize);                                  \
     }

@@ -41,6 +41,7 @@ TzoResultCode countInRange(Image<const T> src, TzoExtent size, int* counts, cons
 #define TZO_COUNT_IN_RANGE(name, T, layout)                                                                  \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, int* counts, T lower, T upper) \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::countInRange<tzo::layout>(tzo::Image<const T>{src, srcStep}, roiSize, counts, &lower,    \
                                               &upper);                                                       \
     }
@@ -48,6 +49,7 @@ TzoResultCode countInRange(Image<const T> src, TzoExtent size, int* counts, cons
     TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, int* counts, const T* lower,   \
                                 const T* upper)                                                              \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::countInRange<tzo::layout>(tzo::Image<const T>{src, srcStep}, roiSize, counts, lower,     \
                                               upper);                                                        \
     }

@@ -75,6 +75,7 @@ TzoResultCode position(Image<const T> src, TzoExtent size, T* values, int* xs, i
 #define TZO_EXTREME(name, Better, T, layout)                                                                 \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, T* result)                     \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::extreme<tzo::layout, tzo::Better>(tzo::Image<const T>{src, srcStep}, roiSize, result);   \
     }
 #define TZO_MIN(name, T, layout) TZO_EXTREME(name, Smallest, T, layout)
@@ -82,6 +83,7 @@ TzoResultCode position(Image<const T> src, TzoExtent size, T* values, int* xs, i
 #define TZO_MIN_MAX(name, T, layout)                                                                         \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, T* min, T* max)                \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::extreme<tzo::layout, tzo::Smallest, tzo::Largest>(tzo::Image<const T>{src, srcStep},     \
                                                                       roiSize, min, max);                    \
     }
@@ -92,6 +94,7 @@ TzoResultCode position(Image<const T> src, TzoExtent size, T* values, int* xs, i
 #define TZO_POSITION(name, Better, T, layout)                                                                \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, T* value, int* x, int* y)      \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::position<tzo::layout, tzo::Better>(tzo::Image<const T>{src, srcStep}, roiSize, value, x, \
                                                        y);                                                   \
     }

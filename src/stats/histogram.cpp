@@ -76,12 +76,14 @@ TzoResultCode even(Image<const T> src, TzoExtent size, Tzo32s* const* histograms
     TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, Tzo32s* histogram,             \
                                 const Level* levels, int levelCount)                                         \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::range<tzo::layout, T>({src, srcStep}, roiSize, {&histogram, &levels, &levelCount});      \
     }
 #define TZO_HISTOGRAMS_RANGE(name, T, layout, Level)                                                         \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, Tzo32s* const histograms[],    \
                                 const Level* const levels[], const int levelCounts[])                        \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::range<tzo::layout, T>({src, srcStep}, roiSize, {histograms, levels, levelCounts});       \
     }
 #include "tzoi/histogramrange.inc"
@@ -90,6 +92,7 @@ TzoResultCode even(Image<const T> src, TzoExtent size, Tzo32s* const* histograms
     TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, Tzo32s* histogram,             \
                                 Tzo32s* levels, int levelCount, Tzo32s lower, Tzo32s upper)                  \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::even<tzo::layout, T>({src, srcStep}, roiSize, &histogram, &levels, &levelCount, &lower,  \
                                          &upper);                                                            \
     }
@@ -98,6 +101,7 @@ TzoResultCode even(Image<const T> src, TzoExtent size, Tzo32s* const* histograms
                                 Tzo32s* const levels[], const int levelCounts[], const Tzo32s lower[],       \
                                 const Tzo32s upper[])                                                        \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::even<tzo::layout, T>({src, srcStep}, roiSize, histograms, levels, levelCounts, lower,    \
                                          upper);                                                             \
     }

@@ -107,6 +107,7 @@ TzoResultCode TZO_CALL tzoiHistogramGetBufferSize(TzoPixelType type, TzoExtent r
                                                   const int levelCounts[], int channels, int, int* planSize,
                                                   int* bufferSize)
 {
+    const tzo::ExceptionGuard masked;
     using namespace tzo;
     if (const auto status =
             firstOf(null(levelCounts, planSize, bufferSize), badSize(roiSize), badChannels(channels)))
@@ -126,6 +127,7 @@ TzoResultCode TZO_CALL tzoiHistogramGetBufferSize(TzoPixelType type, TzoExtent r
 TzoResultCode TZO_CALL tzoiHistogramInit(TzoPixelType type, const Tzo32f* const levels[],
                                          const int levelCounts[], int channels, TzoHistogramPlan* plan)
 {
+    const tzo::ExceptionGuard masked;
     using namespace tzo;
     if (const auto status = firstOf(badType(type), null(levels, levelCounts, plan), badChannels(channels)))
         return status;
@@ -142,6 +144,7 @@ TzoResultCode TZO_CALL tzoiHistogramInit(TzoPixelType type, const Tzo32f* const 
 TzoResultCode TZO_CALL tzoiHistogramUniformInit(TzoPixelType type, const Tzo32f lower[], const Tzo32f upper[],
                                                 const int levelCounts[], int channels, TzoHistogramPlan* plan)
 {
+    const tzo::ExceptionGuard masked;
     using namespace tzo;
     if (const auto status =
             firstOf(badType(type), null(lower, upper, levelCounts, plan), badChannels(channels)))
@@ -166,6 +169,7 @@ TzoResultCode TZO_CALL tzoiHistogramUniformInit(TzoPixelType type, const Tzo32f 
 
 TzoResultCode TZO_CALL tzoiHistogramGetLevels(const TzoHistogramPlan* plan, Tzo32f* const levels[])
 {
+    const tzo::ExceptionGuard masked;
     using namespace tzo;
     if (const auto status = null(plan, levels)) return status;
     if (plan->id != Plan::histogram) return StatusBadArgument;
@@ -181,12 +185,14 @@ TzoResultCode TZO_CALL tzoiHistogramGetLevels(const TzoHistogramPlan* plan, Tzo3
     TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, Tzo32s* histogram,             \
                                 const TzoHistogramPlan* plan, Tzo8u* buffer)                                 \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::histogram<tzo::layout, T>({src, srcStep}, roiSize, &histogram, plan, buffer);            \
     }
 #define TZO_HISTOGRAMS(name, T, layout)                                                                      \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, Tzo32s* const histograms[],    \
                                 const TzoHistogramPlan* plan, Tzo8u* buffer)                                 \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::histogram<tzo::layout, T>({src, srcStep}, roiSize, histograms, plan, buffer);            \
     }
 #include "tzoi/histogram.inc"

@@ -287,6 +287,7 @@ template <class Sum> TzoResultCode release(Record<Sum>* record)
     TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize,                                \
                                 TzoMomentAccumulator_##precision* moments)                                   \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::measure<tzo::layout>(tzo::Image<const T>{src, srcStep}, roiSize, moments);               \
     }
 #include "tzoi/moments.inc"
@@ -294,6 +295,7 @@ template <class Sum> TzoResultCode release(Record<Sum>* record)
 #define TZO_MOMENT_SIZE(name, precision)                                                                     \
     TzoResultCode TZO_CALL name(TzoAccuracyHint, int* size)                                                  \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         if (!size) return StatusNullPointer;                                                                 \
         *size = sizeof(TzoMomentAccumulator_##precision);                                                    \
         return StatusOk;                                                                                     \
@@ -301,11 +303,13 @@ template <class Sum> TzoResultCode release(Record<Sum>* record)
 #define TZO_MOMENT_INIT(name, precision)                                                                     \
     TzoResultCode TZO_CALL name(TzoMomentAccumulator_##precision* moments, TzoAccuracyHint hint)             \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::init(moments, hint);                                                                     \
     }
 #define TZO_MOMENT_INITALLOC(name, precision)                                                                \
     TzoResultCode TZO_CALL name(TzoMomentAccumulator_##precision** moments, TzoAccuracyHint hint)            \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::initAlloc(moments, hint);                                                                \
     }
 #define TZO_MOMENT_FREE(name, precision)                                                                     \
@@ -314,35 +318,41 @@ template <class Sum> TzoResultCode release(Record<Sum>* record)
     TzoResultCode TZO_CALL name(const TzoMomentAccumulator_64f* moments, int xOrder, int yOrder,             \
                                 int channel, TzoCoord offset, Tzo64f* result)                                \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::spatial(moments, xOrder, yOrder, channel, offset, tzo::form, result);                    \
     }
 #define TZO_MOMENT_SPATIAL_Sfs(name, form)                                                                   \
     TzoResultCode TZO_CALL name(const TzoMomentAccumulator_64s* moments, int xOrder, int yOrder,             \
                                 int channel, TzoCoord offset, Tzo64s* result, int scaleFactor)               \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::spatial(moments, xOrder, yOrder, channel, offset, tzo::form, result, scaleFactor);       \
     }
 #define TZO_MOMENT_CENTRAL(name, form)                                                                       \
     TzoResultCode TZO_CALL name(const TzoMomentAccumulator_64f* moments, int xOrder, int yOrder,             \
                                 int channel, Tzo64f* result)                                                 \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::central(moments, xOrder, yOrder, channel, tzo::form, result);                            \
     }
 #define TZO_MOMENT_CENTRAL_Sfs(name, form)                                                                   \
     TzoResultCode TZO_CALL name(const TzoMomentAccumulator_64s* moments, int xOrder, int yOrder,             \
                                 int channel, Tzo64s* result, int scaleFactor)                                \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::central(moments, xOrder, yOrder, channel, tzo::form, result, scaleFactor);               \
     }
 #define TZO_MOMENT_HU(name)                                                                                  \
     TzoResultCode TZO_CALL name(const TzoMomentAccumulator_64f* moments, int channel, Tzo64f results[7])     \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::hu(moments, channel, results);                                                           \
     }
 #define TZO_MOMENT_HU_Sfs(name)                                                                              \
     TzoResultCode TZO_CALL name(const TzoMomentAccumulator_64s* moments, int channel, Tzo64s results[7],     \
                                 int scaleFactor)                                                             \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::hu(moments, channel, results, scaleFactor);                                              \
     }
 #include "tzoi/moment.inc"

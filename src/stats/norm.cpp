@@ -45,6 +45,7 @@ TzoResultCode normDiff(Image<const T> a, Image<const T> b, TzoExtent size, Tzo64
     TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize,                                \
                                 Tzo64f* norm __VA_OPT__(, ) __VA_ARGS__)                                     \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::norm<tzo::kind, tzo::layout, T>({src, srcStep}, roiSize, norm);                          \
     }
 #define TZO_NORM(name, kind, T, layout) TZO_NORM_OF(name, kind, T, layout)

@@ -137,5 +137,6 @@ template <class T, class... S> TzoResultCode checkNorm(TzoResultCode pointers, T
     TzoResultCode TZO_CALL name(const T* src1, int src1Step, const T* src2, int src2Step, TzoExtent roiSize, \
                                 Tzo64f* norm __VA_OPT__(, ) __VA_ARGS__)                                     \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::function<tzo::kind, tzo::layout, T>({src1, src1Step}, {src2, src2Step}, roiSize, norm);  \
     }

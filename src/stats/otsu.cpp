@@ -39,6 +39,7 @@ Tzo8u bestLevel(const std::array<Tzo64s, 256>& histogram)
 TzoResultCode TZO_CALL tzoiComputeThreshold_Otsu_8u_C1R(const Tzo8u* src, int srcStep, TzoExtent roiSize,
                                                         Tzo8u* threshold)
 {
+    const tzo::ExceptionGuard masked;
     using namespace tzo;
     if (const auto status = firstOf(null(src, threshold), badSize(roiSize))) return status;
     if (srcStep < roiSize.width) return StatusBadStep;

@@ -85,6 +85,7 @@ TzoResultCode qualityIndex(Image<const T> a, Image<const T> b, TzoExtent size, T
     TzoResultCode TZO_CALL name(const T* src1, int src1Step, const T* src2, int src2Step, TzoExtent roiSize, \
                                 Tzo32f* index)                                                               \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::qualityIndex<tzo::layout, T>({src1, src1Step}, {src2, src2Step}, roiSize, index);        \
     }
 #include "tzoi/qualityindex.inc"

@@ -194,6 +194,7 @@ TzoResultCode sad(Image<const T> src, TzoExtent srcSize, Image<const T> pattern,
                                 int patternStep, TzoExtent patternSize, Tzo32s* dst, int dstStep,            \
                                 TzoAlgorithmWord shape, int scaleFactor, Tzo8u*)                             \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::sad<T, Tzo32s>({src, srcStep}, srcSize, {pattern, patternStep}, patternSize,             \
                                    {dst, dstStep}, shape, scaleFactor);                                      \
     }
@@ -202,6 +203,7 @@ TzoResultCode sad(Image<const T> src, TzoExtent srcSize, Image<const T> pattern,
                                 int patternStep, TzoExtent patternSize, Tzo32f* dst, int dstStep,            \
                                 TzoAlgorithmWord shape, Tzo8u*)                                              \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::sad<T, Tzo32f>({src, srcStep}, srcSize, {pattern, patternStep}, patternSize,             \
                                    {dst, dstStep}, shape);                                                   \
     }
@@ -210,6 +212,7 @@ TzoResultCode sad(Image<const T> src, TzoExtent srcSize, Image<const T> pattern,
 TzoResultCode TZO_CALL tzoiSADGetBufferSize(TzoExtent srcSize, TzoExtent patternSize, TzoPixelType type,
                                             int channels, TzoAlgorithmWord shape, int* size)
 {
+    const tzo::ExceptionGuard masked;
     using namespace tzo;
     if (const auto status = firstOf(null(size), badSize(srcSize, patternSize))) return status;
     if (type != TzoPixel8u && type != TzoPixel16u && type != TzoPixel16s && type != TzoPixel32f)

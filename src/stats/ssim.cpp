@@ -42,6 +42,7 @@ TzoResultCode TZO_CALL tzoiSSIM_32f_C1R(const Tzo32f* mean1, int mean1Step, cons
                                         int productStep, Tzo32f* dst, int dstStep, TzoExtent roiSize,
                                         Tzo32f c1, Tzo32f c2, TzoAccuracyHint hint)
 {
+    const tzo::ExceptionGuard masked;
     using namespace tzo;
     if (const auto status =
             firstOf(null(mean1, mean2, square1, square2, product, dst), badSize(roiSize),

@@ -30,6 +30,7 @@ template <class T, class L> TzoResultCode mean(Image<const T> src, TzoExtent siz
     TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize,                                \
                                 Tzo64f* result __VA_OPT__(, ) __VA_ARGS__)                                   \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::function<T, tzo::layout>({src, srcStep}, roiSize, result);                               \
     }
 #define TZO_SUM(name, T, layout) TZO_TOTAL(name, sum, T, layout)

@@ -82,6 +82,7 @@ TzoResultCode replaceBoth(const Images<T>& images, const C& lower, const C& belo
     TzoResultCode TZO_CALL name(TZO_IMAGES_##form(T), tzo::Value<T, tzo::layout> threshold,                  \
                                 TzoRelation relation)                                                        \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         const tzo::Images<T> images TZO_GIVEN_##form;                                                        \
         if (const auto status = tzo::check(images, threshold)) return status;                                \
         return tzo::replaceWhere<tzo::layout>(relation, images, threshold);                                  \
@@ -89,18 +90,21 @@ TzoResultCode replaceBoth(const Images<T>& images, const C& lower, const C& belo
 #define TZO_THRESHOLD_SIDE(name, T, layout, form, Side)                                                      \
     TzoResultCode TZO_CALL name(TZO_IMAGES_##form(T), tzo::Value<T, tzo::layout> threshold)                  \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::replace<tzo::layout, tzo::Side, T>(TZO_GIVEN_##form, threshold);                         \
     }
 #define TZO_THRESHOLD_VAL(name, T, layout, form)                                                             \
     TzoResultCode TZO_CALL name(TZO_IMAGES_##form(T), tzo::Value<T, tzo::layout> threshold,                  \
                                 tzo::Value<T, tzo::layout> value, TzoRelation relation)                      \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::replaceWhere<tzo::layout, T>(relation, TZO_GIVEN_##form, threshold, value);              \
     }
 #define TZO_THRESHOLD_SIDE_VAL(name, T, layout, form, Side)                                                  \
     TzoResultCode TZO_CALL name(TZO_IMAGES_##form(T), tzo::Value<T, tzo::layout> threshold,                  \
                                 tzo::Value<T, tzo::layout> value)                                            \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::replace<tzo::layout, tzo::Side, T>(TZO_GIVEN_##form, threshold, value);                  \
     }
 #define TZO_THRESHOLD_LTVALGTVAL(name, T, layout, form)                                                      \
@@ -108,6 +112,7 @@ TzoResultCode replaceBoth(const Images<T>& images, const C& lower, const C& belo
                                 tzo::Value<T, tzo::layout> valueLT, tzo::Value<T, tzo::layout> thresholdGT,  \
                                 tzo::Value<T, tzo::layout> valueGT)                                          \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::replaceBoth<tzo::layout, T>(TZO_GIVEN_##form, thresholdLT, valueLT, thresholdGT,         \
                                                 valueGT);                                                    \
     }

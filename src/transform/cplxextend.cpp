@@ -47,6 +47,7 @@ TzoResultCode toPacked(Image<const T> spectrum, Image<Part<T>> packed, TzoExtent
 #define TZO_CPLX_EXTEND_TO_PACK(name, S, D, layout)                                                          \
     TzoResultCode TZO_CALL name(const S* src, int srcStep, TzoExtent roiSize, D* dst, int dstStep)           \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::toPacked<tzo::layout, S>({src, srcStep}, {dst, dstStep}, roiSize);                       \
     }
 #include "tzoi/cplxextendtopack.inc"
@@ -54,6 +55,7 @@ TzoResultCode toPacked(Image<const T> spectrum, Image<Part<T>> packed, TzoExtent
 #define TZO_PACK_TO_CPLX_EXTEND(name, S, D)                                                                  \
     TzoResultCode TZO_CALL name(const S* src, TzoExtent roiSize, int srcStep, D* dst, int dstStep)           \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::toWhole<D>({src, srcStep}, {dst, dstStep}, roiSize);                                     \
     }
 #include "tzoi/packtocplxextend.inc"

@@ -201,21 +201,25 @@ constexpr PlanKind Fwd = PlanKind::forwardDCT, Inv = PlanKind::inverseDCT;
 #define TZO_DCT_GETSIZE(name, direction)                                                                     \
     TzoResultCode TZO_CALL name(TzoExtent roiSize, int* planSize, int* initBufferSize, int* bufferSize)      \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::getSize(roiSize, planSize, initBufferSize, bufferSize);                                  \
     }
 #define TZO_DCT_INIT(name, direction)                                                                        \
     TzoResultCode TZO_CALL name(Tzo8u* planMemory, TzoExtent roiSize, Tzo8u* initBuffer)                     \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::init(tzo::direction, planMemory, roiSize, initBuffer);                                   \
     }
 #define TZO_DCT_INITALLOC(name, direction)                                                                   \
     TzoResultCode TZO_CALL name(TzoDCTPlan2D** plan, TzoExtent roiSize, TzoAccuracyHint)                     \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::initAlloc(tzo::direction, plan, roiSize);                                                \
     }
 #define TZO_DCT_GETBUFSIZE(name, direction)                                                                  \
     TzoResultCode TZO_CALL name(const TzoDCTPlan2D* plan, int* size)                                         \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::reportWorkSize<tzo::CosineTransform>(plan, tzo::direction, size, StatusBadSize);         \
     }
 #define TZO_DCT_FREE(name, direction)                                                                        \
@@ -224,6 +228,7 @@ constexpr PlanKind Fwd = PlanKind::forwardDCT, Inv = PlanKind::inverseDCT;
     TzoResultCode TZO_CALL name(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,                    \
                                 const TzoDCTPlan2D* plan, Tzo8u* buffer)                                     \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::transform<tzo::layout, tzo::direction>({src, srcStep}, {dst, dstStep}, plan, buffer);    \
     }
 #include "tzoi/dct.inc"

@@ -402,36 +402,42 @@ template <class S, class D, class F> TzoResultCode transform(Image<const S> src,
 #define TZO_BLOCK(name, T, formula)                                                                          \
     TzoResultCode TZO_CALL name(const T* src, T* dst)                                                        \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::transform(tzo::block(src), tzo::block(dst),                                              \
                               [](auto from, auto to) { tzo::formula(from, to); });                           \
     }
 #define TZO_BLOCK_I(name, T, formula)                                                                        \
     TzoResultCode TZO_CALL name(T* srcDst)                                                                   \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::transform(tzo::block<const T>(srcDst), tzo::block(srcDst),                               \
                               [](auto from, auto to) { tzo::formula(from, to); });                           \
     }
 #define TZO_BLOCK_FROM_ROWS(name, S)                                                                         \
     TzoResultCode TZO_CALL name(const S* src, int srcStep, Tzo16s* dst)                                      \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::transform(tzo::Image<const S>{src, srcStep}, tzo::block(dst),                            \
                               [](auto from, auto to) { tzo::forward(from, to); });                           \
     }
 #define TZO_BLOCK_FROM_ROWS_LS(name, S)                                                                      \
     TzoResultCode TZO_CALL name(const S* src, int srcStep, Tzo16s* dst, Tzo16s addend)                       \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::transform(tzo::Image<const S>{src, srcStep}, tzo::block(dst),                            \
                               [=](auto from, auto to) { tzo::forward(from, to, addend); });                  \
     }
 #define TZO_BLOCK_TO_ROWS(name, D)                                                                           \
     TzoResultCode TZO_CALL name(const Tzo16s* src, D* dst, int dstStep)                                      \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::transform(tzo::block(src), tzo::Image<D>{dst, dstStep},                                  \
                               [](auto from, auto to) { tzo::inverse(from, to); });                           \
     }
 #define TZO_BLOCK_TO_ROWS_LSClip(name, D)                                                                    \
     TzoResultCode TZO_CALL name(const Tzo16s* src, D* dst, int dstStep, Tzo16s addend, D lower, D upper)     \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::transform(tzo::block(src), tzo::Image<D>{dst, dstStep},                                  \
                               [=](auto from, auto to) { tzo::inverse(from, to, addend, lower, upper); });    \
     }

@@ -60,18 +60,21 @@ TzoResultCode initAlloc(PlanKind kind, TzoDFTPlan2D** plan, TzoExtent size, TzoS
     TzoResultCode TZO_CALL name(TzoExtent roiSize, TzoScalingFlag flag, TzoAccuracyHint, int* planSize,      \
                                 int* initBufferSize, int* bufferSize)                                        \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::getSize(tzo::PlanKind::kind##DFT, roiSize, flag, planSize, initBufferSize, bufferSize);  \
     }
 #define TZO_DFT_INIT(name, kind)                                                                             \
     TzoResultCode TZO_CALL name(TzoExtent roiSize, TzoScalingFlag flag, TzoAccuracyHint, Tzo8u* planMemory,  \
                                 Tzo8u* initBuffer)                                                           \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::init(tzo::PlanKind::kind##DFT, roiSize, flag, planMemory, initBuffer);                   \
     }
 #define TZO_DFT_INITALLOC(name, kind)                                                                        \
     TzoResultCode TZO_CALL name(TzoDFTPlan2D** plan, TzoExtent roiSize, TzoScalingFlag flag,                 \
                                 TzoAccuracyHint)                                                             \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::initAlloc(tzo::PlanKind::kind##DFT, plan, roiSize, flag);                                \
     }
 #include "tzoi/dft.inc"

@@ -55,6 +55,7 @@ TzoResultCode initAlloc(PlanKind kind, TzoFFTPlan2D** plan, int orderX, int orde
     TzoResultCode TZO_CALL name(int orderX, int orderY, TzoScalingFlag flag, TzoAccuracyHint, int* planSize, \
                                 int* initBufferSize, int* bufferSize)                                        \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::getSize(tzo::PlanKind::kind##FFT, orderX, orderY, flag, planSize, initBufferSize,        \
                             bufferSize);                                                                     \
     }
@@ -62,12 +63,14 @@ TzoResultCode initAlloc(PlanKind kind, TzoFFTPlan2D** plan, int orderX, int orde
     TzoResultCode TZO_CALL name(int orderX, int orderY, TzoScalingFlag flag, TzoAccuracyHint,                \
                                 Tzo8u* planMemory, Tzo8u* initBuffer)                                        \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::init(tzo::PlanKind::kind##FFT, orderX, orderY, flag, planMemory, initBuffer);            \
     }
 #define TZO_FFT_INITALLOC(name, kind)                                                                        \
     TzoResultCode TZO_CALL name(TzoFFTPlan2D** plan, int orderX, int orderY, TzoScalingFlag flag,            \
                                 TzoAccuracyHint)                                                             \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::initAlloc(tzo::PlanKind::kind##FFT, plan, orderX, orderY, flag);                         \
     }
 #include "tzoi/fft.inc"

@@ -174,7 +174,7 @@ template <class T> Stages<T>::Stages(std::int64_t length, Arena& tables) : size(
     const bool isSquare = (powerOfTwo & 0x5555555555555555) != 0;
     if (!isSquare) add(powerOfTwo == 2 ? 2 : 8);
     while (powerOfTwo / ready >= 4) add(4);
-    for (int factor = 3; ready < length; factor += 2)
+    for (int factor = 3; factor <= length / ready; factor += 2)
         while (length / ready % factor == 0) add(factor);
 }
 

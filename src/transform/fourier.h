@@ -88,18 +88,21 @@ TzoResultCode transformScaled(Image<const S> src, Image<D> dst, const void* plan
 #define TZO_PLAN_GETBUFSIZE(name, family, kind)                                                              \
     TzoResultCode TZO_CALL name(const Tzo##family##Plan2D* plan, int* size)                                  \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::reportWorkSize<tzo::FourierTransform>(plan, tzo::PlanKind::kind##family, size,           \
                                                           tzo::tooLarge##family);                            \
     }
 #define TZO_PLAN_FREE(name, family, kind)                                                                    \
     TzoResultCode TZO_CALL name(Tzo##family##Plan2D* plan)                                                   \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::releasePlan(plan, tzo::PlanKind::kind##family);                                          \
     }
 #define TZO_COMPLEX_R(name, family, direction)                                                               \
     TzoResultCode TZO_CALL name(const Tzo32fc* src, int srcStep, Tzo32fc* dst, int dstStep,                  \
                                 const Tzo##family##Plan2D* plan, Tzo8u* buffer)                              \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::transformComplex<tzo::PlanKind::complex##family, tzo::direction>(                        \
             {src, srcStep}, {dst, dstStep}, plan, buffer);                                                   \
     }
@@ -107,6 +110,7 @@ TzoResultCode transformScaled(Image<const S> src, Image<D> dst, const void* plan
     TzoResultCode TZO_CALL name(Tzo32fc* srcDst, int srcDstStep, const Tzo##family##Plan2D* plan,            \
                                 Tzo8u* buffer)                                                               \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::transformComplex<tzo::PlanKind::complex##family, tzo::direction>(                        \
             {srcDst, srcDstStep}, {srcDst, srcDstStep}, plan, buffer);                                       \
     }
@@ -114,6 +118,7 @@ TzoResultCode transformScaled(Image<const S> src, Image<D> dst, const void* plan
     TzoResultCode TZO_CALL name(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,                    \
                                 const Tzo##family##Plan2D* plan, Tzo8u* buffer)                              \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::transformReal<tzo::PlanKind::real##family, tzo::direction, tzo::layout>(                 \
             {src, srcStep}, {dst, dstStep}, plan, buffer);                                                   \
     }
@@ -121,6 +126,7 @@ TzoResultCode transformScaled(Image<const S> src, Image<D> dst, const void* plan
     TzoResultCode TZO_CALL name(Tzo32f* srcDst, int srcDstStep, const Tzo##family##Plan2D* plan,             \
                                 Tzo8u* buffer)                                                               \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::transformReal<tzo::PlanKind::real##family, tzo::direction, tzo::layout>(                 \
             {srcDst, srcDstStep}, {srcDst, srcDstStep}, plan, buffer);                                       \
     }
@@ -128,6 +134,7 @@ TzoResultCode transformScaled(Image<const S> src, Image<D> dst, const void* plan
     TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep,                              \
                                 const Tzo##family##Plan2D* plan, int scaleFactor, Tzo8u* buffer)             \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::transformScaled<tzo::PlanKind::integer##family, tzo::direction, tzo::layout, S, D>(      \
             {src, srcStep}, {dst, dstStep}, plan, scaleFactor, buffer);                                      \
     }

@@ -287,12 +287,14 @@ TzoResultCode transform(Image<I> image, const Bands<B>& bands, TzoExtent size, c
     TzoResultCode TZO_CALL name(TzoWTPlan** plan, const Tzo32f* low, int lowLength, int lowAnchor,           \
                                 const Tzo32f* high, int highLength, int highAnchor)                          \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::allocate<tzo::layout, tzo::direction>(plan, low, lowLength, lowAnchor, high, highLength, \
                                                           highAnchor);                                       \
     }
 #define TZO_WAVELET_GETBUFSIZE(name, layout, direction)                                                      \
     TzoResultCode TZO_CALL name(const TzoWTPlan* plan, int* size)                                            \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::bufferSize<tzo::layout, tzo::direction>(plan, size);                                     \
     }
 #define TZO_WAVELET_FREE(name, layout, direction)                                                            \
@@ -303,6 +305,7 @@ TzoResultCode transform(Image<I> image, const Bands<B>& bands, TzoExtent size, c
                                 int rowDetailStep, Tzo32f* diagonalDetail, int diagonalDetailStep,           \
                                 TzoExtent bandSize, const TzoWTPlan* plan, Tzo8u* buffer)                    \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         const tzo::Image<const Tzo32f> image{src, srcStep};                                                  \
         const tzo::Bands<Tzo32f> bands{                                                                      \
             {{{approx, approxStep}, {rowDetail, rowDetailStep}},                                             \
@@ -317,6 +320,7 @@ TzoResultCode transform(Image<I> image, const Bands<B>& bands, TzoExtent size, c
                                 const Tzo32f* diagonalDetail, int diagonalDetailStep, TzoExtent bandSize,    \
                                 Tzo32f* dst, int dstStep, const TzoWTPlan* plan, Tzo8u* buffer)              \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         const tzo::Image<Tzo32f> image{dst, dstStep};                                                        \
         const tzo::Bands<const Tzo32f> bands{                                                                \
             {{{approx, approxStep}, {rowDetail, rowDetailStep}},                                             \

@@ -164,11 +164,13 @@ TzoResultCode weight(Image<const T> src, Image<T> dst, TzoExtent size)
 #define TZO_WINDOW_R(name, T, window, shape)                                                                 \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize)           \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::weight<tzo::window, tzo::shape, T>({src, srcStep}, {dst, dstStep}, roiSize);             \
     }
 #define TZO_WINDOW_IR(name, T, window, shape)                                                                \
     TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent roiSize)                                \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::weight<tzo::window, tzo::shape, T>({srcDst, srcDstStep}, {srcDst, srcDstStep}, roiSize); \
     }
 #include "tzoi/window.inc"

@@ -85,6 +85,7 @@ using namespace tzo::warp;
                                 double xShear, double yShear, double xShift, double yShift,                  \
                                 TzoInterpMode interpolation)                                                 \
     {                                                                                                        \
+        const ExceptionGuard masked;                                                                    \
         return shear(TZO_WARP_CALL(T, layout), xShear, yShear, xShift, yShift);                              \
     }
 #include "tzoi/shear.inc"

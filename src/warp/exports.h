@@ -45,6 +45,7 @@ TzoResultCode warpQuad(const Call& call, const Quad& srcQuad, const Quad& dstQua
                                 TzoRegion srcRoi, Pointer<T, layout> dst, int dstStep, TzoRegion dstRoi,     \
                                 const double coeffs size, TzoInterpMode interpolation)                       \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return coeffs ? warp(TZO_WARP_CALL(T, layout), Transform::from(coeffs)) : StatusNullPointer;         \
     }
 
@@ -55,6 +56,7 @@ TzoResultCode warpQuad(const Call& call, const Quad& srcQuad, const Quad& dstQua
                                 int dstStep, TzoRegion dstRoi, const double dstQuad[4][2],                   \
                                 TzoInterpMode interpolation)                                                 \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         if (!srcQuad || !dstQuad) return StatusNullPointer;                                                  \
         return warp(TZO_WARP_CALL(T, layout), quadAt(srcQuad), quadAt(dstQuad));                             \
     }

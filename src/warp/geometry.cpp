@@ -61,14 +61,17 @@ TzoResultCode getTransform(TzoRegion region, const double (*quad)[2], double (*c
 
 TzoResultCode TZO_CALL tzoiGetAffineQuad(TzoRegion srcRoi, double quad[4][2], const double coeffs[2][3])
 {
+    const ExceptionGuard masked;
     return coeffs ? getQuad(srcRoi, quad, Affine::from(coeffs)) : StatusNullPointer;
 }
 TzoResultCode TZO_CALL tzoiGetAffineBound(TzoRegion srcRoi, double bound[2][2], const double coeffs[2][3])
 {
+    const ExceptionGuard masked;
     return coeffs ? getBound(srcRoi, bound, Affine::from(coeffs)) : StatusNullPointer;
 }
 TzoResultCode TZO_CALL tzoiGetAffineTransform(TzoRegion srcRoi, const double quad[4][2], double coeffs[2][3])
 {
+    const ExceptionGuard masked;
     if (auto status = getTransform<Affine>(srcRoi, quad, coeffs)) return status;
     const Quad q = quadAt(quad);
     const auto areParallel = [](Point a, Point b) { return areEqual(b.x * a.y, a.x * b.y); };
@@ -79,57 +82,68 @@ TzoResultCode TZO_CALL tzoiGetAffineTransform(TzoRegion srcRoi, const double qua
 
 TzoResultCode TZO_CALL tzoiGetBilinearQuad(TzoRegion srcRoi, double quad[4][2], const double coeffs[2][4])
 {
+    const ExceptionGuard masked;
     return coeffs ? getQuad(srcRoi, quad, Bilinear::from(coeffs)) : StatusNullPointer;
 }
 TzoResultCode TZO_CALL tzoiGetBilinearBound(TzoRegion srcRoi, double bound[2][2], const double coeffs[2][4])
 {
+    const ExceptionGuard masked;
     return coeffs ? getBound(srcRoi, bound, Bilinear::from(coeffs)) : StatusNullPointer;
 }
 TzoResultCode TZO_CALL tzoiGetBilinearTransform(TzoRegion srcRoi, const double quad[4][2],
                                                 double coeffs[2][4])
 {
+    const ExceptionGuard masked;
     return getTransform<Bilinear>(srcRoi, quad, coeffs);
 }
 
 TzoResultCode TZO_CALL tzoiGetPerspectiveQuad(TzoRegion srcRoi, double quad[4][2], const double coeffs[3][3])
 {
+    const ExceptionGuard masked;
     return coeffs ? getQuad(srcRoi, quad, Perspective::from(coeffs)) : StatusNullPointer;
 }
 TzoResultCode TZO_CALL tzoiGetPerspectiveBound(TzoRegion srcRoi, double bound[2][2],
                                                const double coeffs[3][3])
 {
+    const ExceptionGuard masked;
     return coeffs ? getBound(srcRoi, bound, Perspective::from(coeffs)) : StatusNullPointer;
 }
 TzoResultCode TZO_CALL tzoiGetPerspectiveTransform(TzoRegion srcRoi, const double quad[4][2],
                                                    double coeffs[3][3])
 {
+    const ExceptionGuard masked;
     return getTransform<Perspective>(srcRoi, quad, coeffs);
 }
 
 TzoResultCode TZO_CALL tzoiGetShearQuad(TzoRegion srcRoi, double quad[4][2], double xShear, double yShear,
                                         double xShift, double yShift)
 {
+    const ExceptionGuard masked;
     return getQuad(srcRoi, quad, Affine{1, xShear, xShift, yShear, 1, yShift});
 }
 TzoResultCode TZO_CALL tzoiGetShearBound(TzoRegion srcRoi, double bound[2][2], double xShear, double yShear,
                                          double xShift, double yShift)
 {
+    const ExceptionGuard masked;
     return getBound(srcRoi, bound, Affine{1, xShear, xShift, yShear, 1, yShift});
 }
 
 TzoResultCode TZO_CALL tzoiGetRotateQuad(TzoRegion srcRoi, double quad[4][2], double angle, double xShift,
                                          double yShift)
 {
+    const ExceptionGuard masked;
     return unlessSingular(getQuad(srcRoi, quad, Affine::rotation(angle, xShift, yShift)));
 }
 TzoResultCode TZO_CALL tzoiGetRotateBound(TzoRegion srcRoi, double bound[2][2], double angle, double xShift,
                                           double yShift)
 {
+    const ExceptionGuard masked;
     return unlessSingular(getBound(srcRoi, bound, Affine::rotation(angle, xShift, yShift)));
 }
 TzoResultCode TZO_CALL tzoiGetRotateShift(double xCenter, double yCenter, double angle, double* xShift,
                                           double* yShift)
 {
+    const ExceptionGuard masked;
     if (auto status = null(xShift, yShift)) return status;
     *xShift = *yShift = 0;
     return tzoiAddRotateShift(xCenter, yCenter, angle, xShift, yShift);
@@ -137,6 +151,7 @@ TzoResultCode TZO_CALL tzoiGetRotateShift(double xCenter, double yCenter, double
 TzoResultCode TZO_CALL tzoiAddRotateShift(double xCenter, double yCenter, double angle, double* xShift,
                                           double* yShift)
 {
+    const ExceptionGuard masked;
     if (auto status = null(xShift, yShift)) return status;
     const Affine rotation = Affine::rotation(angle, 0, 0);
     *xShift += xCenter - xCenter * rotation.xx - yCenter * rotation.xy;

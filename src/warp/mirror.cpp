@@ -136,6 +136,7 @@ TzoResultCode mirrorDiagonally(Image<T> dst, TzoExtent size, Image<const T> src,
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
                                 TzoAxis flip)                                                                \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         using Value = tzo::Bits<sizeof(T)>;                                                                  \
         const tzo::Image<const Value> from{reinterpret_cast<const Value*>(src), srcStep};                    \
         const tzo::Image<Value> to{reinterpret_cast<Value*>(dst), dstStep};                                  \
@@ -146,6 +147,7 @@ TzoResultCode mirrorDiagonally(Image<T> dst, TzoExtent size, Image<const T> src,
 #define TZO_MIRROR_IR(name, T, layout)                                                                       \
     TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent roiSize, TzoAxis flip)                  \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         using Value = tzo::Bits<sizeof(T)>;                                                                  \
         const tzo::Image<Value> image{reinterpret_cast<Value*>(srcDst), srcDstStep};                         \
         return tzo::mirrorInPlace<tzo::layout>(image, roiSize, flip);                                        \

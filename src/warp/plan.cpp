@@ -157,6 +157,7 @@ TzoResultCode TZO_CALL tzoiWarpAffineGetSize(TzoExtent srcSize, TzoExtent dstSiz
                                              TzoWarpDirection direction, TzoBorderMode border, int* planSize,
                                              int* initBufferSize)
 {
+    const ExceptionGuard masked;
     const bool isKnown = interpolation == TzoInterpNearest || interpolation == TzoInterpLinear ||
                          interpolation == TzoInterpCubicCatmullRom;
     if (auto status =
@@ -186,6 +187,7 @@ TzoResultCode TZO_CALL tzoiWarpAffineGetSize(TzoExtent srcSize, TzoExtent dstSiz
                                 TzoBorderMode border, const double* borderValue, int smoothEdge,             \
                                 TzoWarpAffinePlan* spec)                                                     \
     {                                                                                                        \
+        const ExceptionGuard masked;                                                                    \
         return init(request(interpolation, srcSize, dstSize, dataType, channels, border), coeffs, direction, \
                     borderValue, smoothEdge, spec);                                                          \
     }
@@ -198,6 +200,7 @@ TzoResultCode TZO_CALL tzoiWarpAffineCubicInit(TzoExtent srcSize, TzoExtent dstS
                                                TzoBorderMode border, const double* borderValue,
                                                int smoothEdge, TzoWarpAffinePlan* spec, Tzo8u*)
 {
+    const ExceptionGuard masked;
     TzoWarpAffinePlan plan = request(TzoInterpCubicCatmullRom, srcSize, dstSize, dataType, channels, border);
     plan.cubicB = valueB;
     plan.cubicC = valueC;
@@ -207,6 +210,7 @@ TzoResultCode TZO_CALL tzoiWarpAffineCubicInit(TzoExtent srcSize, TzoExtent dstS
 TzoResultCode TZO_CALL tzoiWarpGetBufferSize(const TzoWarpAffinePlan* spec, TzoExtent dstSize,
                                              int* bufferSize)
 {
+    const ExceptionGuard masked;
     if (!spec || !bufferSize) return StatusNullPointer;
     if (dstSize.width < 0 || dstSize.height < 0) return StatusBadSize;
     const Plan plan(spec);
@@ -219,6 +223,7 @@ TzoResultCode TZO_CALL tzoiWarpGetBufferSize(const TzoWarpAffinePlan* spec, TzoE
 
 TzoResultCode TZO_CALL tzoiWarpGetBorderSize(const TzoWarpAffinePlan* spec, TzoBorderSize* borderSize)
 {
+    const ExceptionGuard masked;
     if (!spec || !borderSize) return StatusNullPointer;
     const Plan plan(spec);
     if (plan.id != Plan::identifier) return StatusBadSpecId;

@@ -83,6 +83,7 @@ private:
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoCoord dstOffset,          \
                                 TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer)             \
     {                                                                                                        \
+        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::warp::operation<T, tzo::layout>(                                                         \
             {src, srcStep, dst, dstStep, dstOffset, dstSize, plan, buffer});                                 \
     }

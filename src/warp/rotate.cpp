@@ -89,6 +89,7 @@ using namespace tzo::warp;
                                 TzoRegion srcRoi, Pointer<T, layout> dst, int dstStep, TzoRegion dstRoi,     \
                                 double angle, double x, double y, TzoInterpMode interpolation)               \
     {                                                                                                        \
+        const ExceptionGuard masked;                                                                    \
         return TZO_TURN(TZO_WARP_CALL(T, layout), angle, x, y);                                              \
     }
 #define TZO_TURN rotate

@@ -2,8 +2,10 @@
 // their pixels watched.
 #pragma once
 
+#include "support/watch.h"
 #include "tzoi/types.h"
 
+#include <algorithm>
 #include <cstddef>
 #include <cstdint>
 #include <cstring>
@@ -36,6 +38,16 @@ public:
         const auto misaligned = reinterpret_cast<std::uintptr_t>(memory.data() + guard) % 64;
         first = guard + (64 - misaligned) % 64 + placement.offset;
         for (int y = 0; y < size.height; ++y) std::memset(row(y), 0, rowBytes);
+    }
+
+    Canvas(const Canvas&) = default;
+    Canvas(Canvas&&) = default;
+    Canvas& operator=(const Canvas&) = default;
+    Canvas& operator=(Canvas&&) = default;
+    // What a test leaves in its images must be the same with both builds of the library.
+    ~Canvas()
+    {
+        for (int y = 0; !memory.empty() && y < size.height; ++y) addToDigest(row(y), rowBytes, floatBytes<T>);
     }
 
     TzoExtent extent() const { return size; }

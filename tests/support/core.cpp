@@ -1,5 +1,7 @@
 #include "support/core.h"
 
+#include <algorithm>
+#include <cstring>
 #include <dlfcn.h>
 
 using tzo::test::core;
@@ -17,9 +19,11 @@ void* TZO_CALL tzoMalloc(Tzo64s length)
 {
     static const auto allocate = original(tzoMalloc, "tzoMalloc");
     core.length = length;
+    ++core.requests;
     if (core.allocations-- == 0) return nullptr;
     void* const block = allocate(length);
     core.blocks += block != nullptr;
+    if (block) std::memset(block, 0xFF, std::min<Tzo64s>(length, 1 << 20)); // NaN, for whoever reads it first
     return block;
 }
 

@@ -13,6 +13,7 @@ namespace tzo::test {
 
 struct Core {
     int blocks = 0;            // taken and not yet released
+    int requests = 0;          // for memory, since the program began
     int allocations = INT_MAX; // will still succeed; the next one fails, and only that
     Tzo64s length = 0;         // of the latest request for memory
     Tzo32s cacheSize = -1;     // what the library is told, or -1 for the truth

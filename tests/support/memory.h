@@ -1,0 +1,41 @@
+// Memory that ends at a protected page, so that a stray read is caught as well as a stray write.
+//
+//     EXPECT_EQ(StatusOk, withBuffer(reportedSize, [&](Tzo8u* buffer) { return tzoiConv_8u_C1R(..., buffer); }));
+#pragma once
+
+#include "support/core.h"
+
+#include <cstddef>
+
+namespace tzo::test {
+
+// Bytes of 0xFF, NaN to whoever reads them first. They lie against a protected page; on their other side the
+// destructor checks that nothing was written.
+class Fenced {
+public:
+    enum Side { behind, before };
+
+    explicit Fenced(std::ptrdiff_t bytes, Side fence = behind);
+    ~Fenced();
+    Fenced(const Fenced&) = delete;
+    Fenced& operator=(const Fenced&) = delete;
+
+    template <class T = Tzo8u> T* data() const { return reinterpret_cast<T*>(first); }
+
+private:
+    Tzo8u *pages, *first;
+    std::ptrdiff_t bytes, mapped;
+};
+
+// Who brings a buffer of the reported size gets no allocation, and nothing beyond that size is touched. Returns
+// the status of call(buffer), which runs once.
+template <class Call> TzoResultCode withBuffer(std::ptrdiff_t bytes, Call call)
+{
+    const Fenced buffer(bytes);
+    const int before = core.requests;
+    const TzoResultCode status = call(buffer.data());
+    EXPECT_EQ(before, core.requests) << "allocates " << core.length << " bytes beside a buffer of " << bytes;
+    return status;
+}
+
+} // namespace tzo::test
