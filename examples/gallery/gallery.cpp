@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr int cellWidth = 240, cellHeight = 180, captionHeight = 20, titleHeight = 44, margin = 12, columns = 7;
+constexpr int cellWidth = 240, cellHeight = 180, captionHeight = 20, titleHeight = 48, margin = 12, columns = 7;
 constexpr Tzo8u paper = 250, ink = 40;
 
 std::vector<Room*>& rooms()
@@ -91,8 +91,8 @@ void write(Picture& sheet, int left, int top, const std::string& text, int scale
     for (std::size_t i = 0; i < text.size(); ++i) {
         const auto letter = font.find(text[i]);
         if (letter == font.end()) continue;
-        for (int y = 0; y < 7 * scale; ++y)
-            for (int x = 0; x < 5 * scale; ++x)
+        for (int y = 0; y < fontHeight * scale; ++y)
+            for (int x = 0; x < fontWidth * scale; ++x)
                 if (letter->second[y / scale] >> (4 - x / scale) & 1)
                     std::memset(sheet + (top + y) * sheet.step + 3 * (left + static_cast<int>(i) * 6 * scale + x), ink, 3);
     }
