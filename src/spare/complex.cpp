@@ -6,7 +6,7 @@
 namespace tzo::spare {
 namespace {
 
-// The larger part of the root is sqrt((|re| + |z|) / 2), in which nothing cancels; the smaller follows from it.
+// The larger part of the root is sqrt((|re| + |z|) / 2), in which nothing cancels. It gives the smaller.
 template <class C> C squareRoot(C z)
 {
     const auto a = std::abs(z.re) / 2, b = std::abs(z.im) / 2, squares = a * a + b * b;

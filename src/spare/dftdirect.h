@@ -1,5 +1,5 @@
-// The discrete Fourier transform by its definition, for odd lengths, with real and imaginary parts in separate
-// planes. It takes n^2 multiplications: for short prime lengths.
+// The discrete Fourier transform by its definition, for odd lengths, with real and imaginary parts in
+// separate planes. It takes n^2 multiplications: for short prime lengths.
 #pragma once
 
 #include "tzoi/types.h"

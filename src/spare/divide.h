@@ -1,12 +1,13 @@
-// Quotients of vectors, and of a constant by a vector. Each routine computes every element, and returns whether
-// a divisor was zero. Quotients are correctly rounded, and become integers in the current rounding mode.
+// Quotients of vectors, and of a constant by a vector. Each routine computes every element, and returns
+// whether a divisor was zero. Quotients are correctly rounded, and become integers in the current rounding
+// mode.
 #pragma once
 
 #include "tzoi/types.h"
 
 namespace tzo::spare {
 
-// dividend * 2^-scaleFactor / divisor, saturated. A zero divisor saturates by the dividend's sign; 0 / 0 is 0.
+// dividend * 2^-scaleFactor / divisor, saturated. x / 0 saturates by the sign of x; 0 / 0 is 0.
 bool ownDivKernel_32s_Sfs(const Tzo32s* divisor, const Tzo32s* dividend, Tzo32s* dst, int len,
                           int scaleFactor);
 

@@ -1,5 +1,5 @@
-// Separable resampling from the caller's tables of positions and weights, one value at a time, with any of the
-// kernels of resamplekernels.h:
+// Separable resampling from the caller's tables of positions and weights, one value at a time, with any of
+// the kernels of resamplekernels.h:
 //
 //     using Kernel = CubicAlt<Tzo8u, C3>;
 //     ownResizeSqr<CubicAlt, C3>(src, dst, columns, rows, work);   // Axis<Kernel>, Kernel::Work*

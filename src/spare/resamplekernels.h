@@ -1,5 +1,5 @@
-// The arithmetic of the kernels that ownResizeSqr runs. Each has its number of `taps`, the `Weights` of a column
-// or row, the type `Work` of values between the passes, and a formula for each pass.
+// The arithmetic of the kernels that ownResizeSqr runs. Each has its number of `taps`, the `Weights` of a
+// column or row, the type `Work` of values between the passes, and a formula for each pass.
 //
 //     kernel             types                  weights                    arithmetic
 //     NearestScalar      all                    none                       copies
@@ -16,7 +16,8 @@
 //     LanczosScalar      all                    six                        double precision
 //
 // The Lanczos kernels are the ones for sources with replicated edges (`Readable`).
-// Floating-point results become integers with halves away from zero, whatever the rounding mode, and saturate.
+// Floating-point results become integers with halves away from zero, whatever the rounding mode, and
+// saturate.
 // The grouping of every sum is deliberate: it fixes the last bit.
 #pragma once
 
@@ -160,8 +161,8 @@ template <class T> float sumInPairs(const std::array<T, 6>& p, const std::array<
     return ((w[0] * p[0] + w[1] * p[1]) + (w[2] * p[2] + w[3] * p[3])) + (w[4] * p[4] + w[5] * p[5]);
 }
 
-// For windows of which only the taps `inside` are readable: an edge pixel is multiplied once, by the sum of the
-// weights of all taps that fall on it.
+// For windows of which only the taps `inside` are readable: an edge pixel is multiplied once, by the sum of
+// the weights of all taps that fall on it.
 template <class Real, class T, class W, std::size_t n>
 Real sumWithFoldedEdges(const std::array<T, n>& p, const std::array<W, n>& w, Interval inside)
 {

@@ -5,11 +5,11 @@
 //     Medium   below 2.5 ulp                     Std    within 4 ulp
 //     Low      a relative error of about 1.5e-4  Fast   a relative error of about 2^-27
 //
-// Large arguments (32f: beyond 10000, 64f: beyond 2^24) are within one ulp in all three. A NaN stays one, made
-// quiet; an infinity gives a NaN.
+// Large arguments (32f: beyond 10000, 64f: beyond 2^24) are within one ulp in all three. A NaN stays one,
+// made quiet; an infinity gives a NaN.
 //
-// No exception traps. A caller that has unmasked any gets its MXCSR back as it was; for any other all flags but
-// the precision flag are cleared. The x87 flags are cleared.
+// No exception traps. A caller that has unmasked any gets its MXCSR back as it was; for any other all flags
+// but the precision flag are cleared. The x87 flags are cleared.
 //
 // Returns StatusBadSize, StatusNullPointer; WarningOutsideDomain after an infinity, with all results written.
 #pragma once

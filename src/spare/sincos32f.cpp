@@ -1,7 +1,7 @@
 // Sines and cosines in single precision.
 //
-// Moderate arguments: Cody-Waite reduction by multiples of pi, then an odd polynomial. Large ones: Payne-Hanek
-// reduction to the nearest of 256 points of the circle, then the addition theorem.
+// Moderate arguments: Cody-Waite reduction by multiples of pi, then an odd polynomial. Large ones:
+// Payne-Hanek reduction to the nearest of 256 points of the circle, then the addition theorem.
 #include "spare/sincos.h"
 
 #include "spare/sincosengine.h"
@@ -61,8 +61,8 @@ float ofModerate(Function function, ReducedSine reducedSine, float x)
 
 constexpr PointTable<float, 256> points(0.7071); // the nearest power of two
 
-// The fraction of |x| / (2 pi) in 64 bits: the significand times those 96 bits of 1 / (2 pi) that matter at its
-// exponent, by long multiplication with 16-bit digits.
+// The fraction of |x| / (2 pi) in 64 bits: the significand times those 96 bits of 1 / (2 pi) that matter at
+// its exponent, by long multiplication with 16-bit digits.
 std::uint64_t fractionOfTurn(float x)
 {
     const int exponent = bitsOf(x) >> 23 & 0xFF;

@@ -1,8 +1,8 @@
 // Sines and cosines in double precision.
 //
-// The high accuracy reduces the argument to the nearest of 512 points of the circle, by Cody-Waite or, if it is
-// large, by Payne-Hanek, and applies the addition theorem. The others reduce by multiples of pi and evaluate an
-// odd polynomial, and leave large arguments to the first.
+// The high accuracy reduces the argument to the nearest of 512 points of the circle, by Cody-Waite or, if it
+// is large, by Payne-Hanek, and applies the addition theorem. The others reduce by multiples of pi and
+// evaluate an odd polynomial, and leave large arguments to the first.
 #include "spare/sincos.h"
 
 #include "spare/sincosengine.h"

@@ -36,8 +36,8 @@ inline std::uint64_t bitsOfInverseTwoPi(int shift)
     return static_cast<std::uint64_t>(pair >> (64 * (word + 1) - shift));
 }
 
-// A function and its derivative at a point. The high part of the derivative is a power of two, so that products
-// with it are exact.
+// A function and its derivative at a point. The high part of the derivative is a power of two, so that
+// products with it are exact.
 template <class T> struct Point {
     T valueHigh, valueLow, slopeHigh, slopeLow;
 };

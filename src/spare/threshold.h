@@ -110,8 +110,8 @@ inline Tzo16sc withMagnitude(Tzo16sc z, Tzo16s level)
     return {scaled(z.re), scaled(z.im)};
 }
 
-// Elements whose magnitude is above the level (`isGT`) or below it keep their direction and get the level, which
-// is not negative, as their magnitude. Zero grows along the real axis.
+// Elements whose magnitude is above the level (`isGT`) or below it keep their direction and get the level,
+// which is not negative, as their magnitude. Zero grows along the real axis.
 template <class C> void ownThresholdKernel_LTGT(Magnitude<C> level, const C* src, C* dst, int len, bool isGT)
 {
     mapElements(src, dst, len, [=](C z) {
