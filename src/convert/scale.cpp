@@ -63,6 +63,17 @@ template <class L, class D> TzoResultCode enlarge(Image<const Tzo8u> src, Image<
     return StatusOk;
 }
 
+// The offset is formed here, in the kernel, where the rounding mode is to the nearest.
+struct RangeToBytes {
+    Tzo32f smallest, largest, scale;
+    template <int N> Lanes<Tzo8u, N> operator()(Lanes<Tzo32f, N> x) const
+    {
+        const auto level = max(min(x, largest), smallest) * scale - scale * smallest;
+        // The NaN of a degenerate range passes this min, and ends as 0.
+        return saturate<Tzo8u>(roundToInt(min(Lanes<Tzo32f, N>(255), level)));
+    }
+};
+
 template <class L, class S, class D>
 TzoResultCode scaleRange(Image<const S> src, Image<D> dst, TzoExtent size, Tzo32f smallest, Tzo32f largest)
 {
@@ -71,14 +82,11 @@ TzoResultCode scaleRange(Image<const S> src, Image<D> dst, TzoExtent size, Tzo32
     if (const auto status = checkImages(src.pixels, dst.pixels, size, src.step, dst.step)) return status;
     if constexpr (std::is_same_v<S, Tzo8u>) {
         const Tzo32f step = range / 255;
-        pointwise<L>(
-            dst, size, [=](auto x) { return convert<Tzo32f>(x) * step + smallest; }, src);
+        pointwise<L>(dst, size, [=](auto x) { return convert<Tzo32f>(x) * step + smallest; }, src);
     } else {
-        const Tzo32f scale = 255 / range, offset = -(scale * smallest);
+        const volatile Tzo32f scale = 255 / range; // in the caller's mode: it must not move behind the guard
         const RoundingGuard guard(TzoRoundHalfEven);
-        pointwise<L>(
-            dst, size, [=](auto x) { return round<Tzo8u>(max(min(x, largest), smallest) * scale + offset); },
-            src);
+        pointwise<L>(dst, size, RangeToBytes{smallest, largest, scale}, src);
     }
     return StatusOk;
 }
