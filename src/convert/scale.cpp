@@ -63,12 +63,12 @@ template <class L, class D> TzoResultCode enlarge(Image<const Tzo8u> src, Image<
     return StatusOk;
 }
 
-// The offset is formed here, in the kernel, where the rounding mode is to the nearest.
 struct RangeToBytes {
-    Tzo32f smallest, largest, scale;
+    Tzo32f smallest, largest, scale = 255 / (largest - smallest), offset = -(scale * smallest);
+
     template <int N> Lanes<Tzo8u, N> operator()(Lanes<Tzo32f, N> x) const
     {
-        const auto level = max(min(x, largest), smallest) * scale - scale * smallest;
+        const auto level = max(min(x, largest), smallest) * scale + offset;
         // The NaN of a degenerate range passes this min, and ends as 0.
         return saturate<Tzo8u>(roundToInt(min(Lanes<Tzo32f, N>(255), level)));
     }
@@ -84,9 +84,9 @@ TzoResultCode scaleRange(Image<const S> src, Image<D> dst, TzoExtent size, Tzo32
         const Tzo32f step = range / 255;
         pointwise<L>(dst, size, [=](auto x) { return convert<Tzo32f>(x) * step + smallest; }, src);
     } else {
-        const volatile Tzo32f scale = 255 / range; // in the caller's mode: it must not move behind the guard
         const RoundingGuard guard(TzoRoundHalfEven);
-        pointwise<L>(dst, size, RangeToBytes{smallest, largest, scale}, src);
+        const volatile Tzo32f low = smallest, high = largest; // so that no arithmetic moves before the guard
+        pointwise<L>(dst, size, RangeToBytes{low, high}, src);
     }
     return StatusOk;
 }

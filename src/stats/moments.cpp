@@ -59,14 +59,23 @@ template <class V> TZO_INLINE PowerSums<V> shifted(const PowerSums<V>& s, V offs
 // N values of one channel.
 template <int stride, class T> TZO_INLINE Lanes<Level<T>, N> loadChannel(const Cell<T>* from)
 {
-#ifdef __AVX2__
-    if constexpr (stride == 1 && sizeof(T) == 1)
-        return Lanes<Tzo32s, N>::make(
-            [&](auto) { return (Register<Tzo32s>)_mm256_cvtepu8_epi32(_mm_loadu_si64(from)); });
-#endif
-    Level<T> values[N];
-    for (int k = 0; k < N; ++k) values[k] = from[k * stride];
-    return Lanes<Level<T>, N>::load(values);
+    using Values = Lanes<Level<T>, N>;
+    constexpr int count = N / Values::registers;
+    return Values::make([&](auto i) {
+        const Cell<T>* const first = from + i * count * stride;
+        if constexpr (stride == 1 && sizeof(T) < 4) {
+            constexpr int bytes = count * sizeof(T);
+            const __m128i packed = bytes == 4   ? _mm_loadu_si32(first)
+                                   : bytes == 8 ? _mm_loadu_si64(first)
+                                                : _mm_loadu_si128(reinterpret_cast<const __m128i*>(first));
+            return (Register<Tzo32s>)(sizeof(T) == 1 ? TZO_MM(cvtepu8_epi32)(packed)
+                                                     : TZO_MM(cvtepu16_epi32)(packed));
+        } else {
+            Register<Level<T>> values{};
+            for (int k = 0; k < count; ++k) values[k] = first[k * stride];
+            return values;
+        }
+    });
 }
 // Up to N, and zeros behind them.
 template <int stride, class T>
