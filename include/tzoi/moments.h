@@ -9,9 +9,10 @@
        tzoiGetSpatialMoment_64f(moments, 1, 0, 0, offset, &m10);
        tzoiMomentFree_64f(moments);
 
-   64f records add up in double precision. 64s records add up exactly, whatever the image's size, and round each raw
-   moment to double precision once. Their results are worked out in double precision, multiplied by 2 to the power of
-   -scaleFactor, truncated toward zero and saturated: third moments of large images need a positive factor to fit. */
+   64f records add up in double precision. 64s records add up exactly, whatever the image's size, and round
+   each raw moment to double precision once. Their results are worked out in double precision, multiplied by 2
+   to the power of -scaleFactor, truncated toward zero and saturated: third moments of large images need a
+   positive factor to fit. */
 #ifndef TZOI_MOMENTS_H
 #define TZOI_MOMENTS_H
 

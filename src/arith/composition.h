@@ -150,7 +150,8 @@ template <class T, bool premultiplied, bool firstIsAll, bool secondIsAll = false
     }
 };
 
-// A whole share is not multiplied by full scale: that would change what negative alphas have pushed beyond it.
+// A whole share is not multiplied by full scale: that would change what negative alphas have pushed beyond
+// it.
 template <class T, bool premultiplied, class Run> void withShares(Shares colors, Shares fourth, Run run)
 {
     if (colors.first != All)

@@ -42,8 +42,8 @@ TzoResultCode divide(Image<T> dst, TzoExtent size, const A& divisor, Image<const
     return reporting<L>(whole(dst), size, IsZero<T>{}, formula, divisor, x) ? WarningDivideByZero : StatusOk;
 }
 
-// Real integer quotients round in the caller's mode. But beyond the last scale factor at which one can exceed a half,
-// all are 0 in every mode, as rounding to the nearest makes them.
+// Real integer quotients round in the caller's mode. But beyond the last scale factor at which one can exceed
+// a half, all are 0 in every mode, as rounding to the nearest makes them.
 template <class T> constexpr bool roundsToNothing(int scaleFactor)
 {
     if constexpr (std::is_integral_v<T>)

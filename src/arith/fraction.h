@@ -36,8 +36,9 @@ template <int N> TZO_INLINE Lanes<Tzo32u, N> fraction(Lanes<Tzo32u, N> a, Lanes<
     });
 }
 
-// 8s and 16s in lanes of twice their width: (t + 1 + (t >> bits)) >> bits of the product t. With negative alphas `a`
-// reaches 2^bits + 1 and `b` 2^(bits + 1) - 1; then t fits a lane only unsigned, counted from the lowest product.
+// 8s and 16s in lanes of twice their width: (t + 1 + (t >> bits)) >> bits of the product t. With negative
+// alphas `a` reaches 2^bits + 1 and `b` 2^(bits + 1) - 1; then t fits a lane only unsigned, counted from the
+// lowest product.
 template <class T, int N>
     requires(sizeof(T) < 4)
 TZO_INLINE Lanes<Wide<T>, N> wideFraction(Lanes<Wide<T>, N> a, Lanes<Wide<T>, N> b)

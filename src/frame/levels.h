@@ -9,7 +9,8 @@ namespace tzo {
 // What levels between values of type T are given as.
 template <class T> using Level = std::conditional_t<std::is_floating_point_v<T>, Tzo32f, Tzo32s>;
 
-// Rising levels are searched by bisection, or by interpolation where they lie about evenly; others one by one.
+// Rising levels are searched by bisection, or by interpolation where they lie about evenly; others one by
+// one.
 template <class V> class Levels {
 public:
     // `searches`: about how many values will be looked for.
@@ -49,14 +50,15 @@ public:
 private:
     static constexpr int together = 8; // values search side by side, since each step waits for the one before
 
-    // The level that each value is nearest to, if levels are evenly spaced. It never falls where values rise, in any
-    // rounding mode; NaN gives 0.
+    // The level that each value is nearest to, if levels are evenly spaced. It never falls where values rise,
+    // in any rounding mode; NaN gives 0.
     Lanes<Tzo32s, together> nearestLevels(Lanes<V, together> values) const
     {
         const auto position = (convert<Tzo32f>(values) - origin) * density + 0.5F;
         return truncateToInt(min(max(position, 0.0F), static_cast<Tzo32f>(intervals)));
     }
-    // If so, a value lies strictly between the two neighbours of its nearest level, and one comparison decides.
+    // If so, a value lies strictly between the two neighbours of its nearest level, and one comparison
+    // decides.
     bool isEachLevelNearestToItself() const
     {
         for (int i = 0; i <= intervals; ++i)

@@ -12,7 +12,8 @@
 // constants for each channel.
 //
 // Sums of integers and counts are exact (ExactSum). Sums of floating point are doubles, added in an order
-// that depends on nothing but a pixel's column: neither on the width of the region nor on where it lies in memory.
+// that depends on nothing but a pixel's column: neither on the width of the region nor on where it lies in
+// memory.
 #pragma once
 
 #include "frame/pointwise.h"

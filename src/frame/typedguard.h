@@ -1,5 +1,5 @@
-// ExceptionGuard for families of which only some types compute in floating point: reading the control register
-// costs the others a few nanoseconds that a call on a small block would notice.
+// ExceptionGuard for families of which only some types compute in floating point: reading the control
+// register costs the others a few nanoseconds that a call on a small block would notice.
 #pragma once
 
 #include "frame/control.h"

@@ -22,8 +22,8 @@ template <class T> constexpr int N = 32 / sizeof(T);
 template <class T> using Values = Lanes<T, N<T>>;
 template <class T> using Row = detail::Pixels<N<T>, const T>;
 
-// What every value improves on. NaN improves on nothing: where there is no number, the smallest value stays above
-// the largest.
+// What every value improves on. NaN improves on nothing: where there is no number, the smallest value stays
+// above the largest.
 template <class Better, class T> constexpr T worst()
 {
     using Limits = std::numeric_limits<T>;
@@ -43,8 +43,8 @@ template <class T> struct Extremes {
     }
 };
 
-// Candidates for the extremes of blocks that lie side by side, `width` for each. Steps work on whole registers, so
-// each leaves two of them written behind its last value.
+// Candidates for the extremes of blocks that lie side by side, `width` for each. Steps work on whole
+// registers, so each leaves two of them written behind its last value.
 template <class T> struct Candidates {
     alignas(32) T low[most + 4 * N<T>], high[most + 4 * N<T>];
     int width;
@@ -64,8 +64,8 @@ template <class T> struct Candidates {
 
 // ---- From pixels to candidates ----------------------------------------------------------------------------
 
-// The extremes of each column. Each of the rows that are read side by side has instructions of its own, which the
-// hardware prefetcher can follow. Where fewer are left, the last one takes part again.
+// The extremes of each column. Each of the rows that are read side by side has instructions of its own, which
+// the hardware prefetcher can follow. Where fewer are left, the last one takes part again.
 template <class T, int... i>
 TZO_KERNEL void reduceRows(std::integer_sequence<int, i...>, Image<const T> src, TzoExtent size,
                            Candidates<T>& to)
@@ -101,8 +101,8 @@ template <class T> TZO_KERNEL void foldRow(Row<T> row, int count, int width, Can
     }
 }
 
-// The better of each pair of neighbours in two registers. Shuffles stay within 16 bytes, so a last one restores
-// the order of memory.
+// The better of each pair of neighbours in two registers. Shuffles stay within 16 bytes, so a last one
+// restores the order of memory.
 template <class Better, class T> TZO_INLINE Register<T> bestOfPairs(Register<T> a, Register<T> b)
 {
     using One = Lanes<T, registerLanes<T>>;

@@ -16,8 +16,8 @@
 namespace tzo {
 namespace {
 
-// A record may lie at any address. `Sum` is the type of its results. Integer records keep doubles too: raw moments
-// of ordinary photographs exceed 64 bits, and results are derived in double precision anyway.
+// A record may lie at any address. `Sum` is the type of its results. Integer records keep doubles too: raw
+// moments of ordinary photographs exceed 64 bits, and results are derived in double precision anyway.
 template <class Sum> struct [[gnu::packed]] Record {
     static constexpr Tzo32s kind = std::is_integral_v<Sum> ? 34 : 33;
     static constexpr Tzo32s nothingMeasured = -1;
@@ -121,8 +121,8 @@ TZO_INLINE PowerSums<double> productSums(const Cell<T>* row, std::ptrdiff_t widt
 // Up to this width the power sums of integers stay below 2^53, and so are exact in double precision.
 template <class T> constexpr int exactWidth = sizeof(T) == 1 ? 3440 : 856;
 
-// Of a run of integers, each lane with x counted from its first pixel. A cascade of accumulators needs no products:
-// run from the last register k to the first, stage p holds the sum of value * (k choose p).
+// Of a run of integers, each lane with x counted from its first pixel. A cascade of accumulators needs no
+// products: run from the last register k to the first, stage p holds the sum of value * (k choose p).
 template <int stride, class T> TZO_INLINE PowerSums<Reals> cascadedSums(const Cell<T>* run, int width)
 {
     using Integers = Lanes<Tzo32s, N>;

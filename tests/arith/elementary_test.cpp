@@ -221,7 +221,7 @@ TEST(Elementary, FloatsLeaveTheFlagsAsTheyWere)
     const Unwatched unwatched;
     const unsigned before = _mm_getcsr();
     for (const auto function : {tzoiSqrt_32f_C1IR, tzoiExp_32f_C1IR, tzoiLn_32f_C1IR})
-        for (const unsigned flags : {0, _MM_EXCEPT_DIV_ZERO}) {
+        for (const unsigned flags : {0U, unsigned{_MM_EXCEPT_DIV_ZERO}}) {
             Tzo32f values[] = {-1, 0, 200, -200, NAN};
             const unsigned callers = _MM_MASK_MASK | flags;
             _mm_setcsr(callers);
