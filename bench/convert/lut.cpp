@@ -28,6 +28,23 @@ TZO_BENCH(LUT_Linear_32f_257Levels)
     measureCurve<Tzo32f, Tzo32f>(state, size, 257, tzoiLUT_Linear_32f_C1R);
 }
 
+// Too few pixels for a table of every value.
+static void LUT_16u_8x8(benchmark::State& state)
+{
+    const Picture<Tzo16u> words({8, 8}, 1), wordResults(words.size, 1);
+    const Picture<Tzo32f> reals(words.size, 1, 0x40), realResults(words.size, 1);
+    const Tzo32s levels[] = {0, 100, 1000, 10000, 65536};
+    const Tzo32f realLevels[] = {0, 100, 1000, 10000, 65536};
+    compare(
+        state, 2 * reals.bytes, "x 32f",
+        [&] { tzoiLUT_16u_C1R(words, words.step, wordResults, words.step, words.size, levels, levels, 5); },
+        [&] {
+            tzoiLUT_32f_C1R(reals, reals.step, realResults, reals.step, reals.size, realLevels, realLevels,
+                            5);
+        });
+}
+BENCHMARK(LUT_16u_8x8)->UseManualTime()->Iterations(20);
+
 TZO_BENCH(LUT_8u_C3)
 {
     const Picture<Tzo8u> src(size, 3), dst(size, 3);

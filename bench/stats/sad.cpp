@@ -47,3 +47,32 @@ template <class T, class R> void measureSAD(benchmark::State& state, int side, a
 #define TZO_SAD_Sfs(name, T, layout) TZO_BENCH_SAD(name, T, Tzo32s, 0, nullptr)
 #define TZO_SAD(name, T, layout) TZO_BENCH_SAD(name, T, Tzo32f, nullptr)
 #include "tzoi/sad.inc"
+
+// Two blocks of one size: a single place.
+template <class T, class R>
+[[gnu::target("avx2"), gnu::noinline]] static void plainSum(const T* a, const T* b, int stride, int side,
+                                                            R* dst)
+{
+    R sum = 0;
+    for (int y = 0; y < side; ++y)
+        for (int x = 0; x < side; ++x) sum += std::abs(a[y * stride + x] - b[y * stride + x]);
+    *dst = sum;
+}
+
+#undef TZO_BENCH_SAD
+#define TZO_BENCH_SAD(name, T, R, ...)                                                                       \
+    static void name##_Blocks(benchmark::State& state)                                                       \
+    {                                                                                                        \
+        const Picture<T> a({640, 64}, 1), b(a.size, 1, 5);                                                   \
+        const int side = static_cast<int>(state.range(0));                                                   \
+        R sum;                                                                                               \
+        compare(                                                                                             \
+            state, 2 * side * side * sizeof(T), "x plain loop",                                              \
+            [&] {                                                                                            \
+                name(a, a.step, {side, side}, b, b.step, {side, side}, &sum, sizeof(R), TzoResultValid,      \
+                     __VA_ARGS__);                                                                           \
+            },                                                                                               \
+            [&] { plainSum<T>(a, b, a.size.width, side, &sum); });                                           \
+    }                                                                                                        \
+    BENCHMARK(name##_Blocks)->Arg(8)->Arg(16)->Arg(64)->UseManualTime()->Iterations(20);
+#include "tzoi/sad.inc"

@@ -38,7 +38,8 @@ TZO_API TzoResultCode TZO_CALL tzoiMedian_8u_P3C1R(const Tzo8u* const src[3], in
 #include "tzoi/compare.inc"
 #undef TZO_COMPARE
 
-/* |src1 - src2| <= epsilon, the difference rounded to single precision. Infinities equal nothing. */
+/* |src1 - src2| <= epsilon, the difference rounded to single precision. An infinity never equals itself; it
+   equals other values, the opposite infinity too, only where epsilon is infinite. */
 #define TZO_COMPARE_EQUAL_EPS(name, T, layout)                                                               \
     TZO_API TzoResultCode TZO_CALL name(const T* src1, int src1Step, const T* src2, int src2Step,            \
                                         Tzo8u* dst, int dstStep, TzoExtent roiSize, T epsilon);

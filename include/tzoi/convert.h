@@ -20,7 +20,9 @@ extern "C" {
 
    With a scale factor (Sfs), the result is the exact value times 2 to the power of -scaleFactor, rounded once and
    saturated; every scale factor is valid. NaN gives 0 when `rounding` is 0 or 1, otherwise the same as above. In
-   32s and 32u it may give either limit. */
+   32s and 32u it may give either limit.
+
+   Forms with `rounding` leave the floating-point exception flags as they were. */
 #define TZO_CONVERT(name, S, D, layout)                                                                      \
     TZO_API TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize);
 #define TZO_CONVERT_ANY_STEP TZO_CONVERT
@@ -56,7 +58,9 @@ extern "C" {
 
    Integers to 8u with TzoHintAccurate are rounded to the nearest, halves to even. Any other hint is quicker and at
    most 1 away from that. Where one type is 32f, its range is vMin to vMax; values outside become 0 or 255, and NaN
-   255. */
+   255. Where single precision cannot hold 255 / (vMax - vMin), or a bound is not finite, vMin and all below
+   it still become 0; other values become 0 or 255. Results in 8u do not depend on the processor's rounding
+   mode. */
 #define TZO_SCALE(name, S, D, layout)                                                                        \
     TZO_API TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize);
 #define TZO_SCALE_HINT(name, S, D, layout)                                                                   \

@@ -13,7 +13,8 @@ extern "C" {
 
        0, 128, 256
 
-   holds 255. A call overwrites all counts.
+   holds 255. A call overwrites all counts. Without a plan, 16-bit images of more than 8,192 pixels allocate
+   256 KiB, and may return StatusNoMemory; with a plan nothing is allocated.
 
    One-channel functions take a histogram, its levels and their number. Others take arrays of these with one for each
    channel, which may all differ; AC4 forms take three and never look at the fourth channel. */
@@ -55,7 +56,8 @@ extern "C" {
        tzoiHistogram_8u_C1R(src, srcStep, roiSize, histogram, plan, buffer); */
 typedef struct TzoHistogramPlan TzoHistogramPlan;
 
-/* `uniform` has no effect. */
+/* `uniform` has no effect. Levels whose plan would not fit an int are StatusBadSize, for the Init functions
+   too. */
 TZO_API TzoResultCode TZO_CALL tzoiHistogramGetBufferSize(TzoPixelType type, TzoExtent roiSize,
                                                           const int levelCounts[], int channels, int uniform,
                                                           int* planSize, int* bufferSize);

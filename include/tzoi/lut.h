@@ -22,6 +22,9 @@ extern "C" {
    256. Results are rounded to the nearest number, halves upward, and saturated. 32f results are worked out in double
    precision.
 
+   16-bit forms allocate 128 KiB for each channel, unless the levels rise and the image has at most 4,096
+   pixels; lines and cubics of 32f allocate a few bytes for each level. These may return StatusNoMemory.
+
    One-channel functions take the values, the levels and their number. Others take arrays of these with one for each
    channel, which may all differ; AC4 forms take three and leave the fourth channel alone. */
 #define TZO_LUT_R(name, Curve, T, layout, Level)                                                             \

@@ -9,8 +9,10 @@
        tzoiGetSpatialMoment_64f(moments, 1, 0, 0, offset, &m10);
        tzoiMomentFree_64f(moments);
 
-   64f records hold doubles. 64s records hold 64-bit integers, exact as long as all moments fit them. Results of these are
-   worked out in double precision, multiplied by 2 to the power of -scaleFactor, and cut to whole numbers, toward zero. */
+   64f records add up in double precision. 64s records add up exactly, whatever the image's size, and round
+   each raw moment to double precision once. Their results are worked out in double precision, multiplied by 2
+   to the power of -scaleFactor, truncated toward zero and saturated: third moments of large images need a
+   positive factor to fit. */
 #ifndef TZOI_MOMENTS_H
 #define TZOI_MOMENTS_H
 

@@ -73,8 +73,9 @@ extern "C" {
 
        4 * covariance * mean1 * mean2 / ((variance1 + variance2) * (mean1^2 + mean2^2))
 
-   Where neither image varies, or both means are 0, it is not defined: that channel's result is NaN, and the call
-   returns StatusQualityUndefined with all results written. */
+   It is not defined where that denominator, times the number of pixels, is below 2^-23: where neither image
+   varies or both means are 0, but also for faint 32f images such as 0.01, 0.02. That channel's result is then
+   NaN, and the call returns StatusQualityUndefined with all results written. */
 #define TZO_QUALITY_INDEX(name, T, layout)                                                                   \
     TZO_API TzoResultCode TZO_CALL name(const T* src1, int src1Step, const T* src2, int src2Step,            \
                                         TzoExtent roiSize, Tzo32f* index);

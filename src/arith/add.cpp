@@ -5,6 +5,7 @@
 
 namespace {
 struct Operation : tzo::UsualChecks {
+    static constexpr int integerBytes = 2;
     static auto exact(auto a, auto b) { return wide(a) + wide(b); }
     static auto saturated(auto a, auto b) { return addSaturated(a, b); }
 };

@@ -31,6 +31,7 @@ struct ByOwnAlpha {
 };
 
 struct Operation {
+    static constexpr int integerBytes = 2;
     template <class, class> static TzoResultCode check(TzoResultCode pointers, TzoExtent size, int, int)
     {
         return firstOf(pointers, badSize(size));
@@ -73,8 +74,7 @@ TzoResultCode premultiply(const T* const* src, int srcStep, T alpha, T* const* d
     if (status) return status;
     for (int c = 0; c < 3; ++c)
         pointwise<C1>(Image<T>{dst[c], dstStep}, size, ByAlpha<T>{alpha}, Image<const T>{src[c], srcStep});
-    pointwise<C1>(
-        Image<T>{dst[3], dstStep}, size, [](auto x) { return x; }, Constants(&alpha, C1{}));
+    pointwise<C1>(Image<T>{dst[3], dstStep}, size, [](auto x) { return x; }, Constants(&alpha, C1{}));
     return StatusOk;
 }
 
@@ -86,13 +86,11 @@ using tzo::Operation;
     TzoResultCode TZO_CALL name(const T* const src[4], int srcStep, T* const dst[4], int dstStep,            \
                                 TzoExtent roiSize)                                                           \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::premultiply(src, srcStep, dst, dstStep, roiSize);                                        \
     }
 #define TZO_PREMUL_AP4_IR(name, T)                                                                           \
     TzoResultCode TZO_CALL name(T* const srcDst[4], int srcDstStep, TzoExtent roiSize)                       \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::premultiply<T>(srcDst, srcDstStep, srcDst, srcDstStep, roiSize);                         \
     }
 #include "tzoi/alphapremul.inc"
@@ -100,26 +98,22 @@ using tzo::Operation;
 #define TZO_PREMUL_C_R(name, T, layout)                                                                      \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T alpha, T* dst, int dstStep, TzoExtent roiSize)  \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::premultiply<tzo::layout, T>({src, srcStep}, alpha, {dst, dstStep}, roiSize);             \
     }
 #define TZO_PREMUL_C_IR(name, T, layout)                                                                     \
     TzoResultCode TZO_CALL name(T alpha, T* srcDst, int srcDstStep, TzoExtent roiSize)                       \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::premultiply<tzo::layout, T>({srcDst, srcDstStep}, alpha, {srcDst, srcDstStep}, roiSize); \
     }
 #define TZO_PREMUL_C_AP4_R(name, T)                                                                          \
     TzoResultCode TZO_CALL name(const T* const src[4], int srcStep, T alpha, T* const dst[4], int dstStep,   \
                                 TzoExtent roiSize)                                                           \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::premultiply(src, srcStep, alpha, dst, dstStep, roiSize);                                 \
     }
 #define TZO_PREMUL_C_AP4_IR(name, T)                                                                         \
     TzoResultCode TZO_CALL name(T alpha, T* const srcDst[4], int srcDstStep, TzoExtent roiSize)              \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::premultiply<T>(srcDst, srcDstStep, alpha, srcDst, srcDstStep, roiSize);                  \
     }
 #include "tzoi/alphapremulc.inc"

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "frame/checks.h"
+#include "frame/typedguard.h"
 
 namespace tzo {
 
@@ -35,5 +36,10 @@ struct StepsFirst {
         return firstOf(sizeFirst ? badSize(size) : StatusOk, pointers, badStep(steps...), badSize(size));
     }
 };
+
+// An operation that computes integers of up to n bytes without floating point says so: `integerBytes = n`.
+template <class Operation, class T>
+concept ComputesInIntegers = std::is_integral_v<T> && sizeof(T) <= Operation::integerBytes;
+template <class Operation, class T> using GuardOf = ExceptionGuardIf<!ComputesInIntegers<Operation, Part<T>>>;
 
 } // namespace tzo

@@ -60,7 +60,6 @@ TzoResultCode compColorKey(Image<const T> src1, Image<const T> src2, Image<T> ds
     TzoResultCode TZO_CALL name(const T* src1, int src1Step, const T* src2, int src2Step, T* dst,            \
                                 int dstStep, TzoExtent roiSize, tzo::Value<T, tzo::layout> colorKey)         \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::compColorKey<tzo::layout, T>({src1, src1Step}, {src2, src2Step}, {dst, dstStep},         \
                                                  roiSize, tzo::addressOf<T>(colorKey));                      \
     }

@@ -5,6 +5,7 @@
 
 namespace {
 struct Operation : tzo::StepsFirst {
+    static constexpr int integerBytes = 4;
     template <int N> tzo::Lanes<Tzo32s, N> operator()(tzo::Lanes<Tzo32s, N> x) const
     {
         const auto changed = tzo::reinterpret<Tzo32s>((1U << 31) - tzo::reinterpret<Tzo32u>(x));

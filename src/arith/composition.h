@@ -46,7 +46,7 @@ template <> struct Fractions<Tzo8u> {
 };
 // Negative alphas leave more than the largest value.
 template <class T>
-requires std::is_signed_v<T>
+    requires std::is_signed_v<T>
 struct Fractions<T> {
     using Lane = Wide<T>;
     static auto from(auto x) { return widen(x); }
@@ -76,7 +76,10 @@ public:
     }
     template <int N> Lanes<Lane, N> of(Lanes<Lane, N> x, Lanes<Lane, N> weight, Lanes<Lane, N> alpha) const
     {
-        return of(this->product(x, weight), alpha);
+        if constexpr (std::is_signed_v<T>)
+            return of(valueFraction<T>(x, weight), alpha);
+        else
+            return of(this->product(x, weight), alpha);
     }
 };
 
@@ -119,7 +122,7 @@ public:
     Lanes<Tzo64f, N> of(Lanes<Tzo32f, N> x, Lanes<Tzo32f, N> weight, Lanes<Tzo32f, N> alpha) const
     {
         if constexpr (isAll) return convert<Tzo64f>(x * weight);
-        const auto product = color.of(x) * (weight * covered.of(alpha));
+        const auto product = color.of(x * (weight * covered.of(alpha)));
         return convert<Tzo64f>(product) * (Lanes<Tzo64f, N>(1) - convert<Tzo64f>(taken.of(alpha)));
     }
     template <int N> static Lanes<Tzo32f, N> sum(Lanes<Tzo64f, N> a, Lanes<Tzo64f, N> b)
@@ -128,10 +131,10 @@ public:
     }
 };
 
-template <class T, bool premultiplied, bool firstIsAll> struct Composition {
+template <class T, bool premultiplied, bool firstIsAll, bool secondIsAll = false> struct Composition {
     using Value = T;
     Counted<T, firstIsAll> first;
-    Counted<T, false> second;
+    Counted<T, secondIsAll> second;
 
     Composition(Shares colors, Shares fourth)
         : first(colors.first, fourth.first), second(colors.second, fourth.second)
@@ -147,18 +150,27 @@ template <class T, bool premultiplied, bool firstIsAll> struct Composition {
     }
 };
 
+// A whole share is not multiplied by full scale: that would change what negative alphas have pushed beyond
+// it.
+template <class T, bool premultiplied, class Run> void withShares(Shares colors, Shares fourth, Run run)
+{
+    if (colors.first != All)
+        run(Composition<T, premultiplied, false>(colors, fourth));
+    else if (colors.second != All)
+        run(Composition<T, premultiplied, true>(colors, fourth));
+    else
+        run(Composition<T, premultiplied, true, true>(colors, fourth));
+}
+
 // `hasAlphas`: the fourth of four values is an alpha.
 template <class T, class Run> void withComposition(TzoCompositeOp operation, bool hasAlphas, Run run)
 {
     const int plain = operation % TzoCompositePremultiplied;
     const Shares colors = sharesOf[plain], fourth = hasAlphas ? alphaSharesOf(plain) : colors;
-    const bool premultiplied = operation >= TzoCompositePremultiplied;
-    if (colors.first == All)
-        premultiplied ? run(Composition<T, true, true>(colors, fourth))
-                      : run(Composition<T, false, true>(colors, fourth));
+    if (operation >= TzoCompositePremultiplied)
+        withShares<T, true>(colors, fourth, run);
     else
-        premultiplied ? run(Composition<T, true, false>(colors, fourth))
-                      : run(Composition<T, false, false>(colors, fourth));
+        withShares<T, false>(colors, fourth, run);
 }
 
 // The second image, where the operation has a use for its colours: only then they are read.

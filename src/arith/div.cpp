@@ -42,6 +42,19 @@ TzoResultCode divide(Image<T> dst, TzoExtent size, const A& divisor, Image<const
     return reporting<L>(whole(dst), size, IsZero<T>{}, formula, divisor, x) ? WarningDivideByZero : StatusOk;
 }
 
+// Real integer quotients round in the caller's mode. But beyond the last scale factor at which one can exceed
+// a half, all are 0 in every mode, as rounding to the nearest makes them.
+template <class T> constexpr bool roundsToNothing(int scaleFactor)
+{
+    if constexpr (std::is_integral_v<T>)
+        return scaleFactor > std::numeric_limits<T>::digits;
+    else
+        return false;
+}
+struct NearestGuard : ControlGuard {
+    explicit NearestGuard(bool applies) : ControlGuard(applies ? _MM_ROUND_MASK : 0, _MM_ROUND_NEAREST) {}
+};
+
 struct Division {
     template <class T, class L, class... S>
     static TzoResultCode check(TzoResultCode pointers, TzoExtent size, S... steps)
@@ -56,6 +69,7 @@ struct Division {
     static TzoResultCode compute(Image<T> dst, TzoExtent size, const Image<const Whole<T>>& divisor,
                                  const Image<const Whole<T>>& x, int scaleFactor = 0)
     {
+        const NearestGuard guard(roundsToNothing<T>(scaleFactor));
         const auto run = [&](auto quotient) { return divide<T, L>(dst, size, divisor, x, quotient); };
         if constexpr (std::is_same_v<T, Tzo16u> && L::keepsAlpha)
             return run(CutQuotient{scaleOf<Tzo64f>(scaleFactor)});
@@ -71,6 +85,9 @@ struct Division {
         if (std::any_of(first, last, IsZero<T>{})) return StatusDivisorConstZero;
 
         constexpr bool is16u = std::is_same_v<T, Tzo16u>, is16s = std::is_same_v<T, Tzo16s>;
+        bool onlyScales = false; // which rounds like the scale factor of every other operation
+        if constexpr (is16u) onlyScales = *first == 1;
+        const NearestGuard guard(onlyScales || roundsToNothing<T>(scaleFactor));
         const auto run = [&](auto quotient) { return divide<T, L>(dst, size, divisors, x, quotient); };
         if constexpr (std::is_same_v<T, Tzo32sc>)
             return run(ComplexReciprocal{scaleOf<Tzo64f>(scaleFactor)});

@@ -43,7 +43,8 @@ template <class T> struct ScaledExponential {
     {
         constexpr int smallest = std::numeric_limits<T>::min(), largest = std::numeric_limits<T>::max();
         // Cody and Waite's split of ln 2: the upper part has few enough bits for its product to be exact.
-        constexpr Tzo64f ln2 = std::numbers::ln2, ln2Upper = 0x1.62e42feep-1, ln2Lower = 0x1.a39ef35793c76p-33;
+        constexpr Tzo64f ln2 = std::numbers::ln2, ln2Upper = 0x1.62e42feep-1,
+                         ln2Lower = 0x1.a39ef35793c76p-33;
         const Tzo64f lastZero = std::floor(ln2 * scaleFactor - ln2) - 1;
         first = static_cast<T>(std::clamp<Tzo64f>(lastZero, smallest, largest - 15));
         for (int i = 0; i < 32; ++i) {
@@ -78,6 +79,7 @@ template <class T> struct ScaledExponential {
 struct Operation : SizeThenSteps {
     template <class T, class L> static TzoResultCode compute(Image<T> dst, TzoExtent size, Image<const T> src)
     {
+        const FlagsGuard flags;
         pointwise<L>(dst, size, Exponential{}, src);
         return StatusOk;
     }

@@ -36,14 +36,40 @@ template <int N> TZO_INLINE Lanes<Tzo32u, N> fraction(Lanes<Tzo32u, N> a, Lanes<
     });
 }
 
-// 8s, 16s and 32s in lanes of twice their width.
-template <class T, int N> TZO_INLINE Lanes<Wide<T>, N> wideFraction(Lanes<Wide<T>, N> a, Lanes<Wide<T>, N> b)
+// 8s and 16s in lanes of twice their width: (t + 1 + (t >> bits)) >> bits of the product t. With negative
+// alphas `a` reaches 2^bits + 1 and `b` 2^(bits + 1) - 1; then t fits a lane only unsigned, counted from the
+// lowest product.
+template <class T, int N>
+    requires(sizeof(T) < 4)
+TZO_INLINE Lanes<Wide<T>, N> wideFraction(Lanes<Wide<T>, N> a, Lanes<Wide<T>, N> b)
+{
+    using Unsigned = std::make_unsigned_t<Wide<T>>;
+    constexpr int bits = std::numeric_limits<T>::digits;
+    constexpr Unsigned one = std::numeric_limits<T>::max(), bias = 2 * one + 1;
+    const auto biased = reinterpret<Unsigned>(a) * reinterpret<Unsigned>(b) + Unsigned{bias << bits};
+    const auto high = reinterpret<Wide<T>>((biased >> bits) - bias), low = reinterpret<Wide<T>>(biased & one);
+    return high + ((low + 1 + high) >> bits);
+}
+// 32s, from the magnitudes, which fit 32u. Negative products are divided exactly, which takes a second step.
+template <class T, int N>
+    requires(sizeof(T) == 4)
+TZO_INLINE Lanes<Tzo64s, N> wideFraction(Lanes<Tzo64s, N> a, Lanes<Tzo64s, N> b)
+{
+    return Lanes<Tzo64s, N>::make([&](auto i) {
+        const auto magnitude = [](auto x) { return (IntegerRegister)(x < 0 ? -x : x); };
+        const auto t = (Register<std::uint64_t>)TZO_MM(mul_epu32)(magnitude(a.r[i]), magnitude(b.r[i]));
+        const auto estimate = (t + 1 + (t >> 31)) >> 31, exact = (t + 1 + estimate) >> 31;
+        return (a.r[i] ^ b.r[i]) < 0 ? -(Register<Tzo64s>)exact : (Register<Tzo64s>)estimate;
+    });
+}
+
+// The same, quicker, where both factors are values of T.
+template <class T, int N> TZO_INLINE Lanes<Wide<T>, N> valueFraction(Lanes<Wide<T>, N> a, Lanes<Wide<T>, N> b)
 {
     constexpr int bits = std::numeric_limits<T>::digits;
-    const auto x = a * b;
-    if constexpr (bits < 31) return (x + 1 + (x >> bits)) >> bits;
-    const auto size = select(x < 0, -x, x), quotient = (size + 1 + (size >> bits)) >> bits;
-    return select(x < 0, -quotient, quotient);
+    if constexpr (sizeof(T) == 4) return wideFraction<T>(a, b);
+    const auto t = a * b;
+    return (t + 1 + (t >> bits)) >> bits;
 }
 
 } // namespace tzo

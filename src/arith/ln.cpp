@@ -100,6 +100,7 @@ TzoResultCode compute(Image<T> dst, TzoExtent size, Function function, Image<con
 struct Operation : SizeThenSteps {
     template <class T, class L> static TzoResultCode compute(Image<T> dst, TzoExtent size, Image<const T> src)
     {
+        const FlagsGuard flags;
         return tzo::compute<L>(dst, size, Logarithm{}, src);
     }
     template <class T, class L>

@@ -6,6 +6,7 @@
 
 namespace {
 struct Operation : tzo::UsualChecks {
+    static constexpr int integerBytes = 2;
     static auto exact(auto a, auto b) { return product(a, b); }
     static auto complex(auto a, auto b) { return complexProduct(a, b); }
 };

@@ -6,6 +6,7 @@
 
 namespace {
 struct Operation : tzo::StepsFirst {
+    static constexpr int integerBytes = 2;
     static auto exact(auto a, auto b) { return fraction(a, b); }
 };
 } // namespace

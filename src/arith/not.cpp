@@ -5,6 +5,7 @@
 
 namespace {
 struct Operation : tzo::StepsFirst {
+    static constexpr int integerBytes = 4;
     auto operator()(auto x) const { return ~x; }
 };
 } // namespace

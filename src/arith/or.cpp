@@ -5,6 +5,7 @@
 
 namespace {
 struct Operation : tzo::StepsFirst {
+    static constexpr int integerBytes = 4;
     static auto exact(auto a, auto b) { return a | b; }
 };
 } // namespace

@@ -125,14 +125,14 @@ TzoResultCode combine(const T* value, Image<const T> src, Image<T> dst, TzoExten
     TzoResultCode TZO_CALL name(const T* src1, int src1Step, const T* src2, int src2Step, T* dst,            \
                                 int dstStep, TzoExtent roiSize)                                              \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
+        const tzo::GuardOf<Operation, T> masked;                                                             \
         return tzo::combine<Operation, T, tzo::layout>({src1, src1Step}, {src2, src2Step}, {dst, dstStep},   \
                                                        roiSize);                                             \
     }
 #define TZO_PAIR_IR(name, T, layout)                                                                         \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* srcDst, int srcDstStep, TzoExtent roiSize)     \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
+        const tzo::GuardOf<Operation, T> masked;                                                             \
         return tzo::combine<Operation, T, tzo::layout>({src, srcStep}, {srcDst, srcDstStep},                 \
                                                        {srcDst, srcDstStep}, roiSize);                       \
     }
@@ -140,7 +140,7 @@ TzoResultCode combine(const T* value, Image<const T> src, Image<T> dst, TzoExten
     TzoResultCode TZO_CALL name(const T* src1, int src1Step, const T* src2, int src2Step, T* dst,            \
                                 int dstStep, TzoExtent roiSize, int scaleFactor)                             \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
+        const tzo::GuardOf<Operation, T> masked;                                                             \
         return tzo::combine<Operation, T, tzo::layout>({src1, src1Step}, {src2, src2Step}, {dst, dstStep},   \
                                                        roiSize, scaleFactor);                                \
     }
@@ -148,7 +148,7 @@ TzoResultCode combine(const T* value, Image<const T> src, Image<T> dst, TzoExten
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* srcDst, int srcDstStep, TzoExtent roiSize,     \
                                 int scaleFactor)                                                             \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
+        const tzo::GuardOf<Operation, T> masked;                                                             \
         return tzo::combine<Operation, T, tzo::layout>({src, srcStep}, {srcDst, srcDstStep},                 \
                                                        {srcDst, srcDstStep}, roiSize, scaleFactor);          \
     }
@@ -156,7 +156,7 @@ TzoResultCode combine(const T* value, Image<const T> src, Image<T> dst, TzoExten
     TzoResultCode TZO_CALL name(const T* src, int srcStep, tzo::Value<T, tzo::layout> value, T* dst,         \
                                 int dstStep, TzoExtent roiSize)                                              \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
+        const tzo::GuardOf<Operation, T> masked;                                                             \
         return tzo::combine<Operation, T, tzo::layout>(tzo::addressOf<T>(value), {src, srcStep},             \
                                                        {dst, dstStep}, roiSize);                             \
     }
@@ -164,7 +164,7 @@ TzoResultCode combine(const T* value, Image<const T> src, Image<T> dst, TzoExten
     TzoResultCode TZO_CALL name(tzo::Value<T, tzo::layout> value, T* srcDst, int srcDstStep,                 \
                                 TzoExtent roiSize)                                                           \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
+        const tzo::GuardOf<Operation, T> masked;                                                             \
         return tzo::combine<Operation, T, tzo::layout>(tzo::addressOf<T>(value), {srcDst, srcDstStep},       \
                                                        {srcDst, srcDstStep}, roiSize);                       \
     }
@@ -172,7 +172,7 @@ TzoResultCode combine(const T* value, Image<const T> src, Image<T> dst, TzoExten
     TzoResultCode TZO_CALL name(const T* src, int srcStep, tzo::Value<T, tzo::layout> value, T* dst,         \
                                 int dstStep, TzoExtent roiSize, int scaleFactor)                             \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
+        const tzo::GuardOf<Operation, T> masked;                                                             \
         return tzo::combine<Operation, T, tzo::layout>(tzo::addressOf<T>(value), {src, srcStep},             \
                                                        {dst, dstStep}, roiSize, scaleFactor);                \
     }
@@ -180,7 +180,7 @@ TzoResultCode combine(const T* value, Image<const T> src, Image<T> dst, TzoExten
     TzoResultCode TZO_CALL name(tzo::Value<T, tzo::layout> value, T* srcDst, int srcDstStep,                 \
                                 TzoExtent roiSize, int scaleFactor)                                          \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
+        const tzo::GuardOf<Operation, T> masked;                                                             \
         return tzo::combine<Operation, T, tzo::layout>(tzo::addressOf<T>(value), {srcDst, srcDstStep},       \
                                                        {srcDst, srcDstStep}, roiSize, scaleFactor);          \
     }

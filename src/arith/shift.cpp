@@ -82,7 +82,6 @@ TzoResultCode shift(Image<const T> src, const Tzo32u* perChannel, Image<T> dst, 
     TzoResultCode TZO_CALL name(const T* src, int srcStep, tzo::Value<Tzo32u, tzo::layout> value, T* dst,    \
                                 int dstStep, TzoExtent roiSize)                                              \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::shift<tzo::Direction, T, tzo::layout>({src, srcStep}, tzo::addressOf<Tzo32u>(value),     \
                                                           {dst, dstStep}, roiSize);                          \
     }
@@ -90,7 +89,6 @@ TzoResultCode shift(Image<const T> src, const Tzo32u* perChannel, Image<T> dst, 
     TzoResultCode TZO_CALL name(tzo::Value<Tzo32u, tzo::layout> value, T* srcDst, int srcDstStep,            \
                                 TzoExtent roiSize)                                                           \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::shift<tzo::Direction, T, tzo::layout>(                                                   \
             {srcDst, srcDstStep}, tzo::addressOf<Tzo32u>(value), {srcDst, srcDstStep}, roiSize);             \
     }

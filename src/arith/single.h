@@ -32,14 +32,14 @@ TzoResultCode change(Image<const T> src, Image<D> dst, TzoExtent size, Factor...
 #define TZO_RETYPE_R(name, S, D, layout)                                                                     \
     TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize)           \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
+        const tzo::GuardOf<Operation, S> masked;                                                             \
         return tzo::change<Operation, S, tzo::layout, D>({src, srcStep}, {dst, dstStep}, roiSize);           \
     }
 #define TZO_RETYPE_RSfs(name, S, D, layout)                                                                  \
     TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize,           \
                                 int scaleFactor)                                                             \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
+        const tzo::GuardOf<Operation, S> masked;                                                             \
         return tzo::change<Operation, S, tzo::layout, D>({src, srcStep}, {dst, dstStep}, roiSize,            \
                                                          scaleFactor);                                       \
     }
@@ -48,14 +48,14 @@ TzoResultCode change(Image<const T> src, Image<D> dst, TzoExtent size, Factor...
 #define TZO_SINGLE_IR(name, T, layout)                                                                       \
     TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent roiSize)                                \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
+        const tzo::GuardOf<Operation, T> masked;                                                             \
         return tzo::change<Operation, T, tzo::layout, T>({srcDst, srcDstStep}, {srcDst, srcDstStep},         \
                                                          roiSize);                                           \
     }
 #define TZO_SINGLE_IRSfs(name, T, layout)                                                                    \
     TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent roiSize, int scaleFactor)               \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
+        const tzo::GuardOf<Operation, T> masked;                                                             \
         return tzo::change<Operation, T, tzo::layout, T>({srcDst, srcDstStep}, {srcDst, srcDstStep},         \
                                                          roiSize, scaleFactor);                              \
     }

@@ -14,6 +14,7 @@ template <class Scaled> struct Square {
 };
 
 struct Operation : SizeThenSteps {
+    static constexpr int integerBytes = 2;
     auto operator()(auto x) const { return x * x; }
 
     template <class T, class L>

@@ -39,6 +39,7 @@ TzoResultCode compute(Image<T> dst, TzoExtent size, Root root, Image<const T> sr
 struct Operation : SizeThenSteps {
     template <class T, class L> static TzoResultCode compute(Image<T> dst, TzoExtent size, Image<const T> src)
     {
+        const FlagsGuard flags;
         return tzo::compute<L>(dst, size, ExactRoot{}, src);
     }
     template <class T, class L>

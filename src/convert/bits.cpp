@@ -4,6 +4,7 @@
 #include "frame/checks.h"
 #include "frame/image.h"
 #include "frame/lanes.h"
+#include "frame/typedguard.h"
 
 #include <algorithm>
 #include <array>
@@ -107,7 +108,6 @@ TZO_KERNEL void compare(Image<const S> src, Image<Tzo8u> dst, int bitOffset, Tzo
     TzoResultCode TZO_CALL name(const Tzo8u* src, int srcStep, int srcBitOffset, D* dst, int dstStep,        \
                                 TzoExtent roiSize, D loVal, D hiVal)                                         \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
         if (const auto status = tzo::checkBits(src, srcStep, dst, dstStep, srcBitOffset, roiSize))           \
             return status;                                                                                   \
         using Bits = tzo::Bits<sizeof(D)>;                                                                   \
@@ -121,7 +121,7 @@ TZO_KERNEL void compare(Image<const S> src, Image<Tzo8u> dst, int bitOffset, Tzo
     TzoResultCode TZO_CALL name(const S* src, int srcStep, Tzo8u* dst, int dstStep, int dstBitOffset,        \
                                 TzoExtent roiSize, S threshold)                                              \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
+        const tzo::ExceptionGuardFor<S> masked;                                                              \
         if (const auto status = tzo::checkBits(src, srcStep, dst, dstStep, dstBitOffset, roiSize))           \
             return status;                                                                                   \
         tzo::compare<S>({src, srcStep}, {dst, dstStep}, dstBitOffset % 8, roiSize, threshold);               \
@@ -132,7 +132,6 @@ TZO_KERNEL void compare(Image<const S> src, Image<Tzo8u> dst, int bitOffset, Tzo
 TzoResultCode TZO_CALL tzoiConvert_1u8u_C1R(const Tzo8u* src, int srcStep, int srcBitOffset, Tzo8u* dst,
                                             int dstStep, TzoExtent roiSize)
 {
-    const tzo::ExceptionGuard masked;
     if (const auto status = tzo::checkBits(src, srcStep, dst, dstStep, srcBitOffset, roiSize)) return status;
     tzo::expand<true, Tzo8u>({src, srcStep}, srcBitOffset, {dst, dstStep}, roiSize, 0, 255);
     return StatusOk;

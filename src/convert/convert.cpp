@@ -4,6 +4,7 @@
 #include "convert/rounding.h"
 #include "frame/checks.h"
 #include "frame/pointwise.h"
+#include "frame/typedguard.h"
 
 namespace tzo {
 namespace {
@@ -27,13 +28,12 @@ TzoResultCode roundPixels(Image<const Tzo32f> src, Image<D> dst, TzoExtent size,
 {
     const auto pointers = null(src.pixels, dst.pixels);
     if (const auto status = firstOf(pointers, badSize(size), badStep(src.step, dst.step))) return status;
+    const FlagsGuard flags;
     const RoundingGuard guard(rounding);
     if (isHalfAway(rounding))
-        pointwise<L>(
-            dst, size, [](auto x) { return round<D>(roundHalfAway(x)); }, src);
+        pointwise<L>(dst, size, [](auto x) { return round<D>(roundHalfAway(x)); }, src);
     else
-        pointwise<L>(
-            dst, size, [](auto x) { return round<D>(x); }, src);
+        pointwise<L>(dst, size, [](auto x) { return round<D>(x); }, src);
     return StatusOk;
 }
 
@@ -42,6 +42,7 @@ TzoResultCode scalePixels(Image<const S> src, Image<D> dst, TzoExtent size, TzoR
                           int scaleFactor)
 {
     if (const auto status = firstOf(null(src.pixels, dst.pixels), badSize(size))) return status;
+    const FlagsGuard flags;
     withRounding<D>(rounding, scaleFactor, [&](auto rounded) { pointwise<C1>(dst, size, rounded, src); });
     return StatusOk;
 }
@@ -52,14 +53,14 @@ TzoResultCode scalePixels(Image<const S> src, Image<D> dst, TzoExtent size, TzoR
 #define TZO_CONVERT(name, S, D, layout)                                                                      \
     TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize)           \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
+        const tzo::ExceptionGuardFor<D> masked;                                                              \
         return tzo::convertPixels<tzo::layout, S, D>({src, srcStep}, {dst, dstStep}, roiSize,                \
                                                      tzo::badStep(srcStep, dstStep));                        \
     }
 #define TZO_CONVERT_ANY_STEP(name, S, D, layout)                                                             \
     TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize)           \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
+        const tzo::ExceptionGuardFor<D> masked;                                                              \
         return tzo::convertPixels<tzo::layout, S, D>({src, srcStep}, {dst, dstStep}, roiSize, StatusOk);     \
     }
 #define TZO_CONVERT_ROUND(name, S, D, layout)                                                                \

@@ -4,27 +4,53 @@
 #include "frame/checks.h"
 #include "frame/rearrange.h"
 
+#include <algorithm>
 #include <cmath>
+#include <cstring>
 #include <numeric>
 
 namespace tzo {
 namespace {
 
-constexpr int N = 32, block = 32 * N;
+constexpr int N = 32, block = 128 * N;
 
-// Gives all channels of a pixel one value. fill(values, x, y, count) computes those of `count` pixels from x on; it may
-// fill up the last N.
-template <class L, class T, class Fill> void generate(Image<T> dst, TzoExtent size, Fill fill)
+int blockLength(int length, std::ptrdiff_t start)
+{
+    return static_cast<int>(std::min<std::ptrdiff_t>(block, length - start));
+}
+
+// Gives all channels of the pixels in column x the value values[x].
+template <class L, class T> void writeColumns(Image<T> dst, TzoExtent size, const T* values)
 {
     using Value = Bits<sizeof(T)>;
+    const Interleaved<C1, const Value> from{{reinterpret_cast<const Value*>(values), 0}};
+    rearrange(Interleaved<L, Value>{{reinterpret_cast<Value*>(dst.pixels), dst.step}}, size, from);
+}
+
+// Gives all channels of the pixels in row y the value values[y].
+template <class L, class T> void writeRows(Image<T> dst, TzoExtent size, const T* values)
+{
+    for (int y = 0; y < size.height; ++y) {
+        const T value = values[y];
+        if constexpr (L::keepsAlpha) {
+            const T color[] = {value, value, value};
+            pointwise<L>(dst.from(y), {size.width, 1}, [](auto x) { return x; }, Constants(color, L{}));
+        } else if constexpr (sizeof(T) == 1)
+            std::memset(dst.bytes(y), value, std::ptrdiff_t{size.width} * L::stride);
+        else
+            std::fill_n(dst.row(y), std::ptrdiff_t{size.width} * L::stride, value);
+    }
+}
+
+// fill(values, x, y, count) computes the values of `count` pixels from x on; it may fill up the last N.
+template <class L, class T, class Fill> void generate(Image<T> dst, TzoExtent size, Fill fill)
+{
     T values[block];
     for (int y = 0; y < size.height; ++y)
         for (std::ptrdiff_t x = 0; x < size.width; x += block) {
-            const int count = static_cast<int>(std::min<std::ptrdiff_t>(block, size.width - x));
+            const int count = blockLength(size.width, x);
             fill(values, x, y, count);
-            const Interleaved<C1, const Value> from{{reinterpret_cast<const Value*>(values), 0}};
-            const Interleaved<L, Value> to{{reinterpret_cast<Value*>(dst.row(y) + x * L::stride), 0}};
-            rearrange(to, {count, 1}, from);
+            writeColumns<L>(dst.from(y, x * L::stride), {count, 1}, values);
         }
 }
 
@@ -33,20 +59,21 @@ template <class T> TzoResultCode checkImage(const T* dst, int dstStep, TzoExtent
     return firstOf(null(dst), badStep(dstStep), badSize(size));
 }
 
-// offset + slope * k, where k = perColumn * x + first.
+// offset + slope * k, where k is `factor` times an index.
 struct Ramp {
     Tzo32f offset, slope;
-    Tzo64f perColumn, first;
+    Tzo64f factor = 1;
 };
 
-template <class T> TZO_KERNEL void fillRamp(T* values, std::ptrdiff_t x, int count, Ramp ramp)
+// The values of `count` indices from `first` on, rounded up to a multiple of N.
+template <class T> TZO_KERNEL void fillRamp(T* values, std::ptrdiff_t first, int count, Ramp ramp)
 {
     using Real = Lanes<Tzo32f, N>;
-    Tzo64f columns[N];
-    std::iota(columns, columns + N, x);
+    Tzo64f indices[N];
+    std::iota(indices, indices + N, first);
     for (int i = 0; i < count; i += N) {
-        const auto column = Lanes<Tzo64f, N>::load(columns) + i;
-        const Real v = convert<Tzo32f>(column * ramp.perColumn + ramp.first) * ramp.slope + ramp.offset;
+        const auto index = Lanes<Tzo64f, N>::load(indices) + i;
+        const Real v = convert<Tzo32f>(index * ramp.factor) * ramp.slope + ramp.offset;
         if constexpr (std::is_same_v<T, Tzo32f>)
             v.store(values + i);
         else { // NaN gives 0, in 32s the smallest value
@@ -57,21 +84,40 @@ template <class T> TZO_KERNEL void fillRamp(T* values, std::ptrdiff_t x, int cou
     }
 }
 
+template <class L, class T> void drawHorizontal(Image<T> dst, TzoExtent size, Ramp ramp)
+{
+    T values[block];
+    for (std::ptrdiff_t x = 0; x < size.width; x += block) {
+        const int count = blockLength(size.width, x);
+        fillRamp(values, x, count, ramp);
+        writeColumns<L>(dst.from(0, x * L::stride), {count, size.height}, values);
+    }
+}
+
+template <class L, class T> void drawVertical(Image<T> dst, TzoExtent size, Ramp ramp)
+{
+    T values[block];
+    for (std::ptrdiff_t y = 0; y < size.height; y += block) {
+        const int count = blockLength(size.height, y);
+        fillRamp(values, y, count, ramp);
+        if constexpr (std::is_same_v<T, Tzo32f>)
+            if (y == 0) values[0] = ramp.offset; // whatever the slope
+        writeRows<L>(dst.from(y), {size.width, count}, values);
+    }
+}
+
 template <class L, class T>
 TzoResultCode drawRamp(T* dst, int dstStep, TzoExtent size, Tzo32f offset, Tzo32f slope, TzoAxis axis)
 {
     if (const auto status = checkImage(dst, dstStep, size)) return status;
-    if (axis != TzoAxisHorizontal && axis != TzoAxisVertical && axis != TzoAxisBoth) return StatusOk;
-    generate<L, T>({dst, dstStep}, size, [=](T* values, std::ptrdiff_t x, int y, int count) {
-        Ramp ramp{offset, slope, 0, 0};
-        if (axis == TzoAxisVertical)
-            ramp.first = y;
-        else
-            ramp.perColumn = axis == TzoAxisBoth ? y : 1;
-        // An infinite slope leaves the first row of 32f alone: adding -0 changes nothing.
-        if (std::is_same_v<T, Tzo32f> && axis == TzoAxisVertical && y == 0) ramp.slope = -0.0F;
-        fillRamp(values, x, count, ramp);
-    });
+    if (axis == TzoAxisHorizontal)
+        drawHorizontal<L, T>({dst, dstStep}, size, {offset, slope});
+    else if (axis == TzoAxisVertical)
+        drawVertical<L, T>({dst, dstStep}, size, {offset, slope});
+    else if (axis == TzoAxisBoth)
+        generate<L, T>({dst, dstStep}, size, [=](T* values, std::ptrdiff_t x, int y, int count) {
+            fillRamp(values, x, count, {offset, slope, static_cast<Tzo64f>(y)});
+        });
     return StatusOk;
 }
 

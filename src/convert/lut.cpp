@@ -1,7 +1,7 @@
 // tzoiLUT, tzoiLUT_Linear and tzoiLUT_Cubic: values replaced along a curve through levels.
 //
 // Integers go through a table with the result for every value there is, so that pixels cost the same whatever the curve.
-// Floating point looks for its levels.
+// Floating point looks for its levels, and so do 16-bit images too small to repay a table.
 #include "tzoi/lut.h"
 
 #include "arith/bytetable.h"
@@ -89,9 +89,42 @@ template <class V> struct Cubics {
     }
 };
 
+// ---- Searching --------------------------------------------------------------------------------------------
+
+template <class V> Levels<V> levelsOf(const Points<V>& points, TzoExtent size)
+{
+    return {reinterpret_cast<const Cell<V>*>(points.levels), points.count,
+            std::ptrdiff_t{size.width} * size.height};
+}
+
+// result(interval, value) replaces those values of channel c that lie in an interval.
+template <class L, class T, class Result>
+void searchChannel(Image<const T> src, Image<T> dst, TzoExtent size, int c, const Levels<Level<T>>& levels,
+                   Result result)
+{
+    for (int y = 0; y < size.height; ++y) {
+        auto* const to = dst.row(y) + c;
+        levels.template find<L::stride>(
+            src.row(y) + c, size.width, [=](std::ptrdiff_t x, Level<T> value, int i) {
+                to[x * L::stride] = i < 0 ? static_cast<T>(value) : result(i, value);
+            });
+    }
+}
+
 // ---- Integers ---------------------------------------------------------------------------------------------
 
 template <class T> constexpr int entries = 1 << 8 * sizeof(T); // of a table: one for every value
+
+template <class T> T pixelOf(Tzo32s value)
+{
+    return static_cast<T>(
+        std::clamp<Tzo32s>(value, std::numeric_limits<T>::min(), std::numeric_limits<T>::max()));
+}
+template <class T> T pixelOf(double value)
+{
+    constexpr double lowest = std::numeric_limits<T>::min(), highest = std::numeric_limits<T>::max();
+    return static_cast<T>(std::min(std::max(lowest, std::floor(value)), highest));
+}
 
 // Where levels fall, later intervals replace earlier ones, and what the last level reaches keeps its value.
 template <class Curve, class T> void fillTable(T* table, const Points<Tzo32s>& points)
@@ -107,12 +140,19 @@ template <class Curve, class T> void fillTable(T* table, const Points<Tzo32s>& p
         const int from = place(i), to = place(i + 1);
         if (from >= to) continue;
         const Curve curve(points, i);
-        for (int x = from; x < to; ++x) {
-            const double value = std::floor(static_cast<double>(curve(x)));
-            zero[x] = static_cast<T>(std::min<double>(std::max<double>(lowest, value), end - 1));
-        }
+        for (int x = from; x < to; ++x) zero[x] = pixelOf<T>(curve(x));
     }
     keep(place(points.count - 1));
+}
+
+// Only for rising levels does a search find what a table holds.
+template <class L> bool isSearchQuicker(TzoExtent size, const Points<Tzo32s>* points)
+{
+    constexpr std::ptrdiff_t fewPixels = 4096;
+    return std::ptrdiff_t{size.width} * size.height <= fewPixels &&
+           std::all_of(points, points + L::used, [](const auto& each) {
+               return std::is_sorted(each.levels, each.levels + each.count);
+           });
 }
 
 template <template <class> class Curve, class L, class T>
@@ -134,6 +174,12 @@ TzoResultCode map(Image<const T> src, Image<T> dst, TzoExtent size, const Points
     } else if constexpr (sizeof(T) == 1) {
         T tables[L::used * entries<T>];
         return run(tables);
+    } else if (isSearchQuicker<L>(size, points)) {
+        for (int c = 0; c < L::used; ++c)
+            searchChannel<L>(
+                src, dst, size, c, levelsOf(points[c], size),
+                [channel = points[c]](int i, Tzo32s x) { return pixelOf<T>(Curve<Tzo32s>(channel, i)(x)); });
+        return StatusOk;
     } else {
         const Scratch<T> tables(L::used * entries<T>);
         return tables ? run(tables.data()) : StatusNoMemory;
@@ -145,20 +191,22 @@ TzoResultCode map(Image<const T> src, Image<T> dst, TzoExtent size, const Points
 template <template <class> class Curve, class L>
 TzoResultCode map(Image<const Tzo32f> src, Image<Tzo32f> dst, TzoExtent size, const Points<Tzo32f>* points)
 {
-    int most = 0;
-    for (int c = 0; c < L::used; ++c) most = std::max(most, points[c].count);
-    const Scratch<Curve<Tzo32f>> curves(most);
-    if (!curves) return StatusNoMemory;
+    if constexpr (std::is_same_v<Curve<Tzo32f>, Steps<Tzo32f>>) {
+        for (int c = 0; c < L::used; ++c)
+            searchChannel<L>(src, dst, size, c, levelsOf(points[c], size),
+                             [values = points[c].values](int i, Tzo32f) { return values[i]; });
+    } else {
+        int most = 0;
+        for (int c = 0; c < L::used; ++c) most = std::max(most, points[c].count);
+        const Scratch<Curve<Tzo32f>> curves(most);
+        if (!curves) return StatusNoMemory;
 
-    for (int c = 0; c < L::used; ++c) {
-        for (int i = 0; i < points[c].count - 1; ++i) curves[i] = Curve<Tzo32f>(points[c], i);
-        const Levels levels(reinterpret_cast<const Cell<Tzo32f>*>(points[c].levels), points[c].count);
-        for (int y = 0; y < size.height; ++y) {
-            auto* const to = dst.row(y) + c;
-            levels.template find<L::stride>(
-                src.row(y) + c, size.width, [&](std::ptrdiff_t x, Tzo32f value, int i) {
-                    to[x * L::stride] = i < 0 ? value : static_cast<Tzo32f>(curves[i](value));
-                });
+        for (int c = 0; c < L::used; ++c) {
+            for (int i = 0; i < points[c].count - 1; ++i) // an empty interval has no slope
+                if (points[c].levels[i] < points[c].levels[i + 1]) curves[i] = Curve<Tzo32f>(points[c], i);
+            searchChannel<L>(
+                src, dst, size, c, levelsOf(points[c], size),
+                [curve = curves.data()](int i, Tzo32f x) { return static_cast<Tzo32f>(curve[i](x)); });
         }
     }
     return StatusOk;

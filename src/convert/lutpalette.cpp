@@ -77,21 +77,18 @@ TzoResultCode addAlpha(Image<const T> src, int alpha, Image<T> dst, TzoExtent si
     TzoResultCode TZO_CALL name(const T* src, int srcStep, V* dst, int dstStep, TzoExtent roiSize,           \
                                 const V* palette, int bits)                                                  \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::replace<tzo::layout, T, V>({src, srcStep}, {dst, dstStep}, roiSize, palette, bits);      \
     }
 #define TZO_PALETTES(name, T, layout)                                                                        \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
                                 const T* const palettes[], int bits)                                         \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::replace<tzo::layout, T>({src, srcStep}, {dst, dstStep}, roiSize, palettes, bits);        \
     }
 #define TZO_PALETTES_ALPHA(name, T, order)                                                                   \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, int alpha, T* dst, int dstStep,                   \
                                 TzoExtent roiSize, const T* const palettes[], int bits)                      \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::addAlpha<tzo::order, T>({src, srcStep}, alpha, {dst, dstStep}, roiSize, palettes, bits); \
     }
 #include "tzoi/lutpalette.inc"

@@ -63,6 +63,17 @@ template <class L, class D> TzoResultCode enlarge(Image<const Tzo8u> src, Image<
     return StatusOk;
 }
 
+struct RangeToBytes {
+    Tzo32f smallest, largest, scale = 255 / (largest - smallest), offset = -(scale * smallest);
+
+    template <int N> Lanes<Tzo8u, N> operator()(Lanes<Tzo32f, N> x) const
+    {
+        const auto level = max(min(x, largest), smallest) * scale + offset;
+        // The NaN of a degenerate range passes this min, and ends as 0.
+        return saturate<Tzo8u>(roundToInt(min(Lanes<Tzo32f, N>(255), level)));
+    }
+};
+
 template <class L, class S, class D>
 TzoResultCode scaleRange(Image<const S> src, Image<D> dst, TzoExtent size, Tzo32f smallest, Tzo32f largest)
 {
@@ -71,14 +82,11 @@ TzoResultCode scaleRange(Image<const S> src, Image<D> dst, TzoExtent size, Tzo32
     if (const auto status = checkImages(src.pixels, dst.pixels, size, src.step, dst.step)) return status;
     if constexpr (std::is_same_v<S, Tzo8u>) {
         const Tzo32f step = range / 255;
-        pointwise<L>(
-            dst, size, [=](auto x) { return convert<Tzo32f>(x) * step + smallest; }, src);
+        pointwise<L>(dst, size, [=](auto x) { return convert<Tzo32f>(x) * step + smallest; }, src);
     } else {
-        const Tzo32f scale = 255 / range, offset = -(scale * smallest);
         const RoundingGuard guard(TzoRoundHalfEven);
-        pointwise<L>(
-            dst, size, [=](auto x) { return round<Tzo8u>(max(min(x, largest), smallest) * scale + offset); },
-            src);
+        const volatile Tzo32f low = smallest, high = largest; // so that no arithmetic moves before the guard
+        pointwise<L>(dst, size, RangeToBytes{low, high}, src);
     }
     return StatusOk;
 }

@@ -2,18 +2,28 @@
 #pragma once
 
 #include "frame/image.h"
+#include "frame/lanes.h"
 
 namespace tzo {
 
 // What levels between values of type T are given as.
 template <class T> using Level = std::conditional_t<std::is_floating_point_v<T>, Tzo32f, Tzo32s>;
 
+// Rising levels are searched by bisection, or by interpolation where they lie about evenly; others one by
+// one.
 template <class V> class Levels {
 public:
-    Levels(const Cell<V>* levels, int count) : levels(levels), intervals(count - 1), rising(true)
+    // `searches`: about how many values will be looked for.
+    Levels(const Cell<V>* levels, int count, std::ptrdiff_t searches) : levels(levels), intervals(count - 1)
     {
         for (int i = 0; i < intervals; ++i)
             if (!(levels[i] <= levels[i + 1])) rising = false; // or one is NaN
+        origin = static_cast<Tzo32f>(V{levels[0]});
+        const Tzo32f range = static_cast<Tzo32f>(V{levels[intervals]}) - origin;
+        const bool repays = count > 8 && searches >= count;
+        if (!rising || !repays || !(range > 0) || count > 1 << 24) return; // an index must be exact in 32f
+        density = static_cast<Tzo32f>(intervals) / range;
+        even = isEachLevelNearestToItself();
     }
     bool rise() const { return rising; }
 
@@ -21,6 +31,7 @@ public:
     template <int stride, class T, class F> void find(const Cell<T>* row, std::ptrdiff_t width, F each) const
     {
         std::ptrdiff_t x = 0;
+        if (even) x = interpolate<stride>(row, width, each);
         for (; x + together <= width; x += together) {
             V values[together];
             int found[together];
@@ -38,6 +49,41 @@ public:
 
 private:
     static constexpr int together = 8; // values search side by side, since each step waits for the one before
+
+    // The level that each value is nearest to, if levels are evenly spaced. It never falls where values rise,
+    // in any rounding mode; NaN gives 0.
+    Lanes<Tzo32s, together> nearestLevels(Lanes<V, together> values) const
+    {
+        const auto position = (convert<Tzo32f>(values) - origin) * density + 0.5F;
+        return truncateToInt(min(max(position, 0.0F), static_cast<Tzo32f>(intervals)));
+    }
+    // If so, a value lies strictly between the two neighbours of its nearest level, and one comparison
+    // decides.
+    bool isEachLevelNearestToItself() const
+    {
+        for (int i = 0; i <= intervals; ++i)
+            if (nearestLevels(V{levels[i]}).r[0][0] != i) return false;
+        return true;
+    }
+
+    // Like find, for whole groups of values; returns how many those are.
+    template <int stride, class T, class F>
+    TZO_KERNEL std::ptrdiff_t interpolate(const Cell<T>* row, std::ptrdiff_t width, F each) const
+    {
+        const Levels self = *this; // which `each` cannot write to, so that it stays in registers
+        std::ptrdiff_t x = 0;
+        for (; x + together <= width; x += together) {
+            V values[together];
+            int nearest[together];
+            for (int i = 0; i < together; ++i) values[i] = row[(x + i) * stride];
+            self.nearestLevels(Lanes<V, together>::load(values)).store(nearest);
+            for (int i = 0; i < together; ++i) {
+                const int found = nearest[i] - !(values[i] >= self.levels[nearest[i]]);
+                each(x + i, values[i], found == self.intervals ? -1 : found);
+            }
+        }
+        return x;
+    }
 
     template <int count> void search(const V (&values)[count], int (&found)[count]) const
     {
@@ -63,7 +109,8 @@ private:
 
     const Cell<V>* levels;
     int intervals;
-    bool rising;
+    bool rising = true, even = false;
+    Tzo32f origin = 0, density = 0; // the first level, and levels per unit
 };
 
 } // namespace tzo

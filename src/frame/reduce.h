@@ -11,8 +11,9 @@
 // templates on the layout, it makes one kernel for all layouts. Sources are those of pointwise: images, and
 // constants for each channel.
 //
-// Sums of integers and counts are exact (Tzo64s). Sums of floating point are doubles, added in an order that
-// depends on nothing but a pixel's column: neither on the width of the region nor on where it lies in memory.
+// Sums of integers and counts are exact (ExactSum). Sums of floating point are doubles, added in an order
+// that depends on nothing but a pixel's column: neither on the width of the region nor on where it lies in
+// memory.
 #pragma once
 
 #include "frame/pointwise.h"
@@ -21,6 +22,9 @@
 #include <tuple>
 
 namespace tzo {
+
+// 64 bits would hold the 16-bit products of no more than 2^31 pixels.
+using ExactSum = __int128;
 
 inline constexpr auto identity = [](auto x) { return x; };
 
@@ -60,7 +64,8 @@ template <class T, int N> TZO_INLINE Mask<T, N> firstLanes(std::ptrdiff_t n)
 // with their odd neighbours above them, which go at the end.
 template <class Term> struct Sum;
 template <class T, int N>
-requires(sizeof(T) <= 2) struct Sum<Lanes<T, N>> {
+    requires(sizeof(T) <= 2)
+struct Sum<Lanes<T, N>> {
     static constexpr int bits = 8 * sizeof(T);
     static constexpr std::ptrdiff_t capacity = 1 << bits;
     using SignedWord = std::conditional_t<sizeof(T) == 1, Tzo16s, Tzo32s>;
@@ -114,9 +119,10 @@ template <class T, int N> std::array<T, phases * N> valuesOf(const Lanes<T, N> (
     return values;
 }
 
-// Wider terms go to lanes that hold every total.
+// Wider terms go to lanes of 64 bits.
 template <class T, int N>
-requires(sizeof(T) > 2) struct Sum<Lanes<T, N>> {
+    requires(sizeof(T) > 2)
+struct Sum<Lanes<T, N>> {
     using Total = std::conditional_t<std::is_floating_point_v<T>, Tzo64f, Tzo64s>;
     static constexpr std::ptrdiff_t capacity = PTRDIFF_MAX;
 
@@ -212,11 +218,9 @@ TZO_KERNEL auto accumulate(Rows rows, F formula, const std::tuple<A...>& start, 
     auto accumulators = start; // here, not in the caller's memory, they stay in registers
     constexpr std::ptrdiff_t block = phases * N, capacity = std::min({A::capacity...});
     const auto feed = [&](auto terms, auto add) {
-        [&]<std::size_t... k>(std::index_sequence<k...>)
-        {
+        [&]<std::size_t... k>(std::index_sequence<k...>) {
             (add(std::get<k>(accumulators), std::get<k>(terms)), ...);
-        }
-        (std::index_sequence_for<A...>{});
+        }(std::index_sequence_for<A...>{});
     };
     const auto flush = [&] { std::apply([](auto&... each) { (each.flush(), ...); }, accumulators); };
 
@@ -276,14 +280,45 @@ template <class L, class... S> Rows rowsToReduce(bool exact, TzoExtent size, con
 
 template <class... S> inline constexpr int lanesFor = 32 / std::min({sizeof(typename S::Value)...});
 
-template <class L, class T, std::size_t n> auto sumChannels(const std::array<T, n>& lanes)
+// What the accumulator of a term adds up to in each lane, and over a channel.
+template <class Term> using LaneTotal = typename decltype(Sum<Term>().totals())::value_type;
+template <class Term>
+using ChannelTotal = std::conditional_t<std::is_integral_v<LaneTotal<Term>>, ExactSum, Tzo64f>;
+
+template <class L, class Total, class T, std::size_t n>
+void addChannels(std::array<Total, L::used>& totals, const std::array<T, n>& lanes)
 {
     std::array<T, L::used> sums{};
     for (int channel = 0; const T total : lanes) {
         if (channel < L::used) sums[channel] += total;
         channel = (channel + 1) % L::stride;
     }
-    return sums;
+    for (int c = 0; c < L::used; ++c) totals[c] += sums[c];
+}
+
+template <class T> Image<T> fromRow(const Image<T>& image, std::ptrdiff_t y) { return image.from(y); }
+template <class T, class L> Constants<T, L> fromRow(const Constants<T, L>& constants, std::ptrdiff_t)
+{
+    return constants;
+}
+
+// Integers are summed in bands of fewer than 2^31 pixels, whose totals fit 64 bits.
+template <class L, int N, class... Term, class F, class... S>
+auto sumTerms(std::type_identity<std::tuple<Term...>>, TzoExtent size, F formula, const S&... sources)
+{
+    constexpr bool exact = (std::is_integral_v<LaneTotal<Term>> && ...);
+    const int bandHeight = exact ? INT32_MAX / size.width : size.height;
+    std::tuple<std::array<ChannelTotal<Term>, L::used>...> totals{};
+    for (std::ptrdiff_t y = 0; y < size.height; y += bandHeight) {
+        const TzoExtent band{size.width,
+                             static_cast<int>(std::min<std::ptrdiff_t>(bandHeight, size.height - y))};
+        const auto lanes = accumulate<N>(rowsToReduce<L>(exact, band, sources...), formula,
+                                         std::tuple<Sum<Term>...>(Sum<Term>()...), fromRow(sources, y)...);
+        [&]<std::size_t... k>(std::index_sequence<k...>) {
+            (addChannels<L>(std::get<k>(totals), std::get<k>(lanes)), ...);
+        }(std::index_sequence_for<Term...>{});
+    }
+    return totals;
 }
 
 } // namespace detail
@@ -292,18 +327,11 @@ template <class L, class F, class... S> auto sums(TzoExtent size, F formula, con
 {
     constexpr int N = detail::lanesFor<S...>;
     using Terms = decltype(detail::asTuple(formula(Lanes<typename S::Value, N>()...)));
-    return [&]<class... Term>(std::type_identity<std::tuple<Term...>>) {
-        constexpr bool exact =
-            (std::is_integral_v<typename decltype(detail::Sum<Term>().totals())::value_type> && ...);
-        const auto rows = detail::rowsToReduce<L>(exact, size, sources...);
-        const auto lanes =
-            detail::accumulate<N>(rows, formula, std::tuple(detail::Sum<Term>()...), sources...);
-        if constexpr (sizeof...(Term) == 1)
-            return detail::sumChannels<L>(std::get<0>(lanes));
-        else
-            return std::apply([](const auto&... each) { return std::tuple(detail::sumChannels<L>(each)...); },
-                              lanes);
-    }(std::type_identity<Terms>{});
+    const auto totals = detail::sumTerms<L, N>(std::type_identity<Terms>{}, size, formula, sources...);
+    if constexpr (std::tuple_size_v<Terms> == 1)
+        return std::get<0>(totals);
+    else
+        return totals;
 }
 
 // The best values of `start` and all pixels, for each criterion and channel. The formula gives one term for all

@@ -1,9 +1,15 @@
 // tzoiBlockMinMax: the extremes of every block of a grid, and of the whole region.
 #include "tzoi/stats.h"
 
+#include "frame/bytes.h"
 #include "frame/checks.h"
+#include "frame/interleave.h"
 #include "frame/reduce.h"
+#include "frame/typedguard.h"
 
+#include <algorithm>
+#include <cstring>
+#include <limits>
 #include <numeric>
 
 namespace tzo {
@@ -12,145 +18,297 @@ namespace {
 // Columns that are reduced together: whole blocks, or a part of one.
 constexpr int most = 4096;
 
-// NaN gives way to any number.
-template <class Better, class T> T better(T kept, T value)
-{
-    return Better::improves(value, kept) || kept != kept ? value : kept;
-}
+template <class T> constexpr int N = 32 / sizeof(T);
+template <class T> using Values = Lanes<T, N<T>>;
+template <class T> using Row = detail::Pixels<N<T>, const T>;
 
-// The extremes of each column. Where there are only NaN, the smallest stays above the largest.
-template <class T> TZO_KERNEL void reduceRows(Image<const T> src, int count, int height, T* low, T* high)
+// What every value improves on. NaN improves on nothing: where there is no number, the smallest value stays
+// above the largest.
+template <class Better, class T> constexpr T worst()
 {
     using Limits = std::numeric_limits<T>;
-    constexpr T top = Limits::has_infinity ? Limits::infinity() : Limits::max();
-    constexpr T bottom = Limits::has_infinity ? -top : Limits::lowest();
+    if constexpr (Limits::has_infinity)
+        return std::is_same_v<Better, Smallest> ? Limits::infinity() : -Limits::infinity();
+    else
+        return std::is_same_v<Better, Smallest> ? Limits::max() : Limits::min();
+}
 
-    constexpr int N = 64 / sizeof(T), ahead = 1024;
-    using L = Lanes<T, N>;
-    using Row = detail::Pixels<N, const T>;
-    // Each of the rows that are read side by side has instructions of its own: so the processor foresees what comes.
-    // Where fewer are left, the last one takes part again.
-    [&]<int... i>(std::integer_sequence<int, i...>)
+template <class T> struct Extremes {
+    Values<T> low = worst<Smallest, T>(), high = worst<Largest, T>();
+
+    TZO_INLINE void take(Values<T> values)
     {
-        for (std::ptrdiff_t y = 0; y < height; y += sizeof...(i)) {
-            const Row rows[] = {Row(src.from(std::min<std::ptrdiff_t>(y + i, height - 1)))...};
-            for (int x = 0; x < count; x += N) {
-                const int n = std::min(N, count - x);
-                L lowest = y ? L::load(low + x) : L(top), highest = y ? L::load(high + x) : L(bottom);
-                const auto take = [&](const Row& row) {
-                    _mm_prefetch(row.row + x * sizeof(T) + ahead, _MM_HINT_T0);
-                    const L value = n == N ? row.template whole<0>(x) : row.part(x, n);
-                    lowest = min(value, lowest);
-                    highest = max(value, highest);
-                };
-                (take(rows[i]), ...);
-                lowest.store(low + x);
-                highest.store(high + x);
-            }
-        }
+        low = min(values, low);
+        high = max(values, high);
     }
-    (std::make_integer_sequence<int, 8>{});
+};
+
+// Candidates for the extremes of blocks that lie side by side, `width` for each. Steps work on whole
+// registers, so each leaves two of them written behind its last value.
+template <class T> struct Candidates {
+    alignas(32) T low[most + 4 * N<T>], high[most + 4 * N<T>];
+    int width;
+
+    Extremes<T> load(int x) const { return {Values<T>::load(low + x), Values<T>::load(high + x)}; }
+    void store(int x, Extremes<T> extremes)
+    {
+        extremes.low.store(low + x);
+        extremes.high.store(high + x);
+    }
+    // Fills up from x to `end` with values that change nothing.
+    void pad(int x, int end)
+    {
+        for (; x < end + 2 * N<T>; x += N<T>) store(x, {});
+    }
+};
+
+// ---- From pixels to candidates ----------------------------------------------------------------------------
+
+// The extremes of each column. Each of the rows that are read side by side has instructions of its own, which
+// the hardware prefetcher can follow. Where fewer are left, the last one takes part again.
+template <class T, int... i>
+TZO_KERNEL void reduceRows(std::integer_sequence<int, i...>, Image<const T> src, TzoExtent size,
+                           Candidates<T>& to)
+{
+    constexpr int ahead = 1024;
+    const int whole = size.width / N<T> * N<T>;
+    for (std::ptrdiff_t y = 0; y < size.height; y += sizeof...(i)) {
+        const Row<T> rows[] = {Row<T>(src.from(std::min<std::ptrdiff_t>(y + i, size.height - 1)))...};
+        const auto reduce = [&](int x, int n) {
+            Extremes<T> extremes = y ? to.load(x) : Extremes<T>{};
+            (extremes.take(rows[i].part(x, n)), ...);
+            to.store(x, extremes);
+        };
+        int x = 0;
+        for (; x + 2 * N<T> <= whole; x += 2 * N<T>) {
+            (_mm_prefetch(rows[i].row + x * sizeof(T) + ahead, _MM_HINT_T0), ...);
+            reduce(x, N<T>);
+            reduce(x + N<T>, N<T>);
+        }
+        for (; x < size.width; x += N<T>) reduce(x, std::min(N<T>, size.width - x));
+    }
 }
 
-// Each pair becomes one. Reads and writes whole blocks of `best`, which holds `most` values.
-template <class Better, class T> TZO_KERNEL void halve(T* best, int pairs)
+// One register for each block of a single row; the last load of a block overlaps those before it.
+template <class T> TZO_KERNEL void foldRow(Row<T> row, int count, int width, Candidates<T>& to)
 {
-    constexpr int N = 128 / sizeof(T), bits = 8 * sizeof(T);
-    static_assert(most % N == 0);
-    for (int x = 0; x < pairs; x += N / 2) {
-        const auto values = Lanes<T, N>::load(best + 2 * x);
-        if constexpr (std::is_floating_point_v<T>) {
-            using Half = Lanes<T, N / 2>;
-            const auto first = Half::make([&](auto i) {
-                return __builtin_shufflevector(values.r[2 * i], values.r[2 * i + 1], 0, 2, 4, 6, 8, 10, 12,
-                                               14);
-            });
-            const auto second = Half::make([&](auto i) {
-                return __builtin_shufflevector(values.r[2 * i], values.r[2 * i + 1], 1, 3, 5, 7, 9, 11, 13,
-                                               15);
-            });
-            Better::of(first, second).store(best + x);
-        } else { // in lanes of twice the width
-            using Word = Wide<T>;
-            using Pair = std::conditional_t<std::is_signed_v<T>, Word, std::make_unsigned_t<Word>>;
-            using Half = Lanes<Word, N / 2>;
-            const auto first = Half::make(
-                [&](auto i) { return (Register<Word>)((Register<Pair>)values.r[i] << bits >> bits); });
-            const auto second =
-                Half::make([&](auto i) { return (Register<Word>)((Register<Pair>)values.r[i] >> bits); });
-            saturate<T>(Better::of(first, second)).store(best + x);
-        }
+    for (int x = 0, block = 0; x < count; x += width, ++block) {
+        const int end = std::min(x + width, count), last = std::max(x, end - N<T>);
+        Extremes<T> extremes;
+        extremes.take(row.part(last, end - last));
+        for (int i = x; i < last; i += N<T>) extremes.take(row.part(i, N<T>));
+        to.store(block * N<T>, extremes);
     }
 }
 
-// Brings `n` blocks of `width` columns, of which the last may lack some, down to the first n values.
-template <class Better, class T> void reduceColumns(T* best, int n, int width, int count)
+// The better of each pair of neighbours in two registers. Shuffles stay within 16 bytes, so a last one
+// restores the order of memory.
+template <class Better, class T> TZO_INLINE Register<T> bestOfPairs(Register<T> a, Register<T> b)
 {
-    std::fill(best + count, best + n * width, best[count - 1]);
-    for (; width % 2 == 0; width /= 2) halve<Better>(best, n * width / 2);
+    using One = Lanes<T, registerLanes<T>>;
+    One even, odd;
+    if constexpr (std::is_floating_point_v<T>) {
+        even.r[0] = _mm256_shuffle_ps(a, b, 0b10001000);
+        odd.r[0] = _mm256_shuffle_ps(a, b, 0b11011101);
+    } else {
+        constexpr auto evenThenOdd = [](int k) {
+            return k * 2 % int{16 / sizeof(T)} + k / int{8 / sizeof(T)};
+        };
+        const auto first = (IntegerRegister)detail::shuffle<T>(a, evenThenOdd);
+        const auto second = (IntegerRegister)detail::shuffle<T>(b, evenThenOdd);
+        even.r[0] = (Register<T>)reg::interleave<8, 0>(first, second);
+        odd.r[0] = (Register<T>)reg::interleave<8, 1>(first, second);
+    }
+    const Register<T> best = Better::of(even, odd).r[0];
+    if constexpr (sizeof(best) == 32)
+        return (Register<T>)__builtin_shufflevector((__m256d)best, (__m256d)best, 0, 2, 1, 3);
+    else
+        return best;
+}
+template <class Better, class T> TZO_INLINE Values<T> bestOfPairs(Values<T> a, Values<T> b)
+{
+    return Values<T>::make([&](auto i) {
+        if constexpr (Values<T>::registers == 1)
+            return bestOfPairs<Better, T>(a.r[0], b.r[0]);
+        else
+            return i ? bestOfPairs<Better, T>(b.r[0], b.r[1]) : bestOfPairs<Better, T>(a.r[0], a.r[1]);
+    });
+}
+template <class T> TZO_INLINE Extremes<T> bestOfPairs(Extremes<T> a, Extremes<T> b)
+{
+    return {bestOfPairs<Smallest, T>(a.low, b.low), bestOfPairs<Largest, T>(a.high, b.high)};
+}
+
+// The extremes of each pair of pixels of a single row; `count` is even.
+template <class T> TZO_KERNEL void halveRow(Row<T> row, int count, Candidates<T>& to)
+{
+    const auto pixels = [&](int x, int n) {
+        Extremes<T> extremes;
+        if (n > 0) extremes.take(row.part(x, n));
+        return extremes;
+    };
+    int x = 0;
+    for (; x + 2 * N<T> <= count; x += 2 * N<T>)
+        to.store(x / 2, bestOfPairs(pixels(x, N<T>), pixels(x + N<T>, N<T>)));
+    if (x < count)
+        to.store(x / 2,
+                 bestOfPairs(pixels(x, std::min(N<T>, count - x)), pixels(x + N<T>, count - x - N<T>)));
+}
+
+// For `blocks` of `width` columns in a region, of which the last may lack some.
+template <class T>
+void findCandidates(Image<const T> src, TzoExtent size, int blocks, int width, Candidates<T>& to)
+{
+    int count = size.width;
+    if (size.height == 1 && width > N<T>) {
+        foldRow(Row<T>(src), count, width, to);
+        width = N<T>, count = blocks * N<T>;
+    } else if (size.height == 1 && width % 2 == 0 && count % 2 == 0) {
+        halveRow(Row<T>(src), count, to);
+        width /= 2, count /= 2;
+    } else if (size.height == 1)
+        reduceRows(std::make_integer_sequence<int, 1>{}, src, size, to);
+    else if (size.height <= 4)
+        reduceRows(std::make_integer_sequence<int, 2>{}, src, size, to);
+    else
+        reduceRows(std::make_integer_sequence<int, 8>{}, src, size, to);
+    to.width = width;
+    to.pad(count, blocks * width);
+}
+
+// ---- From candidates to results ---------------------------------------------------------------------------
+
+template <class T> TZO_INLINE Extremes<T> bestOfTwo(const Candidates<T>& candidates, int first, int second)
+{
+    const Extremes<T> a = candidates.load(first), b = candidates.load(second);
+    return {min(a.low, b.low), max(a.high, b.high)};
+}
+
+// Takes every n-th value of 16 bytes, with one byte shuffle.
+template <class T> struct Stride {
+    int values;
+    alignas(16) Tzo8u from[16] = {};
+
+    explicit Stride(int n) : values(divideUp(int{16 / sizeof(T)}, n))
+    {
+        for (unsigned i = 0; i < values * sizeof(T); ++i)
+            from[i] = i / sizeof(T) * n * sizeof(T) + i % sizeof(T);
+    }
+    // Writes 16 bytes.
+    void compact(Values<T> x, T* to) const
+    {
+        const __m128i taken = _mm_shuffle_epi8(bytes16<0>(x), *reinterpret_cast<const __m128i*>(from));
+        std::memcpy(to, &taken, sizeof(taken));
+    }
+};
+
+// Leaves one candidate for each block.
+template <class T> TZO_KERNEL void reduceColumns(Candidates<T>& candidates, int blocks)
+{
+    int width = candidates.width;
+    for (; width % 2 == 0; width /= 2)
+        for (int x = 0; x < blocks * width; x += 2 * N<T>)
+            candidates.store(x / 2, bestOfPairs(candidates.load(x), candidates.load(x + N<T>)));
     if (width == 1) return;
+
     // Each column takes in as many of its neighbours to the right as a power of two allows; two such runs cover a
     // block.
     int run = 1;
     for (; run * 2 <= width; run *= 2)
-        pointwise<C1>(
-            Image<T>{best, 0}, {n * width - run, 1}, [](auto a, auto b) { return Better::of(a, b); },
-            Image<const T>{best, 0}, Image<const T>{best + run, 0});
-    for (int block = 0; block < n; ++block)
-        best[block] = better<Better>(best[block * width], best[(block + 1) * width - run]);
+        for (int x = 0; x < blocks * width - run; x += N<T>)
+            candidates.store(x, bestOfTwo(candidates, x, x + run));
+    const Stride<T> stride(width);
+    for (int block = 0; block < blocks; block += stride.values) {
+        const Extremes<T> best = bestOfTwo(candidates, block * width, block * width + width - run);
+        stride.compact(best.low, candidates.low + block);
+        stride.compact(best.high, candidates.high + block);
+    }
+}
+
+template <class T> TZO_INLINE Extremes<T> withNaN(Extremes<T> x)
+{
+    if constexpr (std::is_floating_point_v<T>) {
+        const Values<T> nan = std::numeric_limits<T>::quiet_NaN();
+        return {select(x.low > x.high, nan, x.low), select(x.low > x.high, nan, x.high)};
+    } else
+        return x;
+}
+
+// Turns the candidates into results, and takes them into `all`.
+template <class T> TZO_KERNEL void finish(Candidates<T>& candidates, int blocks, Extremes<T>& all)
+{
+    Extremes<T> kept = all;
+    for (int x = 0; x < blocks; x += N<T>) {
+        const Extremes<T> found = candidates.load(x);
+        const Extremes<T> best{min(found.low, kept.low), max(found.high, kept.high)};
+        if (blocks - x >= N<T>)
+            kept = best;
+        else {
+            const auto counts = detail::firstLanes<T, N<T>>(blocks - x);
+            kept = {select(counts, best.low, kept.low), select(counts, best.high, kept.high)};
+        }
+        if constexpr (std::is_floating_point_v<T>) candidates.store(x, withNaN(found));
+    }
+    all = kept;
 }
 
 // The smallest values or the largest: an image with a pixel for each block, and one value for all; either may be
 // null.
-template <class T> struct Results {
+template <class Better, class T> struct Results {
     Image<T> blocks;
     T* global;
 
-    // `n` values of block row i, from column x on.
-    template <class Better> void take(T* best, int n, int i, int x, int width) const
+    // NaN gives way to any number.
+    static T better(T kept, T value) { return Better::improves(value, kept) || kept != kept ? value : kept; }
+
+    // `count` values from `first` on. They may continue a wide block.
+    void write(T* values, int count, TzoCoord first, bool continues) const
     {
-        if (blocks.pixels) {
-            auto* const to = blocks.row(i) + x / width;
-            if (x % width) best[0] = better<Better, T>(best[0], to[0]); // the rest of a wide block
-            std::copy_n(best, n, to);
-        }
-        if (global) *global = std::accumulate(best, best + n, *global, better<Better, T>);
+        if (!blocks.pixels) return;
+        auto* const to = blocks.row(first.y) + first.x;
+        if (continues) values[0] = better(values[0], to[0]);
+        std::memcpy(to, values, count * sizeof(T));
+    }
+    void writeGlobal(Values<T> lanes) const
+    {
+        T values[N<T>];
+        lanes.store(values);
+        if (global) *global = std::accumulate(values + 1, values + N<T>, values[0], better);
     }
 };
 
 template <class T>
-TzoResultCode blockMinMax(Image<const T> src, TzoExtent size, Results<T> min, Results<T> max, TzoExtent block)
+TzoResultCode blockMinMax(Image<const T> src, TzoExtent size, Results<Smallest, T> min,
+                          Results<Largest, T> max, TzoExtent block)
 {
     if (!src.pixels || (!min.blocks.pixels && !max.blocks.pixels)) return StatusNullPointer;
     if (const auto status = badSize(size, block)) return status;
     const auto tooShort = [](const auto& image, std::ptrdiff_t length) {
         return image.pixels && image.step < length * std::ptrdiff_t{sizeof(T)};
     };
-    const int columns = (size.width - 1) / block.width + 1;
+    const int columns = divideUp(size.width, block.width);
     if (tooShort(src, size.width) || tooShort(min.blocks, columns) || tooShort(max.blocks, columns))
         return StatusBadStep;
 
-    for (T* const global : {min.global, max.global})
-        if (global) *global = src.row(0)[0];
-    const int together = most / block.width * block.width;
-    T low[most], high[most];
+    const int together = roundDown(most, block.width);
+    Candidates<T> candidates;
+    Extremes<T> all;
     for (int y = 0, i = 0, height; y < size.height; y += height, ++i) {
         height = std::min(block.height, size.height - y);
         for (int x = 0, count; x < size.width; x += count) {
-            count =
-                std::min(together ? together : std::min(most, block.width - x % block.width), size.width - x);
-            const int n = (count - 1) / block.width + 1, width = std::min(block.width, count);
-            reduceRows(src.from(y, x), count, height, low, high);
-            reduceColumns<Smallest>(low, n, width, count);
-            reduceColumns<Largest>(high, n, width, count);
-            if constexpr (std::is_floating_point_v<T>)
-                for (int block = 0; block < n; ++block)
-                    if (low[block] > high[block])
-                        low[block] = high[block] = std::numeric_limits<T>::quiet_NaN();
-            min.template take<Smallest>(low, n, i, x, block.width);
-            max.template take<Largest>(high, n, i, x, block.width);
+            const TzoCoord first{x / block.width, i};
+            const int inBlock = x % block.width;
+            count = std::min(together ? together : std::min(most, block.width - inBlock), size.width - x);
+            const int blocks = divideUp(count, block.width);
+            findCandidates(src.from(y, x), {count, height}, blocks, std::min(block.width, count), candidates);
+            reduceColumns(candidates, blocks);
+            finish(candidates, blocks, all);
+            min.write(candidates.low, blocks, first, inBlock > 0);
+            max.write(candidates.high, blocks, first, inBlock > 0);
         }
     }
+    min.writeGlobal(withNaN(all).low);
+    max.writeGlobal(withNaN(all).high);
     return StatusOk;
 }
 
@@ -161,7 +319,7 @@ TzoResultCode blockMinMax(Image<const T> src, TzoExtent size, Results<T> min, Re
     TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, T* min, int minStep, T* max,   \
                                 int maxStep, TzoExtent blockSize, T* globalMin, T* globalMax)                \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
+        const tzo::ExceptionGuardFor<T> masked;                                                              \
         return tzo::blockMinMax<T>({src, srcStep}, roiSize, {{min, minStep}, globalMin},                     \
                                    {{max, maxStep}, globalMax}, blockSize);                                  \
     }

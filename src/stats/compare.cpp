@@ -5,6 +5,7 @@
 #include "frame/interleave.h"
 #include "frame/perchannel.h"
 #include "frame/pointwise.h"
+#include "frame/typedguard.h"
 
 #include <algorithm>
 #include <utility>
@@ -150,7 +151,7 @@ TzoResultCode compareEqual(Operand<L, Tzo32f> a, Operand<L, Tzo32f> b, Image<Tzo
     TzoResultCode TZO_CALL name(const T* src1, int src1Step, const T* src2, int src2Step, Tzo8u* dst,        \
                                 int dstStep, TzoExtent roiSize, Criterion criterion)                         \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
+        const tzo::ExceptionGuardFor<T> masked;                                                              \
         using namespace tzo;                                                                                 \
         const auto status =                                                                                  \
             firstOf(null(src1, src2, dst), badStep(src1Step, src2Step, dstStep), badSize(roiSize));          \
@@ -162,7 +163,7 @@ TzoResultCode compareEqual(Operand<L, Tzo32f> a, Operand<L, Tzo32f> b, Image<Tzo
     TzoResultCode TZO_CALL name(const T* src, int srcStep, tzo::Value<T, tzo::layout> value, Tzo8u* dst,     \
                                 int dstStep, TzoExtent roiSize, Criterion criterion)                         \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
+        const tzo::ExceptionGuardFor<T> masked;                                                              \
         using namespace tzo;                                                                                 \
         const T* const values = addressOf<T>(value);                                                         \
         const auto status = firstOf(null(values, src, dst), badStep(srcStep, dstStep), badSize(roiSize));    \

@@ -3,6 +3,7 @@
 
 #include "frame/checks.h"
 #include "frame/reduce.h"
+#include "frame/typedguard.h"
 
 #include <functional>
 
@@ -23,8 +24,8 @@ TzoResultCode countInRange(Image<const T> src, TzoExtent size, int* counts, cons
         if (lower[c] > upper[c]) return StatusBadRange;
 
     const auto count = [&](auto inRange, const T* last) {
-        for (const Tzo64s count : sums<L>(size, inRange, src, Constants(lower, L{}), Constants(last, L{})))
-            *counts++ = static_cast<int>(std::min<Tzo64s>(count, INT32_MAX));
+        for (const ExactSum count : sums<L>(size, inRange, src, Constants(lower, L{}), Constants(last, L{})))
+            *counts++ = static_cast<int>(std::min<ExactSum>(count, INT32_MAX));
     };
     if constexpr (std::is_integral_v<T>) {
         T range[L::used];
@@ -41,7 +42,7 @@ TzoResultCode countInRange(Image<const T> src, TzoExtent size, int* counts, cons
 #define TZO_COUNT_IN_RANGE(name, T, layout)                                                                  \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, int* counts, T lower, T upper) \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
+        const tzo::ExceptionGuardFor<T> masked;                                                              \
         return tzo::countInRange<tzo::layout>(tzo::Image<const T>{src, srcStep}, roiSize, counts, &lower,    \
                                               &upper);                                                       \
     }
@@ -49,7 +50,7 @@ TzoResultCode countInRange(Image<const T> src, TzoExtent size, int* counts, cons
     TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, int* counts, const T* lower,   \
                                 const T* upper)                                                              \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
+        const tzo::ExceptionGuardFor<T> masked;                                                              \
         return tzo::countInRange<tzo::layout>(tzo::Image<const T>{src, srcStep}, roiSize, counts, lower,     \
                                               upper);                                                        \
     }

@@ -3,6 +3,7 @@
 
 #include "frame/checks.h"
 #include "frame/pointwise.h"
+#include "frame/typedguard.h"
 
 namespace tzo {
 namespace {
@@ -31,7 +32,7 @@ TzoResultCode every(Image<const T> src, Image<T> srcDst, TzoExtent size, F formu
 #define TZO_EVERY(name, T, layout, Formula)                                                                  \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* srcDst, int srcDstStep, TzoExtent roiSize)     \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
+        const tzo::ExceptionGuardFor<T> masked;                                                              \
         return tzo::every<tzo::layout, T>({src, srcStep}, {srcDst, srcDstStep}, roiSize, tzo::Formula{});    \
     }
 #define TZO_MIN_EVERY(name, T, layout) TZO_EVERY(name, T, layout, Smaller)
@@ -42,7 +43,6 @@ TzoResultCode every(Image<const T> src, Image<T> srcDst, TzoExtent size, F formu
 TzoResultCode TZO_CALL tzoiMedian_8u_P3C1R(const Tzo8u* const src[3], int srcStep, Tzo8u* dst, int dstStep,
                                            TzoExtent roiSize)
 {
-    const tzo::ExceptionGuard masked;
     using namespace tzo;
     if (const auto status = firstOf(null(src, dst), badSize(roiSize))) return status;
     if (const auto status = null(src[0], src[1], src[2])) return status;

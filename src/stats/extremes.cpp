@@ -3,6 +3,7 @@
 
 #include "frame/checks.h"
 #include "frame/reduce.h"
+#include "frame/typedguard.h"
 
 namespace tzo {
 namespace {
@@ -75,7 +76,7 @@ TzoResultCode position(Image<const T> src, TzoExtent size, T* values, int* xs, i
 #define TZO_EXTREME(name, Better, T, layout)                                                                 \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, T* result)                     \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
+        const tzo::ExceptionGuardFor<T> masked;                                                              \
         return tzo::extreme<tzo::layout, tzo::Better>(tzo::Image<const T>{src, srcStep}, roiSize, result);   \
     }
 #define TZO_MIN(name, T, layout) TZO_EXTREME(name, Smallest, T, layout)
@@ -83,7 +84,7 @@ TzoResultCode position(Image<const T> src, TzoExtent size, T* values, int* xs, i
 #define TZO_MIN_MAX(name, T, layout)                                                                         \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, T* min, T* max)                \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
+        const tzo::ExceptionGuardFor<T> masked;                                                              \
         return tzo::extreme<tzo::layout, tzo::Smallest, tzo::Largest>(tzo::Image<const T>{src, srcStep},     \
                                                                       roiSize, min, max);                    \
     }
@@ -94,7 +95,7 @@ TzoResultCode position(Image<const T> src, TzoExtent size, T* values, int* xs, i
 #define TZO_POSITION(name, Better, T, layout)                                                                \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, T* value, int* x, int* y)      \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
+        const tzo::ExceptionGuardFor<T> masked;                                                              \
         return tzo::position<tzo::layout, tzo::Better>(tzo::Image<const T>{src, srcStep}, roiSize, value, x, \
                                                        y);                                                   \
     }

@@ -55,18 +55,21 @@ template <class T, class Table> void addUp(Table& table, const Bins<T>& bins)
     }
 }
 
+// One for every 16-bit value.
+inline constexpr int tableCounters = 1 << 16;
+
 // The counters that countBins needs. Small images do without: clearing a table and adding it up takes longer than to
 // search.
 template <class T> std::ptrdiff_t tableSize(TzoExtent size)
 {
     constexpr std::ptrdiff_t fewPixels = 1 << 13;
-    return sizeof(T) == 2 && std::ptrdiff_t{size.width} * size.height > fewPixels ? 1 << 16 : 0;
+    return sizeof(T) == 2 && std::ptrdiff_t{size.width} * size.height > fewPixels ? tableCounters : 0;
 }
 
 template <int stride, class T>
 void countInTable(Image<const T> src, TzoExtent size, const Bins<T>& bins, Cell<Tzo32u>* table)
 {
-    std::fill_n(table, 1 << 16, Tzo32u{0});
+    std::fill_n(table, tableCounters, Tzo32u{0});
     auto* const zero = table - std::numeric_limits<T>::min();
     for (std::ptrdiff_t y = 0; y < size.height; ++y) {
         const auto* const row = src.row(y);
@@ -100,12 +103,13 @@ void countChannel(Image<const T> src, TzoExtent size, const Bins<T>& bins, Cell<
     } else {
         if constexpr (sizeof(T) == 2)
             if (table) return countInTable<stride>(src, size, bins, table);
-        const Levels<Level<T>> levels(bins.levels, bins.levelCount);
+        const Levels<Level<T>> levels(bins.levels, bins.levelCount, std::ptrdiff_t{size.width} * size.height);
         if (!levels.rise()) return countEach<stride>(src, size, bins);
-        std::fill_n(bins.counts, bins.count(), 0);
+        auto* const counts = reinterpret_cast<Tzo32u*>(bins.counts); // they wrap, as those of tables do
+        std::fill_n(counts, bins.count(), 0);
         for (std::ptrdiff_t y = 0; y < size.height; ++y)
-            levels.template find<stride>(src.row(y), size.width, [&](auto, auto, int interval) {
-                if (interval >= 0) ++bins.counts[interval];
+            levels.template find<stride>(src.row(y), size.width, [counts](auto, auto, int interval) {
+                if (interval >= 0) ++counts[interval];
             });
     }
 }

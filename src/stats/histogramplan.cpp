@@ -1,6 +1,7 @@
 // tzoiHistogram: histograms whose levels lie in a plan, and the functions that build it.
 #include "tzoi/histogram.h"
 
+#include "frame/bytes.h"
 #include "frame/checks.h"
 #include "stats/histogram.h"
 
@@ -45,7 +46,7 @@ constexpr int bufferBytes(TzoPixelType type)
         return 4 << 8;
     case TzoPixel16u:
     case TzoPixel16s:
-        return 4 << 16;
+        return sizeof(Tzo32u) * tableCounters;
     case TzoPixel32f:
         return 0;
     default:
@@ -55,6 +56,13 @@ constexpr int bufferBytes(TzoPixelType type)
 constexpr TzoResultCode badType(TzoPixelType type)
 {
     return bufferBytes(type) < 0 ? StatusBadDataType : StatusOk;
+}
+
+Bytes planBytes(const int* levelCounts, int channels)
+{
+    Bytes bytes = Plan::headerBytes;
+    for (int c = 0; c < channels; ++c) bytes += Bytes(std::max(levelCounts[c], 0)) * sizeof(Tzo32s);
+    return bytes;
 }
 
 // Toward zero, and limited to what fits; NaN becomes the smallest number.
@@ -107,21 +115,15 @@ TzoResultCode TZO_CALL tzoiHistogramGetBufferSize(TzoPixelType type, TzoExtent r
                                                   const int levelCounts[], int channels, int, int* planSize,
                                                   int* bufferSize)
 {
-    const tzo::ExceptionGuard masked;
     using namespace tzo;
     if (const auto status =
             firstOf(null(levelCounts, planSize, bufferSize), badSize(roiSize), badChannels(channels)))
         return status;
-    Tzo64s bytes = Plan::headerBytes;
-    for (int c = 0; c < channels; ++c) {
+    for (int c = 0; c < channels; ++c)
         if (levelCounts[c] < 2) return StatusTooFewHistLevels;
-        bytes += Tzo64s{4} * levelCounts[c];
-    }
-    if (bytes > INT32_MAX) return StatusBadSize;
-    if (const auto status = badType(type)) return status;
-    *planSize = static_cast<int>(bytes);
-    *bufferSize = bufferBytes(type) * channels;
-    return StatusOk;
+    const Bytes bytes = planBytes(levelCounts, channels);
+    if (const auto status = firstOf(badBytes(bytes), badType(type))) return status;
+    return report(bytes, planSize, bufferBytes(type) * channels, bufferSize);
 }
 
 TzoResultCode TZO_CALL tzoiHistogramInit(TzoPixelType type, const Tzo32f* const levels[],
@@ -131,6 +133,7 @@ TzoResultCode TZO_CALL tzoiHistogramInit(TzoPixelType type, const Tzo32f* const 
     using namespace tzo;
     if (const auto status = firstOf(badType(type), null(levels, levelCounts, plan), badChannels(channels)))
         return status;
+    if (const auto status = badBytes(planBytes(levelCounts, channels))) return status;
     for (int c = 0; c < channels; ++c) {
         if (!levels[c]) return StatusNullPointer;
         if (levelCounts[c] < 2) return StatusTooFewHistLevels;
@@ -153,6 +156,7 @@ TzoResultCode TZO_CALL tzoiHistogramUniformInit(TzoPixelType type, const Tzo32f 
         if (levelCounts[c] < 2) return StatusTooFewHistLevels;
         if (lower[c] >= upper[c]) return StatusBadRange;
     }
+    if (const auto status = badBytes(planBytes(levelCounts, channels))) return status;
     const auto distance = [&](int c) -> Tzo64f {
         const int bins = levelCounts[c] - 1;
         if (type == TzoPixel32f) return (upper[c] - lower[c]) / static_cast<Tzo32f>(bins);

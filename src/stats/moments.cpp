@@ -16,7 +16,8 @@
 namespace tzo {
 namespace {
 
-// A record may lie at any address.
+// A record may lie at any address. `Sum` is the type of its results. Integer records keep doubles too: raw
+// moments of ordinary photographs exceed 64 bits, and results are derived in double precision anyway.
 template <class Sum> struct [[gnu::packed]] Record {
     static constexpr Tzo32s kind = std::is_integral_v<Sum> ? 34 : 33;
     static constexpr Tzo32s nothingMeasured = -1;
@@ -25,7 +26,7 @@ template <class Sum> struct [[gnu::packed]] Record {
     TzoAccuracyHint hint;
     Tzo32s channels;
     Tzo32s unused;
-    Sum moments[3][4][4]; // of each channel, by the order of y and that of x
+    double moments[3][4][4]; // of each channel, by the order of y and that of x
 };
 static_assert(sizeof(Record<Tzo64f>) == 400 && sizeof(Record<Tzo64s>) == 400);
 
@@ -40,58 +41,175 @@ namespace {
 
 // ---- Measuring --------------------------------------------------------------------------------------------
 
-// The sums of value * x^p over a row, for p up to 3. Integers wrap where they do not fit.
-template <class V, int stride, class T>
-TZO_INLINE std::array<V, 4> rowMoments(const Cell<T>* row, std::ptrdiff_t width)
+constexpr int N = 8;
+using Reals = Lanes<double, N>;
+constexpr double laneIndices[N] = {0, 1, 2, 3, 4, 5, 6, 7};
+
+// The sums of value * x^p, for p up to 3.
+template <class V> using PowerSums = std::array<V, 4>;
+
+// The same with x + offset in place of x, by the binomial theorem.
+template <class V> TZO_INLINE PowerSums<V> shifted(const PowerSums<V>& s, V offset)
 {
-    constexpr int N = 8;
-    using Columns = Lanes<V, N>;
-    static constexpr V first[N] = {0, 1, 2, 3, 4, 5, 6, 7};
-    auto x = Columns::load(first);
-    Columns sums[4] = {V{0}, V{0}, V{0}, V{0}};
-    for (std::ptrdiff_t i = 0; i < width; i += N) {
-        Level<T> values[N] = {};
-        if (i + N <= width)
-            for (int k = 0; k < N; ++k) values[k] = row[(i + k) * stride];
-        else
-            for (int k = 0; i + k < width; ++k) values[k] = row[(i + k) * stride];
-        auto product = convert<V>(Lanes<Level<T>, N>::load(values));
-        for (auto& sum : sums) {
-            sum = sum + product;
-            product = product * x;
+    const V first = s[1] + offset * s[0], second = s[2] + offset * s[1], third = s[3] + offset * s[2];
+    const V squares = second + offset * first;
+    return {s[0], first, squares, third + offset * (second + second) + offset * offset * first};
+}
+
+// N values of one channel.
+template <int stride, class T> TZO_INLINE Lanes<Level<T>, N> loadChannel(const Cell<T>* from)
+{
+    using Values = Lanes<Level<T>, N>;
+    constexpr int count = N / Values::registers;
+    return Values::make([&](auto i) {
+        const Cell<T>* const first = from + i * count * stride;
+        if constexpr (stride == 1 && sizeof(T) < 4) {
+            constexpr int bytes = count * sizeof(T);
+            const __m128i packed = bytes == 4   ? _mm_loadu_si32(first)
+                                   : bytes == 8 ? _mm_loadu_si64(first)
+                                                : _mm_loadu_si128(reinterpret_cast<const __m128i*>(first));
+            return (Register<Tzo32s>)(sizeof(T) == 1 ? TZO_MM(cvtepu8_epi32)(packed)
+                                                     : TZO_MM(cvtepu16_epi32)(packed));
+        } else {
+            Register<Level<T>> values{};
+            for (int k = 0; k < count; ++k) values[k] = first[k * stride];
+            return values;
         }
-        x = x + V{N};
-    }
-    std::array<V, 4> totals{};
+    });
+}
+// Up to N, and zeros behind them.
+template <int stride, class T>
+TZO_INLINE Lanes<Level<T>, N> loadChannel(const Cell<T>* from, std::ptrdiff_t count)
+{
+    if (count >= N) return loadChannel<stride>(from);
+    Level<T> values[N] = {};
+    for (int k = 0; k < count; ++k) values[k] = from[k * stride];
+    return Lanes<Level<T>, N>::load(values);
+}
+
+TZO_INLINE PowerSums<double> addLanes(const Reals (&sums)[4])
+{
+    PowerSums<double> totals{};
     for (int p = 0; p < 4; ++p) {
-        V lanes[N];
+        double lanes[N];
         sums[p].store(lanes);
-        for (const V lane : lanes) totals[p] += lane;
+        for (const double lane : lanes) totals[p] += lane;
     }
     return totals;
 }
 
+// Of a row, product by product in double precision.
+template <int stride, class T>
+TZO_INLINE PowerSums<double> productSums(const Cell<T>* row, std::ptrdiff_t width)
+{
+    auto x = Reals::load(laneIndices);
+    Reals sums[4] = {0.0, 0.0, 0.0, 0.0};
+    const auto add = [&](Lanes<Level<T>, N> values) {
+        auto product = convert<double>(values);
+        for (auto& sum : sums) {
+            sum = sum + product;
+            product = product * x;
+        }
+        x = x + double{N};
+    };
+    std::ptrdiff_t i = 0;
+    for (; i + N <= width; i += N) add(loadChannel<stride>(row + i * stride));
+    if (i < width) add(loadChannel<stride>(row + i * stride, width - i));
+    return addLanes(sums);
+}
+
+// Up to this width the power sums of integers stay below 2^53, and so are exact in double precision.
+template <class T> constexpr int exactWidth = sizeof(T) == 1 ? 3440 : 856;
+
+// Of a run of integers, each lane with x counted from its first pixel. A cascade of accumulators needs no
+// products: run from the last register k to the first, stage p holds the sum of value * (k choose p).
+template <int stride, class T> TZO_INLINE PowerSums<Reals> cascadedSums(const Cell<T>* run, int width)
+{
+    using Integers = Lanes<Tzo32s, N>;
+    int i = (width - 1) / N * N;
+    Integers stage0 = loadChannel<stride>(run + i * stride, width - i), stage1 = 0, stage2 = 0, stage3 = 0;
+    while ((i -= N) >= 0) {
+        stage3 = stage3 + stage2;
+        stage2 = stage2 + stage1;
+        stage1 = stage1 + stage0;
+        stage0 = stage0 + loadChannel<stride>(run + i * stride);
+    }
+    const Reals c1 = convert<double>(stage1), c2 = convert<double>(stage2), c3 = convert<double>(stage3);
+    return {convert<double>(stage0), c1 * N, (c1 + c2 + c2) * (N * N), (c1 + (c2 + c3) * 6) * (N * N * N)};
+}
+
+// Of a row of integers no wider than exactWidth.
+template <int stride, class T> TZO_INLINE PowerSums<double> exactSums(const Cell<T>* row, int width)
+{
+    if (width < 12 * N) return productSums<stride>(row, width); // quicker than to convert the stages
+    constexpr int longestRun = N * (sizeof(T) == 1 ? 120 : 31); // the last stage fits 32s
+    Reals sums[4] = {0.0, 0.0, 0.0, 0.0};
+    for (int x = 0; x < width; x += longestRun) {
+        const auto ofRun = shifted(cascadedSums<stride>(row + x * stride, std::min(longestRun, width - x)),
+                                   Reals::load(laneIndices) + x);
+        for (int p = 0; p < 4; ++p) sums[p] = sums[p] + ofRun[p];
+    }
+    return addLanes(sums);
+}
+
+using Unsigned128 = unsigned __int128;
+
+// A sum of integers that no image can overflow.
+class ExactTotal {
+public:
+    void operator+=(Unsigned128 term) { carries += __builtin_add_overflow(low, term, &low); }
+    explicit operator double() const { return static_cast<double>(low) + 0x1p128 * carries; }
+
+private:
+    Unsigned128 low = 0;
+    Tzo32u carries = 0;
+};
+
+// Adds the power sums of row y to the moments of a channel.
+template <class Total, class V> TZO_INLINE void addRow(Total (&moments)[4][4], PowerSums<V> sums, Tzo32u y)
+{
+    for (int q = 0; q < 4; ++q)
+        for (int p = 0; p < 4 - q; ++p) {
+            moments[q][p] += sums[p];
+            sums[p] *= y;
+        }
+}
+
+template <int stride, class T> void measureRow(double (&moments)[4][4], const Cell<T>* row, int width, int y)
+{
+    if constexpr (std::is_integral_v<T>)
+        if (width <= exactWidth<T>) return addRow(moments, exactSums<stride>(row, width), y);
+    addRow(moments, productSums<stride>(row, width), y);
+}
+template <int stride, class T>
+void measureRow(ExactTotal (&moments)[4][4], const Cell<T>* row, int width, int y)
+{
+    for (std::ptrdiff_t x = 0; x < width; x += exactWidth<T>) {
+        const int count = static_cast<int>(std::min<std::ptrdiff_t>(exactWidth<T>, width - x));
+        const auto sums = exactSums<stride>(row + x * stride, count);
+        PowerSums<Unsigned128> wide;
+        for (int p = 0; p < 4; ++p) wide[p] = static_cast<Tzo64s>(sums[p]);
+        addRow(moments, x ? shifted(wide, Unsigned128(x)) : wide, y);
+    }
+}
+
 template <class L, class T, class Sum>
-TzoResultCode measure(Image<const T> src, TzoExtent size, Record<Sum>* record)
+TZO_KERNEL TzoResultCode measure(Image<const T> src, TzoExtent size, Record<Sum>* record)
 {
     if (const auto status = null(src.pixels, record)) return status;
     if (record->id != Record<Sum>::kind) return StatusBadSpecId;
     if (const auto status = firstOf(badStep(src.step), badSize(size))) return status;
     if (src.step < std::ptrdiff_t{size.width} * L::stride * int{sizeof(T)}) return StatusStepBelowRow;
 
-    using V = std::conditional_t<std::is_integral_v<Sum>, std::uint64_t, Sum>;
-    V moments[3][4][4] = {};
+    std::conditional_t<std::is_integral_v<Sum>, ExactTotal, double> moments[L::used][4][4] = {};
     for (int y = 0; y < size.height; ++y)
-        for (int c = 0; c < L::used; ++c) {
-            auto ofRow = rowMoments<V, L::stride>(src.row(y) + c, size.width);
-            for (int q = 0; q < 4; ++q)
-                for (int p = 0; p < 4 - q; ++p) {
-                    moments[c][q][p] += ofRow[p];
-                    ofRow[p] *= static_cast<V>(y);
-                }
-        }
+        for (int c = 0; c < L::used; ++c) measureRow<L::stride>(moments[c], src.row(y) + c, size.width, y);
+
     record->channels = L::used;
-    std::memcpy(record->moments, moments, sizeof(moments));
+    std::memset(record->moments, 0, sizeof(record->moments));
+    for (int c = 0; c < L::used; ++c)
+        for (int q = 0; q < 4; ++q)
+            for (int p = 0; p < 4 - q; ++p) record->moments[c][q][p] = static_cast<double>(moments[c][q][p]);
     return StatusOk;
 }
 
@@ -103,7 +221,7 @@ struct Raw {
 
     template <class Sum> Raw(const Record<Sum>& record, int channel)
     {
-        const auto m = [&](int p, int q) { return static_cast<double>(record.moments[channel][q][p]); };
+        const auto m = [&](int p, int q) { return record.moments[channel][q][p]; };
         m00 = m(0, 0), m10 = m(1, 0), m20 = m(2, 0), m30 = m(3, 0), m01 = m(0, 1);
         m11 = m(1, 1), m21 = m(2, 1), m02 = m(0, 2), m12 = m(1, 2), m03 = m(0, 3);
     }
@@ -164,20 +282,17 @@ struct Raw {
 
 enum Form { Plain, Normalized };
 
-// 64-bit integers are cut toward zero.
+// 64-bit integers are truncated and saturated.
 template <class Sum> Sum stored(double value, int scaleFactor)
 {
-    if constexpr (std::is_integral_v<Sum>)
-        return _mm_cvttsd_si64(_mm_set_sd(std::scalbln(value, -static_cast<long>(scaleFactor))));
-    else
+    if constexpr (std::is_integral_v<Sum>) {
+        const double scaled = std::scalbln(value, -static_cast<long>(scaleFactor));
+        return scaled >= 0x1p63 ? INT64_MAX : scaled > -0x1p63 ? static_cast<Sum>(scaled) : INT64_MIN;
+    } else
         return value;
 }
 
-template <class Sum> TzoResultCode badMass(Sum m00)
-{
-    const bool isZero = std::is_integral_v<Sum> ? m00 == 0 : !(std::abs(m00) > DBL_EPSILON);
-    return isZero ? StatusMomentZero : StatusOk;
-}
+TzoResultCode badMass(double m00) { return std::abs(m00) > DBL_EPSILON ? StatusOk : StatusMomentZero; }
 
 template <class Sum> TzoResultCode badChannel(const Record<Sum>& record, int channel)
 {
@@ -193,13 +308,14 @@ TzoResultCode moment(const Record<Sum>* record, int p, int q, int channel, Form 
     if (record->id != Record<Sum>::kind) return StatusBadSpecId;
     if (p < 0 || q < 0 || std::ptrdiff_t{p} + q > 3) return StatusBadSize;
     if (const auto status = badChannel(*record, channel)) return status;
-    const Sum m00 = record->moments[channel][0][0];
+    const double m00 = record->moments[channel][0][0];
     if (const auto status = needsMass || form == Normalized ? badMass(m00) : StatusOk) return status;
 
     double moment = value(Raw(*record, channel));
-    if (form == Normalized)
-        moment = static_cast<double>(stored<Sum>(moment, 0)) *
-                 std::pow(static_cast<double>(m00), -0.5 * (p + q + 2));
+    if (form == Normalized) {
+        if (std::is_integral_v<Sum>) moment = std::trunc(moment);
+        moment *= std::pow(m00, -0.5 * (p + q + 2));
+    }
     *result = stored<Sum>(moment, scaleFactor);
     return StatusOk;
 }
@@ -224,7 +340,7 @@ TzoResultCode hu(const Record<Sum>* record, int channel, Sum* results, int scale
     if (const auto status = null(record, results)) return status;
     if (record->id != Record<Sum>::kind) return StatusBadSpecId;
     if (const auto status = badChannel(*record, channel)) return status;
-    if (const auto status = badMass<Sum>(record->moments[channel][0][0])) return status;
+    if (const auto status = badMass(record->moments[channel][0][0])) return status;
 
     const Raw raw(*record, channel);
     // The last bits of integer records come from roots and products.
@@ -295,7 +411,6 @@ template <class Sum> TzoResultCode release(Record<Sum>* record)
 #define TZO_MOMENT_SIZE(name, precision)                                                                     \
     TzoResultCode TZO_CALL name(TzoAccuracyHint, int* size)                                                  \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
         if (!size) return StatusNullPointer;                                                                 \
         *size = sizeof(TzoMomentAccumulator_##precision);                                                    \
         return StatusOk;                                                                                     \
@@ -303,13 +418,11 @@ template <class Sum> TzoResultCode release(Record<Sum>* record)
 #define TZO_MOMENT_INIT(name, precision)                                                                     \
     TzoResultCode TZO_CALL name(TzoMomentAccumulator_##precision* moments, TzoAccuracyHint hint)             \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::init(moments, hint);                                                                     \
     }
 #define TZO_MOMENT_INITALLOC(name, precision)                                                                \
     TzoResultCode TZO_CALL name(TzoMomentAccumulator_##precision** moments, TzoAccuracyHint hint)            \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::initAlloc(moments, hint);                                                                \
     }
 #define TZO_MOMENT_FREE(name, precision)                                                                     \

@@ -16,7 +16,7 @@ struct Statistics {
     double products; // of the deviations from the means, over all pixels
     double squares;  // of the deviations in both images
 
-    // Undefined where neither image varies, or both means are 0.
+    // Undefined where the images hardly vary, or both means are close to 0.
     Tzo32f index() const
     {
         const double denominator = squares * (mean1 * mean1 + mean2 * mean2);
@@ -34,12 +34,12 @@ constexpr auto integerTerms = []<class T, int N>(Lanes<T, N> x, Lanes<T, N> y) {
 template <class L, class T> auto statistics(Image<const T> a, Image<const T> b, TzoExtent size)
 {
     const auto [sum1, sum2, products, differences] = sums<L>(size, integerTerms, a, b);
-    const __int128 pixels = Tzo64s{size.width} * size.height;
+    const ExactSum pixels = Tzo64s{size.width} * size.height;
     const auto n = static_cast<double>(pixels);
     std::array<Statistics, L::used> result;
     for (int c = 0; c < L::used; ++c) {
-        const __int128 s1 = sum1[c], s2 = sum2[c];
-        const auto squares = __int128{2} * products[c] + differences[c]; // 2xy + (x - y)^2 = x^2 + y^2
+        const ExactSum s1 = sum1[c], s2 = sum2[c];
+        const auto squares = 2 * products[c] + differences[c]; // 2xy + (x - y)^2 = x^2 + y^2
         result[c] = {sum1[c] / n, sum2[c] / n, static_cast<double>(pixels * products[c] - s1 * s2) / n,
                      static_cast<double>(pixels * squares - s1 * s1 - s2 * s2) / n};
     }

@@ -5,11 +5,14 @@
 #include "frame/checks.h"
 #include "frame/image.h"
 
+#include <algorithm>
+#include <cmath>
 #include <cstring>
-#include <iterator>
 
 namespace tzo {
 namespace {
+
+// ---- Many places, one in each lane ------------------------------------------------------------------------
 
 // Neighbouring places that are computed together, and the longest part of a template row that add() takes.
 constexpr int places = 32, longest = 256;
@@ -103,7 +106,7 @@ TZO_INLINE auto sumsAt(Image<const T> src, int srcWidth, Image<const T> pattern,
             const auto* seen = src.row(y + j) + x + i;
             if (!inside) { // near the end of a row, no more than it has
                 auto* const end = std::copy_n(seen, std::min(srcWidth - x - i, count + places - 1), padded);
-                std::fill(end, std::end(padded), T{0});
+                std::fill(end, padded + count + places - 1 + D::beyond, T{0});
                 seen = padded;
             }
             if (count > room) {
@@ -121,9 +124,80 @@ TZO_INLINE auto sumsAt(Image<const T> src, int srcWidth, Image<const T> pattern,
     }
 }
 
+// ---- One place, with its pixels in the lanes --------------------------------------------------------------
+
+// The first `bytes` of a register, and zeros.
+template <int bytes> TZO_INLINE IntegerRegister loadBytes(const std::byte* from)
+{
+    if constexpr (bytes == sizeof(IntegerRegister))
+        return (IntegerRegister)Lanes<Tzo8u, bytes>::load(from).r[0];
+#ifdef __AVX2__
+    else if constexpr (bytes == 16)
+        return _mm256_zextsi128_si256(_mm_loadu_si128(reinterpret_cast<const __m128i*>(from)));
+#endif
+    else {
+        std::conditional_t<bytes == 8, Tzo64s, Bits<bytes>> word;
+        std::memcpy(&word, from, bytes);
+        return IntegerRegister{word};
+    }
+}
+
+// The absolute differences of two registers, added up in lanes of 64 bits (psadbw).
+template <class T> TZO_INLINE Register<Tzo64s> sumOfDifferences(IntegerRegister a, IntegerRegister b)
+{
+    if constexpr (sizeof(T) == 1)
+        return (Register<Tzo64s>)TZO_MM(sad_epu8)(a, b);
+    else {
+        const auto x = (Register<T>)a, y = (Register<T>)b;
+        const auto difference = (Register<Tzo16u>)reg::max(x, y) - (Register<Tzo16u>)reg::min(x, y);
+        const auto sum = [](auto bytes) {
+            return sumOfDifferences<Tzo8u>((IntegerRegister)bytes, IntegerRegister{});
+        };
+        return sum(difference & 0xFF) + (sum(difference >> 8) << 8);
+    }
+}
+
+// What rows have beyond whole registers: a vertical strip for each bit of their length, from `bytes` down.
+template <int bytes, class T>
+TZO_INLINE Register<Tzo64s> sumOfStrips(Image<const T> a, Image<const T> b, std::ptrdiff_t rowBytes,
+                                        int height)
+{
+    Register<Tzo64s> sums{};
+    if (rowBytes & bytes) {
+        const std::ptrdiff_t x = rowBytes & -(2 * bytes);
+        for (int y = 0; y < height; ++y)
+            sums += sumOfDifferences<T>(loadBytes<bytes>(a.bytes(y) + x), loadBytes<bytes>(b.bytes(y) + x));
+    }
+    if constexpr (bytes > sizeof(T)) sums += sumOfStrips<bytes / 2>(a, b, rowBytes, height);
+    return sums;
+}
+
+template <class T> TZO_INLINE Tzo64s sumOfBlock(Image<const T> a, Image<const T> b, TzoExtent size)
+{
+    constexpr int bytes = sizeof(IntegerRegister);
+    const std::ptrdiff_t rowBytes = size.width * std::ptrdiff_t{sizeof(T)};
+    Register<Tzo64s> sums = sumOfStrips<bytes / 2>(a, b, rowBytes, size.height);
+    for (int y = 0; rowBytes >= bytes && y < size.height; ++y)
+        for (std::ptrdiff_t x = 0; x + bytes <= rowBytes; x += bytes)
+            sums += sumOfDifferences<T>(loadBytes<bytes>(a.bytes(y) + x), loadBytes<bytes>(b.bytes(y) + x));
+    Tzo64s sum = 0;
+    for (int i = 0; i < bytes / 8; ++i) sum += sums[i];
+    return sum;
+}
+// The order of additions leaves no choice.
+TZO_INLINE Tzo32f sumOfBlock(Image<const Tzo32f> a, Image<const Tzo32f> b, TzoExtent size)
+{
+    Tzo32f sum = 0;
+    for (int y = 0; y < size.height; ++y)
+        for (int x = 0; x < size.width; ++x) sum += std::abs(a.row(y)[x] - b.row(y)[x]);
+    return sum;
+}
+
+// ---- Maps -------------------------------------------------------------------------------------------------
+
 // finish() turns sums into results.
 template <class T, class R, class Finish>
-TZO_KERNEL void differences(Image<const T> src, int srcWidth, Image<const T> pattern, TzoExtent size,
+TZO_KERNEL void mapTogether(Image<const T> src, int srcWidth, Image<const T> pattern, TzoExtent size,
                             Image<R> dst, TzoExtent map, Finish finish)
 {
     for (int y = 0; y < map.height; ++y)
@@ -139,6 +213,29 @@ TZO_KERNEL void differences(Image<const T> src, int srcWidth, Image<const T> pat
         }
 }
 
+template <class T, class R, class Finish>
+TZO_KERNEL void mapSingly(Image<const T> src, Image<const T> pattern, TzoExtent size, Image<R> dst,
+                          TzoExtent map, Finish finish)
+{
+    for (int y = 0; y < map.height; ++y)
+        for (int x = 0; x < map.width; ++x) {
+            const auto sum = sumOfBlock(src.from(y, x), pattern, size);
+            dst.row(y)[x] = finish(Lanes<std::remove_const_t<decltype(sum)>, 8>(sum)).r[0][0];
+        }
+}
+
+// So few places at the end of a row, or in all of it, do not repay the work on all lanes.
+template <class T> constexpr int fewPlaces = std::is_floating_point_v<T> ? 2 : 20;
+
+template <class T, class R, class Finish>
+void fillMap(Image<const T> src, int srcWidth, Image<const T> pattern, TzoExtent size, Image<R> dst,
+             TzoExtent map, Finish finish)
+{
+    const int rest = map.width % places, singly = rest <= fewPlaces<T> ? rest : 0, x = map.width - singly;
+    if (x > 0) mapTogether(src, srcWidth, pattern, size, dst, {x, map.height}, finish);
+    if (singly) mapSingly(src.from(0, x), pattern, size, dst.from(0, x), {singly, map.height}, finish);
+}
+
 // Whether a row of one image reaches over a corner of the other.
 template <class A, class B>
 bool coversCorner(Image<A> rows, TzoExtent size, Image<B> other, TzoExtent otherSize)
@@ -146,6 +243,9 @@ bool coversCorner(Image<A> rows, TzoExtent size, Image<B> other, TzoExtent other
     const auto address = [](const auto& image, std::ptrdiff_t x, std::ptrdiff_t y) {
         return reinterpret_cast<std::uintptr_t>(image.row(y) + x);
     };
+    const bool apart = address(rows, size.width, size.height - 1) <= address(other, 0, 0) ||
+                       address(other, otherSize.width, otherSize.height - 1) <= address(rows, 0, 0);
+    if (apart) return false; // steps are positive
     for (int y = 0; y < size.height; ++y)
         for (const int cornerY : {0, otherSize.height - 1})
             for (const int cornerX : {0, otherSize.width - 1}) {
@@ -176,7 +276,7 @@ TzoResultCode sad(Image<const T> src, TzoExtent srcSize, Image<const T> pattern,
     if (scaleFactor < 0) return StatusBadArgument;
     if (empty) return StatusOk;
 
-    const auto run = [&](auto finish) { differences(src, srcSize.width, pattern, size, dst, map, finish); };
+    const auto run = [&](auto finish) { fillMap(src, srcSize.width, pattern, size, dst, map, finish); };
     if constexpr (std::is_floating_point_v<T>)
         run([](auto sums) { return sums; });
     else if (scaleFactor == 0)
@@ -194,7 +294,6 @@ TzoResultCode sad(Image<const T> src, TzoExtent srcSize, Image<const T> pattern,
                                 int patternStep, TzoExtent patternSize, Tzo32s* dst, int dstStep,            \
                                 TzoAlgorithmWord shape, int scaleFactor, Tzo8u*)                             \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::sad<T, Tzo32s>({src, srcStep}, srcSize, {pattern, patternStep}, patternSize,             \
                                    {dst, dstStep}, shape, scaleFactor);                                      \
     }
@@ -212,7 +311,6 @@ TzoResultCode sad(Image<const T> src, TzoExtent srcSize, Image<const T> pattern,
 TzoResultCode TZO_CALL tzoiSADGetBufferSize(TzoExtent srcSize, TzoExtent patternSize, TzoPixelType type,
                                             int channels, TzoAlgorithmWord shape, int* size)
 {
-    const tzo::ExceptionGuard masked;
     using namespace tzo;
     if (const auto status = firstOf(null(size), badSize(srcSize, patternSize))) return status;
     if (type != TzoPixel8u && type != TzoPixel16u && type != TzoPixel16s && type != TzoPixel32f)

@@ -4,6 +4,7 @@
 #include "frame/checks.h"
 #include "frame/perchannel.h"
 #include "frame/pointwise.h"
+#include "frame/typedguard.h"
 
 namespace tzo {
 namespace {
@@ -69,20 +70,14 @@ TzoResultCode replaceBoth(const Images<T>& images, const C& lower, const C& belo
 // The arguments of both forms, and what they describe.
 #define TZO_IMAGES_R(T) const T *src, int srcStep, T *dst, int dstStep, TzoExtent roiSize
 #define TZO_IMAGES_IR(T) T *srcDst, int srcDstStep, TzoExtent roiSize
-#define TZO_GIVEN_R                                                                                          \
-    {                                                                                                        \
-        {src, srcStep}, {dst, dstStep}, roiSize                                                              \
-    }
-#define TZO_GIVEN_IR                                                                                         \
-    {                                                                                                        \
-        {srcDst, srcDstStep}, {srcDst, srcDstStep}, roiSize                                                  \
-    }
+#define TZO_GIVEN_R {{src, srcStep}, {dst, dstStep}, roiSize}
+#define TZO_GIVEN_IR {{srcDst, srcDstStep}, {srcDst, srcDstStep}, roiSize}
 
 #define TZO_THRESHOLD(name, T, layout, form)                                                                 \
     TzoResultCode TZO_CALL name(TZO_IMAGES_##form(T), tzo::Value<T, tzo::layout> threshold,                  \
                                 TzoRelation relation)                                                        \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
+        const tzo::ExceptionGuardFor<T> masked;                                                              \
         const tzo::Images<T> images TZO_GIVEN_##form;                                                        \
         if (const auto status = tzo::check(images, threshold)) return status;                                \
         return tzo::replaceWhere<tzo::layout>(relation, images, threshold);                                  \
@@ -90,21 +85,21 @@ TzoResultCode replaceBoth(const Images<T>& images, const C& lower, const C& belo
 #define TZO_THRESHOLD_SIDE(name, T, layout, form, Side)                                                      \
     TzoResultCode TZO_CALL name(TZO_IMAGES_##form(T), tzo::Value<T, tzo::layout> threshold)                  \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
+        const tzo::ExceptionGuardFor<T> masked;                                                              \
         return tzo::replace<tzo::layout, tzo::Side, T>(TZO_GIVEN_##form, threshold);                         \
     }
 #define TZO_THRESHOLD_VAL(name, T, layout, form)                                                             \
     TzoResultCode TZO_CALL name(TZO_IMAGES_##form(T), tzo::Value<T, tzo::layout> threshold,                  \
                                 tzo::Value<T, tzo::layout> value, TzoRelation relation)                      \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
+        const tzo::ExceptionGuardFor<T> masked;                                                              \
         return tzo::replaceWhere<tzo::layout, T>(relation, TZO_GIVEN_##form, threshold, value);              \
     }
 #define TZO_THRESHOLD_SIDE_VAL(name, T, layout, form, Side)                                                  \
     TzoResultCode TZO_CALL name(TZO_IMAGES_##form(T), tzo::Value<T, tzo::layout> threshold,                  \
                                 tzo::Value<T, tzo::layout> value)                                            \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
+        const tzo::ExceptionGuardFor<T> masked;                                                              \
         return tzo::replace<tzo::layout, tzo::Side, T>(TZO_GIVEN_##form, threshold, value);                  \
     }
 #define TZO_THRESHOLD_LTVALGTVAL(name, T, layout, form)                                                      \
@@ -112,7 +107,7 @@ TzoResultCode replaceBoth(const Images<T>& images, const C& lower, const C& belo
                                 tzo::Value<T, tzo::layout> valueLT, tzo::Value<T, tzo::layout> thresholdGT,  \
                                 tzo::Value<T, tzo::layout> valueGT)                                          \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
+        const tzo::ExceptionGuardFor<T> masked;                                                              \
         return tzo::replaceBoth<tzo::layout, T>(TZO_GIVEN_##form, thresholdLT, valueLT, thresholdGT,         \
                                                 valueGT);                                                    \
     }

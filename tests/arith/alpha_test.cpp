@@ -13,13 +13,13 @@ using namespace tzo::test;
 
 template <class T> constexpr T opaque = std::is_floating_point_v<T> ? T(1) : std::numeric_limits<T>::max();
 
-// Any value that is an alpha, or a little below 0: filters that overshoot leave such.
+// Any value of an integer type; floats a little beyond 0 and 1, as filters that overshoot leave them.
 template <class T> T alphaFrom(T value)
 {
     if constexpr (std::is_floating_point_v<T>)
         return (value + 900) / 2000;
     else
-        return value < 0 ? value / 8 : value;
+        return value;
 }
 
 // ---- Definitions ------------------------------------------------------------------------------------------
@@ -233,7 +233,8 @@ using AC1 = tzo::Layout<1, 0>; // no colours
         #name,                                                                                               \
         TZO_CALL_WITH(T, name(a.planes, a.step, b.planes, b.step, dst.planes, dst.step, size, operation)),   \
         OwnAlphas<T>{}, 12);
-TEST(AlphaComp, EveryForm){
+TEST(AlphaComp, EveryForm)
+{
 #include "tzoi/alphacomp.inc"
 }
 
@@ -249,7 +250,8 @@ TEST(AlphaComp, EveryForm){
                            TZO_CALL_WITH(T, name(a.planes, a.step, alpha1, b.planes, b.step, alpha2,         \
                                                  dst.planes, dst.step, size, operation)),                    \
                            GivenAlphas<T>{alpha1, alpha2, 3}, 12);
-TEST(AlphaCompC, EveryForm){
+TEST(AlphaCompC, EveryForm)
+{
 #include "tzoi/alphacompc.inc"
 }
 
@@ -262,6 +264,39 @@ TEST(AlphaCompC, InAndOutOnlyNeedTheFirstImage)
     EXPECT_EQ(StatusOk, tzoiAlphaCompC_8u_C1R(src, 2, 255, nowhere, 2, 128, dst, 2, {2, 1}, TzoCompositeIn));
     EXPECT_EQ(100, dst[0]);
     EXPECT_EQ(50, dst[1]);
+}
+
+// Every combination of the values at the ends of the range, where products outgrow their lanes.
+TEST(AlphaCompC, ExtremeColorsAndAlphas)
+{
+    const auto check = []<class T>(T, auto compose) {
+        using Limits = std::numeric_limits<T>;
+        std::vector<T> extremes{Limits::lowest(), T(Limits::lowest() + 1), -1, 0, 1, T(opaque<T> / 2),
+                                opaque<T>};
+        if constexpr (Limits::has_infinity)
+            extremes = {-Limits::infinity(), -2, 0, 0.5F, 1, Limits::infinity()};
+        std::vector<T> src1, src2;
+        for (const T first : extremes)
+            for (const T second : extremes) src1.push_back(first), src2.push_back(second);
+        const int count = static_cast<int>(src1.size());
+        std::vector<T> dst(count);
+        for (int operation = 0; operation < 12; ++operation)
+            for (int alphas = 0; alphas < count; ++alphas) {
+                const T a1 = src1[alphas], a2 = src2[alphas];
+                compose(src1.data(), 0, a1, src2.data(), 0, a2, dst.data(), 0, TzoExtent{count, 1},
+                        operation);
+                for (int i = 0; i < count; ++i) {
+                    const T expected = colorOf(operation, src1[i], a1, src2[i], a2);
+                    ASSERT_TRUE(expected == dst[i] || (expected != expected && dst[i] != dst[i]))
+                        << "operation " << operation << " of " << +src1[i] << ", " << +a1 << " and "
+                        << +src2[i] << ", " << +a2 << " is " << +dst[i];
+                }
+            }
+    };
+    check(Tzo8s{}, tzoiAlphaCompC_8s_C1R);
+    check(Tzo16s{}, tzoiAlphaCompC_16s_C1R);
+    check(Tzo32s{}, tzoiAlphaCompC_32s_C1R);
+    check(Tzo32f{}, tzoiAlphaCompC_32f_C1R);
 }
 
 // The darkest colour over itself stays dark, although each of the two products is rounded down.
@@ -319,7 +354,8 @@ TEST(AlphaCompColorKey, OnlyWholePixelsCount)
                        ByOwnAlpha<T>{}, 1);
 #define TZO_PREMUL_AP4_IR(name, T)                                                                           \
     checkForm<T, 1, 4>(#name, TZO_CALL_WITH(T, name(dst.planes, dst.step, size)), ByOwnAlpha<T>{}, 1, true);
-TEST(AlphaPremul, EveryForm){
+TEST(AlphaPremul, EveryForm)
+{
 #include "tzoi/alphapremul.inc"
 }
 

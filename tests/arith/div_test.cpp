@@ -105,9 +105,12 @@ using Definition = Quotients<TzoRoundHalfEven, false>;
 
 } // namespace
 
-TEST(Div, EveryForm){
+TEST(Div, EveryForm)
+{
 #include "tzoi/div.inc"
-} TEST(DivC, EveryForm){
+}
+TEST(DivC, EveryForm)
+{
 #include "tzoi/divc.inc"
 }
 
@@ -149,6 +152,38 @@ TEST(DivRound, ModeIsCheckedLastAndTheCallersOneStays)
     EXPECT_EQ(StatusOk, status(two, 4, TzoRoundToZero));
     EXPECT_EQ(_MM_ROUND_UP, _MM_GET_ROUNDING_MODE());
     _mm_setcsr(before);
+}
+
+TEST(Div, WhereTheCallersRoundingModeCounts)
+{
+    const auto quotient = []<class T>(unsigned mode, auto divide, T x, int divisor, int factor) {
+        const T by = static_cast<T>(divisor);
+        T dst = 77;
+        const unsigned before = _mm_getcsr();
+        _MM_SET_ROUNDING_MODE(mode);
+        if constexpr (requires { divide(&x, 2, by, &dst, 2, TzoExtent{}, 0); })
+            divide(&x, 2, by, &dst, 2, TzoExtent{1, 1}, factor);
+        else
+            divide(&by, 2, &x, 2, &dst, 2, TzoExtent{1, 1}, factor);
+        _mm_setcsr(before);
+        return int{dst};
+    };
+    EXPECT_EQ(3, quotient(_MM_ROUND_TOWARD_ZERO, tzoiDiv_8u_C1RSfs, Tzo8u{7}, 2, 0));
+    EXPECT_EQ(1, quotient(_MM_ROUND_UP, tzoiDiv_8u_C1RSfs, Tzo8u{1}, 255, 8));
+    EXPECT_EQ(-1, quotient(_MM_ROUND_DOWN, tzoiDiv_16s_C1RSfs, Tzo16s{-1}, 255, 15));
+
+    // Not beyond the last scale factor that leaves anything, where a divisor of 0 still saturates.
+    EXPECT_EQ(0, quotient(_MM_ROUND_UP, tzoiDiv_8u_C1RSfs, Tzo8u{1}, 255, 9));
+    EXPECT_EQ(255, quotient(_MM_ROUND_UP, tzoiDiv_8u_C1RSfs, Tzo8u{1}, 0, 9));
+    EXPECT_EQ(0, quotient(_MM_ROUND_UP, tzoiDivC_8u_C1RSfs, Tzo8u{255}, 1, 9));
+    EXPECT_EQ(0, quotient(_MM_ROUND_DOWN, tzoiDiv_16s_C1RSfs, Tzo16s{-32768}, 1, 16));
+    EXPECT_EQ(0, quotient(_MM_ROUND_DOWN, tzoiDivC_16s_C1RSfs, Tzo16s{-32768}, 1, 16));
+    EXPECT_EQ(0, quotient(_MM_ROUND_UP, tzoiDiv_16u_C1RSfs, Tzo16u{65535}, 1, 17));
+    EXPECT_EQ(0, quotient(_MM_ROUND_UP, tzoiDivC_16u_C1RSfs, Tzo16u{65535}, 2, 17));
+
+    // Nor where 16u is only scaled.
+    EXPECT_EQ(2, quotient(_MM_ROUND_TOWARD_ZERO, tzoiDivC_16u_C1RSfs, Tzo16u{3}, 1, 1));
+    EXPECT_EQ(2, quotient(_MM_ROUND_UP, tzoiDivC_16u_C1RSfs, Tzo16u{5}, 1, 1));
 }
 
 TEST(Div, RealsByZeroAndExtremes)

@@ -105,7 +105,8 @@ template <class T> void checkColumns(TzoResultCode (*call)(const T* const*, cons
                           [](const T* a, int aStep, const T* b, int bStep, TzoExtent size, Tzo64f* result) { \
                               return name(a, aStep, b, bStep, size, result, TzoHintNone);                    \
                           });
-TEST(DotProd, EveryForm){
+TEST(DotProd, EveryForm)
+{
 #include "tzoi/dotprod.inc"
 }
 
@@ -134,6 +135,22 @@ TEST(DotProd, LargestProductsOfManyPixels)
     EXPECT_EQ(255. * 255 * 300000, sum);
     tzoiDotProd_16u64f_C1R(words.data(), words.step(), words.data(), words.step(), size, &sum);
     EXPECT_EQ(65535. * 65535 * 300000, sum);
+}
+
+// Rows that overlap make more than 2^31 pixels of little memory.
+TEST(DotProd, SumsBeyond64Bits)
+{
+#ifndef __OPTIMIZE__
+    GTEST_SKIP() << "takes minutes without optimisation";
+#endif
+    const int side = 46400, bright = side + 1000;
+    std::vector<Tzo16u> src(2 * side, 65535);
+    std::fill(src.begin() + bright, src.end(), 65534); // so that it matters where each band starts
+    const __int128 n = 2 * side - 1 - bright, darker = n * (n + 1) / 2;
+    const __int128 expected = (__int128{side} * side - darker) * 65535 * 65535 + darker * 65534 * 65534;
+    double sum;
+    EXPECT_EQ(StatusOk, tzoiDotProd_16u64f_C1R(src.data(), 2, src.data(), 2, {side, side}, &sum));
+    EXPECT_EQ(static_cast<double>(expected), sum);
 }
 
 #define TZO_DOT_PROD_COL(name, T) checkColumns<T>(name);

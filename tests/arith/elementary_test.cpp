@@ -1,6 +1,7 @@
 #include "tzoi/elementary.h"
 
 #include "arith/pair_test.h"
+#include "support/watch.h"
 
 #include <immintrin.h>
 #include <numbers>
@@ -213,4 +214,20 @@ TEST(Sqrt, ExceptionsOfTheCallerDoNotStopIt)
     _mm_setcsr(before);
     EXPECT_EQ(WarningSqrtNegative, status);
     EXPECT_EQ(before & ~_MM_MASK_INVALID & ~_MM_EXCEPT_MASK, after);
+}
+
+TEST(Elementary, FloatsLeaveTheFlagsAsTheyWere)
+{
+    const Unwatched unwatched;
+    const unsigned before = _mm_getcsr();
+    for (const auto function : {tzoiSqrt_32f_C1IR, tzoiExp_32f_C1IR, tzoiLn_32f_C1IR})
+        for (const unsigned flags : {0U, unsigned{_MM_EXCEPT_DIV_ZERO}}) {
+            Tzo32f values[] = {-1, 0, 200, -200, NAN};
+            const unsigned callers = _MM_MASK_MASK | flags;
+            _mm_setcsr(callers);
+            function(values, sizeof(values), {5, 1});
+            const unsigned after = _mm_getcsr();
+            _mm_setcsr(before);
+            EXPECT_EQ(callers, after);
+        }
 }

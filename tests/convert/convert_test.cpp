@@ -1,6 +1,7 @@
 #include "tzoi/convert.h"
 
 #include "convert/conversion_test.h"
+#include "support/watch.h"
 
 #include <algorithm>
 
@@ -96,4 +97,26 @@ TEST(Convert, RoundedAndScaled)
         return name(src ? dst : nullptr, dstStep, size, rounding, factor);                                   \
     });
 #include "tzoi/convert.inc"
+}
+
+TEST(Convert, ZeroIsPositiveWhenRoundingDownward)
+{
+    const Tzo32u zero = 0;
+    Tzo32f dst = 7;
+    const unsigned before = _mm_getcsr();
+    _MM_SET_ROUNDING_MODE(_MM_ROUND_DOWN);
+    tzoiConvert_32u32f_C1R(&zero, 4, &dst, 4, {1, 1});
+    _mm_setcsr(before);
+    EXPECT_TRUE(dst == 0 && !std::signbit(dst));
+}
+
+TEST(Convert, RoundingLeavesTheFlagsAsTheyWere)
+{
+    static const Tzo32f src[] = {NAN, 3e38F, 0.3F};
+    Tzo16s dst[3];
+    for (const TzoRounding rounding : roundings) {
+        EXPECT_TRUE(leavesFlagsClear([&] { tzoiConvert_32f16s_C1R(src, 12, dst, 6, {3, 1}, rounding); }));
+        EXPECT_TRUE(
+            leavesFlagsClear([&] { tzoiConvert_32f16s_C1RSfs(src, 12, dst, 6, {3, 1}, rounding, -3); }));
+    }
 }

@@ -4,6 +4,7 @@
 #include "support/canvas.h"
 
 #include <algorithm>
+#include <cfenv>
 #include <cmath>
 #include <gtest/gtest.h>
 
@@ -11,8 +12,8 @@ using namespace tzo::test;
 
 namespace {
 
-// Wider than what is computed at a time, and smaller than a register.
-constexpr TzoExtent sizes[] = {{1, 1}, {5, 4}, {37, 9}, {1100, 3}};
+// Wider and higher than what is computed at a time, and smaller than a register.
+constexpr TzoExtent sizes[] = {{1, 1}, {5, 4}, {37, 9}, {4100, 2}, {1, 4100}};
 
 // draw(dst, dstStep, size) gives every colour the value define(x, y, size).
 template <class T, class L, class Draw, class Define>
@@ -100,6 +101,12 @@ TEST(Images, RampsOfNoNumber)
     EXPECT_EQ(StatusOk, tzoiImageRamp_32f_C1R(real, 4, {1, 2}, 5, infinity, TzoAxisVertical));
     EXPECT_EQ(5, real[0]);
     EXPECT_EQ(infinity, real[1]);
+
+    // Rounding downward, 0 + -0 would be -0.
+    std::fesetround(FE_DOWNWARD);
+    tzoiImageRamp_32f_C1R(real, 4, {1, 2}, 0, -1, TzoAxisVertical);
+    std::fesetround(FE_TONEAREST);
+    EXPECT_TRUE(real[0] == 0 && !std::signbit(real[0]));
 }
 
 TEST(Images, Jaehne)

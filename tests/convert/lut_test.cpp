@@ -3,8 +3,10 @@
 #include "frame/image.h"
 #include "support/canvas.h"
 #include "support/core.h"
+#include "support/watch.h"
 
 #include <algorithm>
+#include <cfenv>
 #include <cmath>
 #include <gtest/gtest.h>
 
@@ -196,6 +198,43 @@ TEST(LUT, KnownValues)
     EXPECT_EQ((std::vector<Tzo16s>{-2, -7, -32768, 32767}), std::vector<Tzo16s>(pixels, pixels + 4));
 }
 
+// Large 16-bit images go through tables, small ones search their levels.
+TEST(LUT, TheSizeOfTheImageDoesNotMatter)
+{
+    const Points<Tzo32s> sets[] = {
+        pointsOf<Tzo32s>(1),
+        pointsOf<Tzo32s>(2),
+        {{-20000, -15000, -10000, -5000, 0, 5000, 10000, 15000, 20000},
+         {50000, -7, 9, 0, 99, 5, 5, 1, -50000}},
+        {{0, 100, 100, 300, 400}, {1, 2, 3, 4, 5}},
+        {{0, 200, 100, 300}, {1, 2, 3, 4}},
+    };
+    constexpr int side = 128;
+    std::vector<Tzo16s> src(side * side * 3);
+    for (int i = 0; i < side * side * 3; ++i) src[i] = static_cast<Tzo16s>(i % 2 ? i * 7 : i % 997 - 550);
+    for (const auto function : {tzoiLUT_16s_C3IR, tzoiLUT_Linear_16s_C3IR, tzoiLUT_Cubic_16s_C3IR})
+        for (int first = 0; first < 3; ++first) {
+            const Arguments<Tzo32s> all([&](int c) { return sets[(first + c) % 5]; });
+            auto whole = src, strips = src;
+            ASSERT_EQ(StatusOk,
+                      function(whole.data(), side * 6, {side, side}, all.values, all.levels, all.counts));
+            for (int y = 0; y < side; y += 32)
+                function(&strips[y * side * 3], side * 6, {side, 32}, all.values, all.levels, all.counts);
+            EXPECT_TRUE(whole == strips) << first;
+        }
+}
+
+TEST(LUT, EqualLevelsCauseNoDivision)
+{
+    const Tzo32f levels[] = {0, 1, 1, 1, 2}, values[] = {0, 10, 20, 20, 40};
+    Tzo32f pixels[] = {0.5F, 1, 1.5F};
+    const Unwatched unwatched;
+    std::feclearexcept(FE_ALL_EXCEPT);
+    EXPECT_EQ(StatusOk, tzoiLUT_Linear_32f_C1IR(pixels, 12, {3, 1}, values, levels, 5));
+    EXPECT_FALSE(std::fetestexcept(FE_DIVBYZERO | FE_INVALID));
+    EXPECT_EQ((std::vector<Tzo32f>{5, 20, 30}), std::vector<Tzo32f>(pixels, pixels + 3));
+}
+
 TEST(LUT, FloatsOutsideAllLevels)
 {
     constexpr Tzo32f infinity = std::numeric_limits<Tzo32f>::infinity();
@@ -229,9 +268,9 @@ TEST(LUT, OutOfMemory)
 {
     const Tzo32s levels[] = {0, 9, 20, 30};
     const Tzo32f reals[] = {0, 9, 20, 30};
-    Tzo16u pixel = 4;
+    std::vector<Tzo16u> pixels(5000, 4);
     Tzo32f real = 4;
-    checkOutOfMemory([&] { return tzoiLUT_Linear_16u_C1IR(&pixel, 2, {1, 1}, levels, levels, 4); });
+    checkOutOfMemory([&] { return tzoiLUT_Linear_16u_C1IR(pixels.data(), 2, {5000, 1}, levels, levels, 4); });
     checkOutOfMemory([&] { return tzoiLUT_Cubic_32f_C1IR(&real, 4, {1, 1}, reals, reals, 4); });
 }
 

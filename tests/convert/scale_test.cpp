@@ -94,3 +94,35 @@ TEST(Scale, Every16BitValue)
     }
     EXPECT_EQ(128, differences);
 }
+
+TEST(Scale, NarrowAndDegenerateRanges)
+{
+    const Tzo32f infinity = INFINITY;
+    const struct {
+        Range range;
+        Tzo32f value;
+        Tzo8u result;
+    } cases[] = {
+        {{1000000.0625F, 1000000.5625F}, 1000000.0625F, 0}, // the offset is not exact
+        {{1000000.0625F, 1000000.5625F}, -infinity, 0},
+        {{101325.3F, 101326.1F}, 101325.3F, 0},
+        {{101325.3F, 101326.1F}, 101325.7F, 128},
+        {{0, 1e-37F}, 0, 0},
+        {{0, 1e-37F}, -1, 0},
+        {{NAN, 1}, 0.5F, 0},
+        {{0, NAN}, 0.5F, 0},
+        {{-infinity, 1}, -infinity, 0},
+    };
+    const unsigned before = _mm_getcsr();
+    for (const unsigned mode : {_MM_ROUND_NEAREST, _MM_ROUND_DOWN, _MM_ROUND_UP, _MM_ROUND_TOWARD_ZERO})
+        for (const auto& [range, value, result] : cases) {
+            Tzo8u dst = 7;
+            _MM_SET_ROUNDING_MODE(mode);
+            const auto status =
+                tzoiScale_32f8u_C1R(&value, 4, &dst, 1, {1, 1}, range.smallest, range.largest);
+            _mm_setcsr(before);
+            EXPECT_EQ(StatusOk, status);
+            EXPECT_EQ(result, dst) << value << " in " << range.smallest << ", " << range.largest << ", mode "
+                                   << mode;
+        }
+}

@@ -15,7 +15,9 @@ template <class T, class Call> void checkBlocks(const char* name, Call call)
     const struct {
         TzoExtent size, block;
     } cases[] = {{{1, 1}, {1, 1}},    {{17, 33}, {16, 16}},   {{100, 7}, {1, 1}},     {{100, 7}, {3, 2}},
-                 {{50, 40}, {7, 40}}, {{64, 20}, {200, 200}}, {{9000, 3}, {4097, 2}}, {{9000, 3}, {30, 3}}};
+                 {{50, 40}, {7, 40}}, {{64, 20}, {200, 200}}, {{9000, 3}, {4097, 2}}, {{9000, 3}, {30, 3}},
+                 {{200, 2}, {2, 1}},  {{250, 2}, {6, 1}},     {{201, 2}, {8, 1}},     {{410, 2}, {16, 1}},
+                 {{205, 2}, {5, 1}},  {{300, 2}, {37, 1}},    {{9000, 2}, {4100, 1}}, {{8200, 1}, {4, 1}}};
     for (const auto& [size, block] : cases) {
         SCOPED_TRACE(testing::Message() << name << " " << size.width << " x " << size.height << " in "
                                         << block.width << " x " << block.height);
@@ -86,4 +88,20 @@ TEST(BlockMinMax, NaN)
     EXPECT_EQ(7, max[2]);
     EXPECT_EQ(3, least);
     EXPECT_EQ(7, most);
+
+    // The same in blocks of every kind: the first has no number, the second one infinity, the third one 2.
+    for (const TzoExtent block : {TzoExtent{2, 1}, {8, 1}, {21, 1}, {4, 3}, {5000, 1}}) {
+        Canvas<Tzo32f> image({3 * block.width, block.height}, 1);
+        image.fill([&](int, int, int) { return nan; });
+        image.set(block.width, 0, 0, INFINITY);
+        image.set(3 * block.width - 1, block.height - 1, 0, 2);
+        tzoiBlockMinMax_32f_C1R(image.data(), image.step(), image.extent(), min, 12, max, 12, block, &least,
+                                &most);
+        EXPECT_TRUE(std::isnan(min[0]) && std::isnan(max[0])) << block.width;
+        EXPECT_EQ((std::vector<Tzo32f>{INFINITY, INFINITY, 2, 2, 2, INFINITY}),
+                  (std::vector{min[1], max[1], min[2], max[2], least, most}))
+            << block.width;
+        tzoiBlockMinMax_32f_C1R(image.data(), image.step(), block, min, 12, max, 12, block, &least, &most);
+        EXPECT_TRUE(std::isnan(least) && std::isnan(most)) << block.width;
+    }
 }

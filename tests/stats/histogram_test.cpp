@@ -3,8 +3,10 @@
 #include "frame/image.h"
 #include "support/canvas.h"
 #include "support/core.h"
+#include "support/memory.h"
 
 #include <algorithm>
+#include <cmath>
 #include <gtest/gtest.h>
 #include <numeric>
 
@@ -194,6 +196,10 @@ template <class T, class L, class Call> void checkPlanned(const char* name, Call
     for (const TzoExtent size : sizes) {
         Canvas<T> src(size, L::stride, placements[1]);
         src.fill([](int x, int y, int c) { return static_cast<T>((x * 3 + y + c) % 260 - 2); });
+        ASSERT_EQ(StatusOk, withBuffer(memory.buffer.size() - 1, [&](Tzo8u* buffer) {
+                      return call(src.data(), src.step(), size, channels, memory.get(), buffer);
+                  }));
+        expectCounts(src, channels, channelCount);
         ASSERT_EQ(StatusOk,
                   call(src.data(), src.step(), size, channels, memory.get(), memory.buffer.data() + 1));
         expectCounts(src, channels, channelCount);
@@ -243,6 +249,32 @@ TEST(HistogramRange, InfinityAndNaN)
     EXPECT_EQ(2, histogram[1]);
     EXPECT_EQ(StatusOk, tzoiHistogramRange_32f_C1R(src, sizeof(src), {6, 1}, histogram, broken, 5));
     EXPECT_EQ((std::vector{2, 0, 0, 2}), std::vector(histogram, histogram + 4));
+}
+
+// Where levels lie about evenly, a value's bin is estimated: on a level and beside it, that must not show.
+TEST(HistogramRange, ValuesAroundEvenLevels)
+{
+    const struct {
+        Tzo32f first, distance, wobble;
+    } cases[] = {{0, 4, 0},    {-1, 0.1F, 0},      {1e6F, 0.07F, 0}, {0, 1, 0.3F},
+                 {0, 1, 0.6F}, {-3e38F, 9e36F, 0}, {0, 1e-44F, 0}};
+    for (const auto& each : cases) {
+        SCOPED_TRACE(testing::Message() << each.first << " by " << each.distance << ", " << each.wobble);
+        std::vector<Tzo32f> levels, values{NAN, INFINITY, -INFINITY, 3e38F, -3e38F};
+        for (int i = 0; i < 65; ++i) {
+            const double steps = i + (i % 3 == 1 ? each.wobble : 0);
+            const auto level = static_cast<Tzo32f>(each.first + steps * each.distance);
+            levels.push_back(level);
+            values.insert(values.end(), {level, std::nextafter(level, INFINITY),
+                                         std::nextafter(level, -INFINITY), level + each.distance / 2});
+        }
+        Canvas<Tzo32f> src({static_cast<int>(values.size()), 1}, 1);
+        src.fill([&](int x, int, int) { return values[x]; });
+        Channels<Tzo32f> channels([&](int) { return levels; });
+        ASSERT_EQ(StatusOk, tzoiHistogramRange_32f_C1R(src.data(), src.step(), src.extent(),
+                                                       *channels.histogramPointers, levels.data(), 65));
+        expectCounts(src, channels, 1);
+    }
 }
 
 TEST(HistogramEven, EveryForm)
@@ -351,6 +383,8 @@ TEST(HistogramPlan, SizesAndErrors)
     EXPECT_EQ(StatusTooFewHistLevels, tzoiHistogramInit(TzoPixel8u, good, counts + 3, 1, memory.get()));
     EXPECT_EQ(StatusBadRange, tzoiHistogramInit(TzoPixel8u, bad, counts, 1, memory.get()));
     EXPECT_EQ(StatusBadRange, tzoiHistogramUniformInit(TzoPixel8u, rising, rising, counts, 1, memory.get()));
+    EXPECT_EQ(StatusBadSize, tzoiHistogramInit(TzoPixel8u, good, many, 1, memory.get()));
+    EXPECT_EQ(StatusBadSize, tzoiHistogramUniformInit(TzoPixel8u, rising, rising + 1, many, 1, memory.get()));
     Tzo32f* const levels[] = {nullptr};
     EXPECT_EQ(StatusBadArgument, tzoiHistogramGetLevels(memory.get(), levels)) << "nothing was built";
 }

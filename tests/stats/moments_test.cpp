@@ -61,7 +61,7 @@ template <class Record, class T, class L, class Call> void checkMeasuring(const 
             for (int q = 0; q < 4; ++q)
                 for (int p = 0; p < 4 - q; ++p) {
                     const double expected = momentOf(src, c, p, q), moved = momentOf(src, c, p, q, -7, 5);
-                    const double spread = std::is_integral_v<T> ? 0 : 1e-9 * 1e3 * std::pow(110, p + q + 2);
+                    const double spread = std::is_integral_v<T> ? 0 : 1e-15 * 1e3 * std::pow(110, p + q + 2);
                     ASSERT_NEAR(expected, spatial(moments, p, q, c), spread) << p << q;
                     ASSERT_NEAR(moved, spatial(moments, p, q, c, {7, -5}), spread) << p << q;
                 }
@@ -253,4 +253,58 @@ TEST(Moments, Errors)
     EXPECT_EQ(StatusBadSpecId, tzoiGetHuMoments_64s(other, 5, numbers, 0));
     EXPECT_TRUE(result == 7 && results[0] == 7 && number == 7 && numbers[0] == 7);
     EXPECT_EQ(-1, spatial(real.get(), 1, 0, 0));
+}
+
+// Rows around the widths at which narrower sums would overflow or round, and raw moments far beyond 64 bits.
+TEST(Moments, LargeBrightImages)
+{
+    const auto check = [](auto white, TzoExtent size, auto measureWhole, auto measureReal) {
+        SCOPED_TRACE(testing::Message() << +white << " on " << size.width << " x " << size.height);
+        std::vector<decltype(white)> src(size.width * size.height, white);
+        const auto powerSum = [](int count, int p) {
+            __int128 sum = 0;
+            for (__int128 i = 0; i < count; ++i) sum += p == 0 ? 1 : p == 1 ? i : p == 2 ? i * i : i * i * i;
+            return sum;
+        };
+        Whole whole;
+        Real real;
+        init(whole.get());
+        init(real.get());
+        ASSERT_EQ(StatusOk, measureWhole(src.data(), size.width * sizeof(white), size, whole.get()));
+        ASSERT_EQ(StatusOk, measureReal(src.data(), size.width * sizeof(white), size, real.get()));
+        for (int q = 0; q < 4; ++q)
+            for (int p = 0; p < 4 - q; ++p) {
+                const auto exact =
+                    static_cast<double>(white * powerSum(size.width, p) * powerSum(size.height, q));
+                const int factor = std::max(0, std::ilogb(exact + 1) - 60);
+                Tzo64s number;
+                tzoiGetSpatialMoment_64s(whole.get(), p, q, 0, {0, 0}, &number, factor);
+                EXPECT_EQ(exact, std::ldexp(number, factor)) << p << q;
+                EXPECT_NEAR(exact, spatial(real.get(), p, q, 0), exact * 1e-13) << p << q;
+                tzoiGetSpatialMoment_64s(whole.get(), p, q, 0, {0, 0}, &number, 0);
+                EXPECT_EQ(exact >= 0x1p63, number == INT64_MAX) << p << q;
+                if (p + q < 3) continue;
+                tzoiGetCentralMoment_64s(whole.get(), p, q, 0, &number, 0);
+                EXPECT_NEAR(0, number, exact * 2e-15) << "symmetric: " << p << q;
+            }
+    };
+    for (const TzoExtent size : {TzoExtent{856, 2}, {857, 2}, {3440, 2}, {4872, 1}, {40000, 2}, {2, 30000}}) {
+        check(Tzo8u{255}, size, tzoiMoments64s_8u_C1R, tzoiMoments64f_8u_C1R);
+        check(Tzo16u{65535}, size, tzoiMoments64s_16u_C1R, tzoiMoments64f_16u_C1R);
+    }
+}
+
+TEST(Moments, NormalizedFromBeyond64Bits)
+{
+    std::vector<Tzo16u> src(200000);
+    src.front() = 65535;
+    src.back() = 20000;
+    Whole whole;
+    init(whole.get());
+    tzoiMoments64s_16u_C1R(src.data(), 400000, {200000, 1}, whole.get());
+    const double mass = 85535, centre = 199999 * 20000. / mass;
+    const double central = 20000 * std::pow(199999 - centre, 3) - 65535 * std::pow(centre, 3);
+    Tzo64s number;
+    EXPECT_EQ(StatusOk, tzoiGetNormalizedCentralMoment_64s(whole.get(), 3, 0, 0, &number, 0));
+    EXPECT_NEAR(central / std::pow(mass, 2.5), number, 1);
 }

@@ -2,6 +2,7 @@
 
 #include "arith/pair_test.h"
 #include "support/canvas.h"
+#include "support/memory.h"
 
 #include <gtest/gtest.h>
 
@@ -25,8 +26,9 @@ template <class T, class R, class Call> void checkSAD(const char* name, Call cal
 {
     const struct {
         TzoExtent src, pattern;
-    } cases[] = {{{1, 1}, {1, 1}},    {{5, 4}, {5, 4}},   {{40, 5}, {3, 2}},    {{70, 6}, {7, 5}},
-                 {{100, 9}, {19, 9}}, {{99, 3}, {32, 2}}, {{700, 2}, {601, 2}}, {{60, 40}, {33, 33}}};
+    } cases[] = {{{1, 1}, {1, 1}},    {{5, 4}, {5, 4}},     {{30, 5}, {3, 2}},    {{70, 6}, {7, 5}},
+                 {{100, 9}, {19, 9}}, {{99, 3}, {32, 2}},   {{700, 2}, {601, 2}}, {{60, 40}, {33, 33}},
+                 {{63, 3}, {63, 3}},  {{130, 4}, {127, 2}}, {{40, 3}, {8, 2}}};
     unsigned seed = 1;
     for (const auto& [srcSize, size] : cases)
         for (const int factor : {0, 1, 3, 40}) {
@@ -79,7 +81,9 @@ template <class T, class R, class Call> void checkSAD(const char* name, Call cal
 TEST(SAD, EveryForm)
 {
 #define TZO_SAD_Sfs(name, T, layout)                                                                         \
-    checkSAD<T, Tzo32s>(#name, [](auto... arguments) { return name(arguments..., nullptr); });
+    checkSAD<T, Tzo32s>(#name, [](auto... arguments) {                                                       \
+        return withBuffer(0, [&](Tzo8u* buffer) { return name(arguments..., buffer); });                     \
+    });
 #define TZO_SAD(name, T, layout)                                                                             \
     checkSAD<T, Tzo32f>(#name, [](const T* src, int srcStep, TzoExtent srcSize, const T* pattern,            \
                                   int patternStep, TzoExtent patternSize, Tzo32f* dst, int dstStep,          \
@@ -107,6 +111,16 @@ TEST(SAD, LargestDifferences)
     tzoiSAD_8u32s_C1RSfs(black.data(), 300, size, white.data(), 300, size, &sum, 4, TzoResultValid, 0,
                          nullptr);
     EXPECT_EQ(90000 * 255, sum);
+
+    // The same where places are computed side by side.
+    Tzo32s sums[31];
+    const TzoExtent narrower{270, 300};
+    tzoiSAD_16s32s_C1RSfs(low.data(), 600, size, high.data(), 600, narrower, sums, 124, TzoResultValid, 3,
+                          nullptr);
+    EXPECT_EQ(81000LL * 65535 / 8, sums[30]);
+    tzoiSAD_8u32s_C1RSfs(black.data(), 300, size, white.data(), 300, narrower, sums, 124, TzoResultValid, 0,
+                         nullptr);
+    EXPECT_EQ(81000 * 255, sums[30]);
 }
 
 // Images without a byte to spare, for the sanitizers to watch.

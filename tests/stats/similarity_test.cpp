@@ -86,6 +86,27 @@ TEST(QualityIndex, KnownValues)
     }
 }
 
+TEST(QualityIndex, UndefinedForFaintImages)
+{
+    const Tzo32f faint[] = {0.01F, 0.02F};
+    Tzo32f index;
+    EXPECT_EQ(StatusQualityUndefined, tzoiQualityIndex_32f_C1R(faint, 8, faint, 8, {2, 1}, &index));
+}
+
+// Rows that overlap make more than 2^31 pixels of little memory.
+TEST(QualityIndex, SumsBeyond64Bits)
+{
+#ifndef __OPTIMIZE__
+    GTEST_SKIP() << "takes minutes without optimisation";
+#endif
+    const int side = 46400;
+    std::vector<Tzo16u> src(2 * side + 1);
+    for (std::size_t i = 0; i < src.size(); ++i) src[i] = i % 2 ? 65535 : 65500;
+    Tzo32f index;
+    EXPECT_EQ(StatusOk, tzoiQualityIndex_16u32f_C1R(&src[0], 2, &src[1], 2, {side, side}, &index));
+    EXPECT_EQ(-1, index);
+}
+
 // ---- Structural similarity ----
 
 namespace {
