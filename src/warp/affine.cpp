@@ -34,7 +34,10 @@ TzoResultCode warpAffineQuad(const Call& call, const Quad& srcQuad, const Quad& 
         polygon.map(transform);
         polygon.cut(call.destination());
     }
-    if (!call.fill(polygon, mapOf(back))) return WarningNoDestination;
+    // A fourth corner that lies elsewhere takes points beyond the source. The cubic follows for one pixel.
+    const Box nearSource{-1, -1, call.srcSize.width, call.srcSize.height};
+    const bool skips = !isAffine && call.possibleMethod(true) == TzoInterpCubic;
+    if (!call.fill(polygon, mapOf(back), skips ? &nearSource : nullptr)) return WarningNoDestination;
     if (isInside && call.interpolation & TzoInterpSmoothEdge) call.smooth(dstQuad);
     return isAffine ? StatusOk : WarningQuadNotAffine;
 }
@@ -49,6 +52,7 @@ TzoResultCode shear(const Call& call, double xShear, double yShear, double xShif
 
 TzoResultCode warpAffine(const Call& call, const Affine& transform)
 {
+    const FlagsGuard flags;
     if (auto status = call.check(Call::AnySteps, TzoInterpCubicCatmullRom)) return status;
     if (transform.isSingular()) return StatusSingularTransform;
     return warpRegion(call, transform,
@@ -85,7 +89,7 @@ using namespace tzo::warp;
                                 double xShear, double yShear, double xShift, double yShift,                  \
                                 TzoInterpMode interpolation)                                                 \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return shear(TZO_WARP_CALL(T, layout), xShear, yShear, xShift, yShift);                              \
     }
 #include "tzoi/shear.inc"

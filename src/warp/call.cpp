@@ -41,9 +41,9 @@ bool Call::fill(const Polygon& polygon, const Map& map, const Box* bounds) const
         (map.isAffine ? format.atAffinePoints : format.atPoints)(pixels, possibleMethod(map.isAffine));
     // By tiles, whose part of the source stays in the cache however the map turns it.
     constexpr int columns = 128, rows = 64;
-    for (Tzo32s top = box.top; top <= box.bottom; top += rows) {
+    for (Tzo32s top = box.top, height; top <= box.bottom; top += height) {
         Polygon::Run runs[rows], widest{INT_MAX, -1};
-        const int height = std::min(rows, box.bottom - top + 1);
+        height = std::min(rows, box.bottom - top + 1);
         for (int i = 0; i < height; ++i) {
             runs[i] = polygon.row(top + i);
             widest = {std::min(widest.first, runs[i].first), std::max(widest.last, runs[i].last)};

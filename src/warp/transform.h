@@ -133,8 +133,6 @@ struct Perspective {
         return {dot(0) / dot(2), dot(1) / dot(2)};
     }
     bool isSingular() const;
-    // Whether a quadrangle lies on one side of the line that goes to infinity.
-    bool isFiniteWithin(const Quad& quad) const;
     // The way back, and this after another.
     Perspective inverse() const;
     Perspective operator*(const Perspective& first) const;
