@@ -201,7 +201,7 @@ public:
     {
         if (size.width >= Block::columns && size.height >= Block::rows)
             transposeBlocks(dst, size, src);
-        else if (pixelBytes > 1 || std::min(size.width, size.height) < 12 || size.width * size.height < 400)
+        else if (pixelBytes > 1 || std::min(size.width, size.height) < 14 || size.width * size.height < 400)
             transposeOneByOne<pixelBytes>(dst, size, src);
         else
             transposePadded(dst, size, src);
@@ -267,7 +267,9 @@ template <int pixelBytes> void transpose(Image<std::byte> dst, TzoExtent size, I
 {
     using Tile = detail::Tile<pixelBytes>;
     const std::ptrdiff_t bytes = std::ptrdiff_t{size.width} * size.height * pixelBytes;
-    if (bytes <= 32 * pixelBytes) return detail::transposeOneByOne<pixelBytes>(dst, size, src);
+    // Tiles do not pay for a handful of pixels, nor for a few lines of those that all but fill a register.
+    const bool isNarrow = pixelBytes >= 12 && std::min(size.width, size.height) < 4;
+    if (bytes <= 32 * pixelBytes || isNarrow) return detail::transposeOneByOne<pixelBytes>(dst, size, src);
     const bool wholeLines = (reinterpret_cast<std::uintptr_t>(dst.pixels) | dst.step) % 64 == 0;
     const StoreFence stores(wholeLines && streams(bytes));
     for (std::ptrdiff_t y = 0; y < size.height; y += Tile::side)
