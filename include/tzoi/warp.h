@@ -17,6 +17,20 @@
    TzoInterpSmoothEdge may be added: then each pixel just outside a slanted edge is mixed with its neighbour inside, by
    how close the edge passes. That includes the fourth channel of AC4 images, which warps leave alone otherwise.
 
+   Integer results are saturated, and rounded by rules that differ between the kinds of transform:
+
+                                    affine              bilinear, perspective   maps
+       nearest, halfway between     the later pixel *   the even pixel          the later pixel
+       8u linear                    halves up           truncated **            truncated **
+       8u cubic                     halves up           halves up               halves up
+       all others                   halves to even, or as the processor's rounding mode says
+
+       *  The even one for 64f. Ties that go to the even pixel follow the rounding mode too.
+       ** After 33 / 2^20 is added. With smooth edges, maps round 8u like all others.
+
+   Affine warps other than the Back and Quad forms leave the floating-point exception flags as they were. No warp
+   allocates memory.
+
    After the errors of the arguments, these results say that nothing was written: StatusSingularTransform;
    WarningNoIntersection if the source region lies outside the image; StatusRectTooSmall if a forward warp is
    given a region one pixel wide or high; WarningNoDestination if the region's image misses the destination

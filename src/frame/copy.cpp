@@ -29,22 +29,27 @@ TZO_INLINE void copyLines(std::byte* to, const std::byte* from, std::ptrdiff_t b
     }
 }
 
-// With non-temporal loads, the lines are those of the source.
+// For non-temporal loads, which pay in rows of any length.
+StreamedSpan linesWithin(const std::byte* row, std::ptrdiff_t bytes)
+{
+    const auto begin = std::min<std::ptrdiff_t>(-reinterpret_cast<std::uintptr_t>(row) % line, bytes);
+    return {begin, bytes - (bytes - begin) % line};
+}
+
 TZO_KERNEL void streamRows(Image<std::byte> dst, Rows rows, Image<const std::byte> src, bool streamLoads,
                            bool streamStores)
 {
     for (std::ptrdiff_t y = 0; y < rows.count; ++y) {
         std::byte* const to = dst.bytes(y);
         const std::byte* const from = src.bytes(y);
-        forEachSpan(streamLoads ? from : to, rows.length, streamLoads || streamStores, {1, 1},
-                    [&](std::ptrdiff_t begin, std::ptrdiff_t end, bool isStreamed) {
-                        const bool isAligned = reinterpret_cast<std::uintptr_t>(to + begin) % 32 == 0;
-                        if (isStreamed)
-                            copyLines(to + begin, from + begin, end - begin, streamLoads,
-                                      streamStores && isAligned);
-                        else
-                            std::memcpy(to + begin, from + begin, end - begin);
-                    });
+        const StreamedSpan lines = streamLoads    ? linesWithin(from, rows.length)
+                                   : streamStores ? streamedSpan(to, rows.length, {1, 1})
+                                                  : StreamedSpan{rows.length, rows.length};
+        const bool isAligned = reinterpret_cast<std::uintptr_t>(to + lines.begin) % 32 == 0;
+        std::memcpy(to, from, lines.begin);
+        copyLines(to + lines.begin, from + lines.begin, lines.end - lines.begin, streamLoads,
+                  streamStores && isAligned);
+        std::memcpy(to + lines.end, from + lines.end, rows.length - lines.end);
     }
 }
 
