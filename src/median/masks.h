@@ -119,12 +119,14 @@ template <int width, int height, bool isPadded = false> struct SortedLines {
                 return (x < 0 ? -x : x) > beside ? padding<V>(x < 0) : at(x, y - above);
             }));
 
-        Pair pairs[rows / 2 + height / 2]; // of lines 1 and 2, 3 and 4, ...
+        constexpr int missing = rows / 2 + height / 2;
+        Pair
+            pairs[missing + 1]; // of lines 1 and 2, 3 and 4, ...; the last stands for those that a mask lacks
         for (int y = 1; y + 1 < count + 2 * above; y += 2) pairs[y / 2] = merge(lines[y], lines[y + 1]);
-        const Pair missing = Pair::make([](auto i) { return padding<V>(i < width); });
+        if constexpr (isPadded) pairs[missing] = Pair::make([](auto i) { return padding<V>(i < width); });
 
         for (int y = 0; y < count; y += 2) {
-            const auto pair = [&](int i) -> const Pair& { return i < above ? pairs[y / 2 + i] : missing; };
+            const auto pair = [&](int i) -> const Pair& { return pairs[i < above ? y / 2 + i : missing]; };
             const auto shared =
                 mergeAll<0, height / 2>(pair).template part<(width * (height - 2) - 1) / 2, width + 1>();
             put(y, merge(shared, lines[y])[width]);

@@ -39,6 +39,8 @@ template <class T> bool withExactNetwork(TzoExtent mask, auto act)
         return true;
     if constexpr (std::is_same_v<T, Tzo32f>)
         return withOneOf<Square<7>, Square<9>, Square<11>>(mask, act);
+    else if constexpr (std::is_integral_v<T>) // up to a tenth quicker than the padded ones; 11 x 11 is not
+        return withOneOf<Square<7>, Square<9>>(mask, act);
     else
         return false;
 }

@@ -207,6 +207,7 @@ TEST(Copy, LeavesOtherChannelsToOthers)
         done = true;
         neighbour.join();
         EXPECT_EQ(0, lost) << form.name;
+        for (int x = 0; x < size.width; ++x) other[x * pixel] = 0; // the digest must not depend on timing
     }
 }
 
