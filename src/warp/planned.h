@@ -2,7 +2,7 @@
 // those near its border:
 //
 //     if (auto status = call.check<T, L>(TzoInterpLinear)) return status;
-//     return call.fill<T, L>(Plan(call.plan), Linear<...>{}, PlannedLinearEdge<...>{});
+//     return call.fill<T, L>(Plan(call.plan), Method<LinearCell<...>, ...>{}, Method<LinearCellAtBorder<...>, ...>{});
 #pragma once
 
 #include "warp/plan.h"

@@ -1,21 +1,29 @@
 // The engine of all warps and of remap: source pixels, interpolated where a map says.
 //
-//     sample<Tzo8u, 3, Linear<...>>(images, {x, y, count}, map); // a run of pixels of a destination row
+//     sample<Tzo8u, 3, Method<...>>(images, {x, y, count}, map); // a run of pixels of a destination row
 //
-// Work goes by batches that stay in the fastest cache. The map finds the source points of a batch. The pixels around
-// each point, its window, are copied apart: one array for each place in the window, in which pixels follow one another
-// as in the destination. The formula of a method then runs over these arrays in lanes. So formulas know neither layouts
-// nor images, and layouts differ in how many values move as one.
+// A run goes by batches, each through three short SIMD loops:
+//     1. the map finds the source points, and those that are to be skipped drop out;
+//     2. `locate` places a window of source pixels around each point, and notes its byte offset and the point's phase
+//        (its position within the window);
+//     3. `interpolate` gathers the windows of eight points with one load for each window row, weights them with a pixel
+//        in each lane, and stores to the destination. Nearest neighbour only copies.
+// Maps (warp/transform.h) and methods (warp/methods.h) know neither images nor layouts.
 //
-// Points may be anything: no window leaves the source image.
+// Points may be anything: no load leaves the source. Where a window crosses its edge, or a wide load would, the windows
+// of that group are first copied to a padded `Patch`, and gathered from there.
 #pragma once
 
 #include "frame/border.h"
 #include "frame/image.h"
 #include "frame/lanes.h"
+#include "warp/gather.h"
 #include "warp/quad.h"
 
+#include <algorithm>
 #include <bit>
+#include <cstdlib>
+#include <cstring>
 
 namespace tzo::warp {
 
@@ -25,12 +33,10 @@ struct Images {
     Image<std::byte> dst[4];
     int planes;
     bool keepsAlpha;
-    Tzo32s lastX, lastY; // the last column and row of the source
-    Box bounds;          // where linear cells stay, and points too
-    bool skips;          // the points beyond: their pixels stay as they are
-    // Windows that may leave the source read these pixels. Beyond, the last ones are repeated, or all are this one.
-    Box reach;
-    const std::byte* outside;
+    Box readable;             // the source pixels that exist
+    const std::byte* outside; // the pixel that lies all around them; if null, their edge is replicated
+    Box bounds;               // the region that points should come from
+    bool skips;               // the points beyond it: their pixels stay as they are
 };
 
 // Destination pixels side by side.
@@ -38,345 +44,385 @@ struct Run {
     Tzo32s x, y, count;
 };
 
-// Pixels are placed 16 at a time, so batches hold a multiple of that.
-inline constexpr int batchValues = 256, placedAtOnce = 16;
+inline constexpr int batchSize = 256;
 
-// Source points for pixels of a run: for all of them, or for those that `at` counts from its start.
-struct Points {
-    alignas(64) double x[batchValues], y[batchValues];
-    Tzo32s at[batchValues];
-    int count;
-    bool isWhole;
-
-    // Keeps the points that `wanted` accepts. The others go elsewhere, if there is a place for them.
-    template <class F> void keep(F wanted, Points* others = nullptr)
-    {
-        int kept = 0;
-        for (int i = 0; i < count; ++i) kept += wanted(x[i], y[i]);
-        if (others) others->count = 0, others->isWhole = false;
-        if (kept == count) return;
-        kept = 0;
-        for (int i = 0; i < count; ++i) {
-            const Tzo32s place = isWhole ? i : at[i];
-            const auto move = [&](Points& to, int& end) {
-                to.x[end] = x[i], to.y[end] = y[i], to.at[end] = place;
-                ++end;
-            };
-            if (wanted(x[i], y[i]))
-                move(*this, kept);
-            else if (others)
-                move(*others, others->count);
-        }
-        count = kept;
-        isWhole = false;
-    }
-};
-
-// Finds the points of a run, no longer than a batch.
-struct Map {
-    void (*points)(const void* map, Run run, Points& to);
-    const void* map;
-    bool isAffine;
-    double error = 0; // how far points may be beside a bound that they should be on
-
-    void operator()(Run run, Points& to) const { points(map, run, to); }
-};
-
-// A map that is a formula: lanes of destination columns and a row to lanes of source points.
-template <class F> Map mapOf(const F& formula)
-{
-    constexpr auto points = [](const void* map, Run run, Points& to) TZO_KERNEL {
-        using Columns = Lanes<Tzo64f, 8>;
-        static constexpr double first[] = {0, 1, 2, 3, 4, 5, 6, 7};
-        const F formula = *static_cast<const F*>(map);
-        const auto at = formula.row(run.y);
-        for (int i = 0; i < run.count; i += Columns::count) {
-            const auto [x, y] = at(Columns::load(first) + Columns(static_cast<double>(run.x) + i));
-            x.store(to.x + i);
-            y.store(to.y + i);
-        }
-    };
-    return {points, &formula, F::isAffineMap, 1e-8};
-}
+// Destinations are best walked in tiles, whose part of the source stays in the cache however the map turns it.
+inline constexpr TzoExtent tileSize{batchSize, 32};
 
 // What pixels of a type are computed in. The maps that callers give hold the same.
 template <class T> using ValueOf = std::conditional_t<std::is_same_v<T, Tzo64f>, Tzo64f, Tzo32f>;
 
-// As many values as fill a register.
-template <class V> using One = Lanes<V, sizeof(Register<V>) / sizeof(V)>;
+// ---- 1. Points --------------------------------------------------------------------------------------------
 
-namespace detail {
+// Source points in precision P for pixels of a run: for all of them, or for those that `at` counts from its start.
+template <class P> struct Points {
+    alignas(64) P x[batchSize], y[batchSize];
+    Tzo32s at[batchSize];
+    int count = 0;
+    bool isWhole = false;
 
-template <int bytes> TZO_INLINE __m128i loadFew(const void* from)
-{
-    if constexpr (bytes == 16)
-        return _mm_loadu_si128(static_cast<const __m128i*>(from));
-    else if constexpr (bytes == 8)
-        return _mm_loadu_si64(from);
-    else
-        return _mm_loadu_si32(from);
-}
-template <class T> TZO_INLINE __m128i fourInts(const T* from)
-{
-    const __m128i few = loadFew<4 * sizeof(T)>(from);
-    if constexpr (std::is_same_v<T, Tzo8u>)
-        return _mm_cvtepu8_epi32(few);
-    else if constexpr (std::is_same_v<T, Tzo16u>)
-        return _mm_cvtepu16_epi32(few);
-    else
-        return _mm_cvtepi16_epi32(few);
-}
-template <class T> TZO_INLINE __m256i eightInts(const T* from)
-{
-#ifdef __AVX2__
-    const __m128i few = loadFew<8 * sizeof(T)>(from);
-    if constexpr (std::is_same_v<T, Tzo8u>)
-        return _mm256_cvtepu8_epi32(few);
-    else if constexpr (std::is_same_v<T, Tzo16u>)
-        return _mm256_cvtepu16_epi32(few);
-    else
-        return _mm256_cvtepi16_epi32(few);
-#else
-    return _mm256_set_m128i(fourInts(from + 4), fourInts(from));
-#endif
-}
+    // Fills the last group with copies of the last point, so that every lane has a point to work on.
+    void pad()
+    {
+        for (int i = count; i % groupSize; ++i) x[i] = x[i - 1], y[i] = y[i - 1];
+    }
 
-} // namespace detail
+    // Keeps the points that `accepts`, a test of groups, says yes to. The others move to `rejected`, if given.
+    template <class Test> TZO_KERNEL void keep(Test accepts, Points* rejected = nullptr)
+    {
+        const auto test = [&](int i) { return accepts(Group<P>::load(x + i), Group<P>::load(y + i)); };
+        int first = 0;
+        while (first < count && !any(~test(first))) first += groupSize;
+        if (first >= count) return;
 
-// A register of values from others that are no wider.
-template <class V, class T> TZO_INLINE One<V> read(const T* from)
-{
-    return One<V>::make([&](auto) {
-        if constexpr (std::is_same_v<V, T>)
-            return One<V>::load(from).r[0];
-        else if constexpr (std::is_same_v<V, Tzo64f> && std::is_same_v<T, Tzo32f>)
-            return _mm256_cvtps_pd(_mm_loadu_ps(from));
-        else if constexpr (std::is_same_v<V, Tzo64f>)
-            return _mm256_cvtepi32_pd(detail::fourInts(from));
-        else if constexpr (std::is_same_v<V, Tzo32f>)
-            return _mm256_cvtepi32_ps(detail::eightInts(from));
-        else if constexpr (std::is_same_v<V, Tzo16s>)
-            return (Register<V>)TZO_MM(cvtepu8_epi16)(detail::loadFew<One<V>::count>(from));
+        for (int i = 0; i < count && isWhole; ++i) at[i] = i;
+        const int end = count;
+        count = first;
+        isWhole = false;
+        for (; first < end; first += groupSize) {
+            const auto accepted = test(first);
+            if (!rejected && !any(accepted)) continue;
+            P flags[groupSize];
+            select(accepted, Group<P>(1), Group<P>(0)).store(flags);
+            for (int i = first; i < std::min(first + groupSize, end); ++i)
+                if (Points* const to = flags[i - first] ? this : rejected) to->add(x[i], y[i], at[i]);
+        }
+        pad();
+        if (rejected) rejected->pad();
+    }
+
+private:
+    void add(P column, P row, Tzo32s pixel) { x[count] = column, y[count] = row, at[count++] = pixel; }
+};
+
+// Finds the points of a run, no longer than a batch, in the precision that a method asks for.
+struct Map {
+    template <class P> using Finder = void (*)(const void* map, Run run, Points<P>& to);
+
+    Finder<Tzo32f> singles;
+    Finder<Tzo64f> doubles;
+    const void* map;
+    bool isAffine = false;
+    bool hasExactNearest = false; // nearest neighbours take its points unrounded, unless some are skipped
+    double error = 0;             // how far points may be beside a bound that they should be on
+
+    template <class P> void operator()(Run run, Points<P>& to) const
+    {
+        if constexpr (std::is_same_v<P, Tzo32f>)
+            singles(map, run, to);
         else
-            return (Register<V>)TZO_MM(cvtepu8_epi32)(detail::loadFew<One<V>::count>(from));
+            doubles(map, run, to);
+        to.count = run.count;
+        to.isWhole = true;
+        to.pad();
+    }
+};
+
+template <class F, class P> TZO_KERNEL void evaluate(const void* map, Run run, Points<P>& to)
+{
+    static constexpr double first[] = {0, 1, 2, 3, 4, 5, 6, 7};
+    const F formula = *static_cast<const F*>(map);
+    const auto at = formula.row(run.y);
+    auto columns = Group<Tzo64f>::load(first) + Group<Tzo64f>(run.x);
+    for (int i = 0; i < run.count; i += groupSize, columns = columns + double{groupSize}) {
+        const auto [x, y] = at(columns);
+        convert<P>(x).store(to.x + i);
+        convert<P>(y).store(to.y + i);
+    }
+}
+
+// A map that is a formula: lanes of destination columns and a row to lanes of source points.
+template <class F> Map mapOf(const F& formula)
+{
+    constexpr bool hasExactNearest = requires { F::hasExactNearest; };
+    return {evaluate<F, Tzo32f>, evaluate<F, Tzo64f>, &formula, F::isAffineMap, hasExactNearest, 1e-8};
+}
+
+// Drops the points that lie more than `margin` beyond a box.
+template <bool keepsNaN, class P> void keepWithin(Points<P>& points, Box box, double margin)
+{
+    const Group<P> left(P(box.left - margin)), right(P(box.right + margin));
+    const Group<P> top(P(box.top - margin)), bottom(P(box.bottom + margin));
+    points.keep([=](Group<P> x, Group<P> y) {
+        if constexpr (keepsNaN)
+            return ~((x < left) | (x > right) | (y < top) | (y > bottom));
+        else
+            return (left <= x) & (x <= right) & (top <= y) & (y <= bottom);
     });
 }
 
-// Where points lie along an axis: the column or row with which the window around each begins, and what a formula wants
-// to know of the point's place in it, in `n` numbers.
-template <class V, int n> struct Places {
-    using Value = V;
-    static constexpr int parts = n;
-    bool isVertical = false;
-    alignas(64) Tzo32s first[batchValues];
-    alignas(64) V part[n ? n : 1][batchValues];
+// ---- 2. Windows -------------------------------------------------------------------------------------------
+
+// The columns or rows that windows may read, the last one included.
+struct Limits {
+    Tzo32s first, last;
 };
 
-// The pixels of a window lie in arrays of their own. Where a row of it is a short word, it stays together.
-template <class T, int channels, int taps>
-inline constexpr bool hasShortRows = channels == 1 && taps > 1 && taps * sizeof(T) <= sizeof(Tzo32s);
+// Along one axis: the index of each window's first pixel, and the phase of its point.
+template <class Phase> struct Placed {
+    Group<Tzo32s> first;
+    Group<Phase> phase;
+};
 
-// The values of a batch, as a formula sees them: a register of those at (column, row) of their windows, from value i on.
-template <class V, class T, int taps, bool shortRows> struct Window {
-    const T (*values)[batchValues];
-    int i;
+// The pixels that are read, and how.
+struct Source {
+    Box limits;
+    const std::byte* outside;
+    std::ptrdiff_t step;
+    int pixelBytes, taps;
+    int loadedColumns; // of a window's row, with those that a wide load takes along
+};
 
-    TZO_INLINE One<V> operator()(int column, int row) const
+// Where the windows of a batch lie.
+struct Corners {
+    alignas(64) Tzo32s left[batchSize], top[batchSize];
+    alignas(64) Tzo32s offset[batchSize]; // in bytes from the start of the row `origin`
+    Tzo32s origin;
+    Box direct; // windows that begin here can be loaded straight from the source, at their offset
+    bool areAllDirect;
+
+    // Offsets have 32 bits, images may have more: they count from a row near the batch, and reach a gigabyte.
+    void prepare(const Source& source, Tzo32s nearRow)
     {
-        if constexpr (!shortRows)
-            return read<V>(values[row * taps + column] + i);
-        else {
-            using Word = std::conditional_t<taps * sizeof(T) == 2, Tzo16u, Tzo32s>;
-            using Int = std::conditional_t<std::is_integral_v<V>, V, Tzo32s>;
-            const auto* const words = reinterpret_cast<const Word*>(values[row * taps]) + i;
-            constexpr int bits = 8 * sizeof(T), all = 8 * sizeof(Int);
-            Lanes<Int, One<V>::count> x;
-            if constexpr (sizeof(Word) == sizeof(Int))
-                x = Lanes<Int, One<V>::count>::load(words);
-            else
-                x = fromBytes16<Lanes<Int, One<V>::count>>(
-                    [&](auto k) { return detail::fourInts(words + 4 * k); });
-            if constexpr (std::is_signed_v<T>)
-                return convert<V>(x << (all - bits * (column + 1)) >> (all - bits));
-            else
-                return convert<V>((x >> (bits * column)) & ((1 << bits) - 1));
-        }
+        const Box limits = source.limits;
+        const Tzo64s reach = 1 << 30, rows = reach >> std::bit_width<std::uint64_t>(std::abs(source.step));
+        const Tzo64s columns = reach >> std::bit_width<Tzo32u>(source.pixelBytes);
+        origin = std::clamp(nearRow, limits.top, limits.bottom);
+        direct = {limits.left, static_cast<Tzo32s>(std::max<Tzo64s>(limits.top, origin - rows)),
+                  static_cast<Tzo32s>(std::min<Tzo64s>(limits.right - (source.loadedColumns - 1), columns)),
+                  static_cast<Tzo32s>(std::min<Tzo64s>(limits.bottom - (source.taps - 1), origin + rows))};
+    }
+    TZO_INLINE bool areDirect(Group<Tzo32s> leftmost, Group<Tzo32s> topmost, Group<Tzo32s> rightmost,
+                              Group<Tzo32s> lowest) const
+    {
+        return !any((leftmost < direct.left) | (topmost < direct.top) | (rightmost > direct.right) |
+                    (lowest > direct.bottom));
+    }
+    // Of the group that begins with point i.
+    TZO_INLINE bool areDirect(int i) const
+    {
+        if (areAllDirect) [[likely]]
+            return true;
+        const auto x = Group<Tzo32s>::load(left + i), y = Group<Tzo32s>::load(top + i);
+        return areDirect(x, y, x, y);
     }
 };
-template <class V> struct Within {
-    const V (*parts)[batchValues];
-    int i;
-
-    TZO_INLINE One<V> operator()(int part = 0) const { return One<V>::load(parts[part] + i); }
+template <class Phase> struct Windows : Corners {
+    alignas(64) Phase xPhase[batchSize], yPhase[batchSize];
 };
 
-namespace detail {
+template <class Placement>
+TZO_KERNEL void locate(const Points<typename Placement::Point>& points, const Source& source,
+                       Windows<typename Placement::Phase>& to)
+{
+    using Point = Group<typename Placement::Point>;
+    using Wrapping = Group<Tzo32u>;
+    const Limits columns{source.limits.left, source.limits.right}, rows{source.limits.top, source.limits.bottom};
+    to.prepare(source, _mm_cvttsd_si32(_mm_set_sd(points.y[0])));
+    const Wrapping step(source.step), pixelBytes(source.pixelBytes), origin(to.origin * source.step);
 
-// The pixels of a window, each to its own array. All but those of the last column may drag the start of their
-// neighbour along: it is overwritten at once.
-template <int bytes, int columns, int... place>
-TZO_INLINE void copyWindow(std::byte* to, std::ptrdiff_t apart, const std::byte* from, std::ptrdiff_t step,
-                           std::integer_sequence<int, place...>)
-{
-    constexpr int wide = std::bit_ceil(unsigned{bytes});
-    (std::memcpy(to + place * apart, from + place / columns * step + place % columns * bytes,
-                 place % columns + 1 < columns ? wide : bytes),
-     ...);
-}
-template <int bytes, int taps, bool shortRows>
-TZO_KERNEL void copyWindows(std::byte* to, std::ptrdiff_t apart, const Images& images, int plane,
-                            const Tzo32s* columns, const Tzo32s* rows, int count)
-{
-    constexpr int width = shortRows ? 1 : taps, partBytes = shortRows ? taps * bytes : bytes;
-    const auto src = images.src[plane];
-    for (int i = 0; i < count; ++i)
-        copyWindow<partBytes, width>(to + std::ptrdiff_t{i} * partBytes, shortRows ? taps * apart : apart,
-                                     src.bytes(rows[i]) + std::ptrdiff_t{columns[i]} * bytes, src.step,
-                                     std::make_integer_sequence<int, width * taps>{});
-}
-// Windows that may leave the source, which repeats its last pixels there, or has the same pixel all around.
-template <int bytes, int taps>
-void copyRepeating(std::byte* to, std::ptrdiff_t apart, const Images& images, int plane,
-                   const Tzo32s* columns, const Tzo32s* rows, int count)
-{
-    const Box reach = images.reach;
-    for (int i = 0; i < count; ++i, to += bytes) {
-        std::ptrdiff_t x[taps];
-        for (int k = 0; k < taps; ++k)
-            x[k] = std::ptrdiff_t{std::clamp(columns[i] + k, reach.left, reach.right)} * bytes;
-        for (int k = 0; k < taps; ++k) {
-            const Tzo32s row = rows[i] + k;
-            const auto* const from = images.src[plane].bytes(std::clamp(row, reach.top, reach.bottom));
-            for (int c = 0; c < taps; ++c) std::memcpy(to + (k * taps + c) * apart, from + x[c], bytes);
+    Group<Tzo32s> left(INT32_MAX), top(INT32_MAX), right(INT32_MIN), bottom(INT32_MIN);
+    for (int i = 0, count = points.count; i < count; i += groupSize) {
+        const auto x = Placement::place(Point::load(points.x + i), columns);
+        const auto y = Placement::place(Point::load(points.y + i), rows);
+        (reinterpret<Tzo32u>(y.first) * step + reinterpret<Tzo32u>(x.first) * pixelBytes - origin).store(to.offset + i);
+        x.first.store(to.left + i);
+        y.first.store(to.top + i);
+        if constexpr (Placement::taps > 1) {
+            x.phase.store(to.xPhase + i);
+            y.phase.store(to.yPhase + i);
         }
-        if (!images.outside) continue;
-        for (int place = 0; place < taps * taps; ++place) {
-            const Tzo32s row = rows[i] + place / taps, column = columns[i] + place % taps;
-            if (row < reach.top || row > reach.bottom || column < reach.left || column > reach.right)
-                std::memcpy(to + place * apart, images.outside, bytes);
+        left = min(left, x.first), right = max(right, x.first);
+        top = min(top, y.first), bottom = max(bottom, y.first);
+    }
+    to.areAllDirect = to.areDirect(left, top, right, bottom);
+}
+
+// Copies of the windows of one group, side by side, with the border filled in.
+template <int pixelBytes, int taps> class Patch {
+public:
+    static constexpr int windowBytes = taps * pixelBytes;
+    static constexpr int step = groupSize * windowBytes;
+
+    // Of the group that begins with point i.
+    [[gnu::noinline]] Addresses copy(const std::byte* image, const Source& source, const Corners& corners, int i)
+    {
+        for (int k = 0; k < groupSize; ++k)
+            copyWindow(pixels + offsets[k], image, source, corners.left[i + k], corners.top[i + k]);
+        std::memset(pixels + taps * step, 0, overread);
+        return {pixels, offsets};
+    }
+
+private:
+    static void copyWindow(std::byte* to, const std::byte* image, const Source source, Tzo64s left, Tzo64s top)
+    {
+        const Box limits = source.limits;
+        Tzo64s columns[taps];
+        for (int k = 0; k < taps; ++k) columns[k] = std::clamp<Tzo64s>(left + k, limits.left, limits.right);
+        for (int j = 0; j < taps; ++j) {
+            const Tzo64s row = std::clamp<Tzo64s>(top + j, limits.top, limits.bottom);
+            const std::byte* const from = image + row * source.step;
+            for (int k = 0; k < taps; ++k)
+                std::memcpy(to + j * step + k * pixelBytes, from + columns[k] * pixelBytes, pixelBytes);
+            for (int k = 0; k < taps && source.outside; ++k)
+                if (row != top + j || columns[k] != left + k)
+                    std::memcpy(to + j * step + k * pixelBytes, source.outside, pixelBytes);
         }
     }
-}
 
-// One number for each pixel to one for each of its values, and for as many more as the last register has room for.
-template <int channels, class V> TZO_KERNEL void spread(V* to, const V* from, int count)
+    static constexpr int overread = 16;
+    static constexpr Tzo32s offsets[groupSize] = {0,           windowBytes, 2 * windowBytes, 3 * windowBytes,
+                                                  4 * windowBytes, 5 * windowBytes, 6 * windowBytes, 7 * windowBytes};
+    std::byte pixels[taps * step + overread];
+};
+
+// ---- 3. Pixels --------------------------------------------------------------------------------------------
+
+// Calls `visit(i, addresses, step)` for each group of windows in an image.
+template <int pixelBytes, int taps, class Visit>
+inline void forEachGroup(const std::byte* image, const Source& source, const Corners& corners, int count,
+                         Visit visit)
 {
-    for (const V* const end = to + (count * channels + 15) / 16 * 16; to < end; ++from, to += channels) {
-        const V four[] = {*from, *from, *from, *from};
-        std::memcpy(to, four, sizeof(four)); // three channels overwrite the fourth
+    Patch<pixelBytes, taps> patch;
+    const std::ptrdiff_t step = source.step;
+    const std::byte* const origin = image + corners.origin * step;
+    for (int i = 0; i < count; i += groupSize) {
+        const bool isDirect = corners.areDirect(i);
+        visit(i, isDirect ? Addresses{origin, corners.offset + i} : patch.copy(image, source, corners, i),
+              isDirect ? step : patch.step);
     }
 }
 
-template <class M>
-TZO_KERNEL void place(M method, const double* points, int count, Tzo32s last, typename M::Places& to)
+// Pixels of three channels move as four, if the next one overwrites the surplus.
+constexpr int movedBytes(int pixelBytes) { return static_cast<int>(std::bit_ceil<unsigned>(pixelBytes)); }
+
+template <int pixelBytes>
+TZO_KERNEL void copyNearest(std::byte* to, const std::byte* image, const Source& source, const Corners& corners,
+                            int count)
 {
-    for (int i = 0; i < count; i += placedAtOnce)
-        method.place(convert<typename M::Point>(Lanes<Tzo64f, placedAtOnce>::load(points + i)), last, to, i);
+    forEachGroup<pixelBytes, 1>(image, source, corners, count, [to](int i, Addresses from, std::ptrdiff_t) {
+#pragma GCC unroll 8
+        for (int k = 0; k < groupSize; ++k)
+            std::memcpy(to + std::ptrdiff_t{i} * pixelBytes + k * pixelBytes, from[k],
+                        k + 1 < groupSize ? movedBytes(pixelBytes) : pixelBytes);
+    });
 }
 
-// To whole numbers, halves up; what is not a number becomes 0.
-template <class V, int N> TZO_INLINE Lanes<V, N> roundHalfUp(Lanes<V, N> x)
+// From a filter's sum to a pixel value. Integers are saturated later, as they are stored.
+template <class T, bool halvesUp, class V> inline Group<Result<T>> finish(Group<V> sum)
 {
-    return floor(select(x == x, x, Lanes<V, N>(0)) + V{0.5});
+    using Range = std::numeric_limits<T>;
+    if constexpr (std::is_same_v<V, Result<T>>)
+        return sum;
+    else if constexpr (std::is_floating_point_v<T>) // subnormal results are flushed
+        return convert<T>(select(abs(sum) < V{Range::min()}, Group<V>(0), sum));
+    else if constexpr (halvesUp) // NaN becomes 0
+        return truncateToInt(floor(min(select(sum == sum, sum, Group<V>(0)), V{Range::max()}) + V{0.5}));
+    else
+        return roundToInt(min(std::is_same_v<T, Tzo16u> ? max(sum, V{0}) : sum, V{Range::max()}));
 }
 
-template <class T, class M, bool planar, bool shortRows>
-TZO_KERNEL void interpolate(M method, const T (*window)[batchValues], const typename M::Places& x,
-                            const typename M::Places& y, int count, T* to)
+template <class T, int channels, class Filter>
+TZO_KERNEL void interpolate(const Filter filter, std::byte* to, const std::byte* image, const Source& source,
+                            const Windows<typename Filter::Phase>& windows, int count)
 {
-    using V = typename M::Places::Value;
-    alignas(64) V results[batchValues];
-    for (int i = 0; i < count; i += One<V>::count) {
-        const Window<V, T, M::taps, shortRows> values{window, i};
-        method.template value<planar>(values, Within<V>{x.part, i}, Within<V>{y.part, i}).store(results + i);
+    using Phase = Group<typename Filter::Phase>;
+    constexpr int pixelBytes = channels * sizeof(T);
+    const auto interpolateGroup = [&](int i, Addresses from, std::ptrdiff_t step) {
+        const auto xWeights = filter.weights(Phase::load(windows.xPhase + i), false);
+        const auto yWeights = filter.weights(Phase::load(windows.yPhase + i), true);
+        const Window<T, channels, Filter::taps, typename Filter::Value> window(from, step);
+        Group<Result<T>> values[channels];
+#pragma GCC unroll 4
+        for (int c = 0; c < channels; ++c)
+            values[c] = finish<T, Filter::halvesUp>(Filter::apply(window, c, xWeights, yWeights));
+        storePixels<T, channels>(to + std::ptrdiff_t{i} * pixelBytes, values);
+    };
+    forEachGroup<pixelBytes, Filter::taps>(image, source, windows, count, interpolateGroup);
+}
+
+// Moves the pixels of a batch to their places in the run.
+template <class L, class T, class P> void scatter(std::byte* run, const T* pixels, const Points<P>& points)
+{
+    auto* const to = reinterpret_cast<Cell<T>*>(run);
+    const auto* const from = reinterpret_cast<const Cell<T>*>(pixels);
+    if (points.isWhole) return copyPixels<L>(to, from, points.count);
+    for (int i = 0; i < points.count; ++i)
+        copyInOrder<L>(to + points.at[i] * L::stride, from + i * L::stride, 1);
+}
+
+// ---- All together -----------------------------------------------------------------------------------------
+
+template <class T, int channels, class Placement, class Filter>
+void sampleAt(const Points<typename Placement::Point>& points, const Filter& filter, const Images& images, Run run)
+{
+    if (points.count == 0) return;
+    constexpr int taps = Placement::taps, pixelBytes = channels * sizeof(T);
+    constexpr int loadedBytes = taps == 1 ? movedBytes(pixelBytes) : gatheredBytes(taps * pixelBytes);
+    Source source{images.readable, images.outside, images.src[0].step,
+                  pixelBytes,      taps,           (loadedBytes + pixelBytes - 1) / pixelBytes};
+    if (Placement::endsWithBounds) {
+        source.limits.right = images.bounds.right;
+        source.limits.bottom = images.bounds.bottom;
     }
-    constexpr int N = 32 / sizeof(T);
-    for (int i = 0; i < count; i += N) {
-        const auto result = Lanes<V, N>::load(results + i);
-        if constexpr (std::is_same_v<V, T>)
-            result.store(to + i);
-        else if constexpr (std::is_integral_v<V>)
-            saturate<T>(result).store(to + i);
-        else if constexpr (std::is_floating_point_v<T>) // nothing below the smallest normal number
-            convert<T>(select(abs(result) < V{std::numeric_limits<T>::min()}, Lanes<V, N>(0), result))
-                .store(to + i);
+    Windows<typename Placement::Phase> windows;
+    locate<Placement>(points, source, windows);
+
+    // Whole groups of whole pixels go straight to the destination.
+    const bool isStraight = points.isWhole && points.count % groupSize == 0 && !images.keepsAlpha;
+    alignas(64) T staged[batchSize * channels];
+    for (int plane = 0; plane < images.planes; ++plane) {
+        std::byte* const dst = images.dst[plane].bytes(run.y) + std::ptrdiff_t{run.x} * pixelBytes;
+        std::byte* const to = isStraight ? dst : reinterpret_cast<std::byte*>(staged);
+        if constexpr (taps == 1)
+            copyNearest<pixelBytes>(to, images.src[plane].pixels, source, windows, points.count);
         else
-            round<T>(M::halvesUp ? roundHalfUp(result) : result).store(to + i);
+            interpolate<T, channels>(filter, to, images.src[plane].pixels, source, windows, points.count);
+        if (channels == 4 && images.keepsAlpha)
+            scatter<AC4>(dst, staged, points);
+        else if (!isStraight)
+            scatter<Layout<channels>>(dst, staged, points);
     }
 }
+
+// How windows are placed, and how their pixels are weighted (warp/methods.h). Some methods have another filter for
+// the windows that cross the edge of the source.
+template <class PlacementType, class FilterType, class EdgeFilterType = void> struct Method {
+    using Placement = PlacementType;
+    using EdgeFilter = EdgeFilterType;
+    FilterType filter;
+};
 
 template <class T, int channels, class M>
-void sampleBatch(const M& method, const Images& images, Run run, const Points& points)
+void sampleBatch(const M& method, const Images& images, Run run, const Map& map)
 {
-    using Places = typename M::Places;
-    constexpr int taps = M::taps, bytes = channels * sizeof(T);
-    constexpr bool shortRows = !M::repeatsEdges && hasShortRows<T, channels, taps>;
-    Places x, y, valuesX, valuesY;
-    y.isVertical = true;
-    alignas(64) T window[taps * taps][batchValues], results[batchValues];
+    using Placement = typename M::Placement;
+    using P = typename Placement::Point;
+    Points<P> points;
+    map(run, points);
+    if (images.skips)
+        keepWithin<Placement::keepsNaN>(points, images.bounds, map.error);
+    else if (Placement::skipsFarPoints)
+        keepWithin<Placement::keepsNaN>(points, images.readable, 1);
 
-    const bool isLinear = taps == 2;
-    place(method, points.x, points.count, isLinear ? images.bounds.right : images.lastX, x);
-    place(method, points.y, points.count, isLinear ? images.bounds.bottom : images.lastY, y);
-    if constexpr (channels > 1)
-        for (int i = 0; i < Places::parts; ++i) {
-            spread<channels>(valuesX.part[i], x.part[i], points.count);
-            spread<channels>(valuesY.part[i], y.part[i], points.count);
-        }
-    for (int plane = 0; plane < images.planes; ++plane) {
-        const auto copy = M::repeatsEdges ? copyRepeating<bytes, taps> : copyWindows<bytes, taps, shortRows>;
-        copy(reinterpret_cast<std::byte*>(window), sizeof(window[0]), images, plane, x.first, y.first,
-             points.count);
-        if constexpr (taps > 1)
-            interpolate<T, M, channels == 1, shortRows>(method, window, channels > 1 ? valuesX : x,
-                                                        channels > 1 ? valuesY : y, points.count * channels,
-                                                        results);
-        const auto* const from = reinterpret_cast<const Cell<T>*>(taps > 1 ? results : window[0]);
-        auto* const to =
-            reinterpret_cast<Cell<T>*>(images.dst[plane].bytes(run.y) + std::ptrdiff_t{run.x} * bytes);
-        const auto write = [&](auto layout) {
-            if (points.isWhole) return copyPixels<decltype(layout)>(to, from, points.count);
-            for (int i = 0; i < points.count; ++i)
-                copyInOrder<decltype(layout)>(to + points.at[i] * channels, from + i * channels, 1);
+    if constexpr (!std::is_void_v<typename M::EdgeFilter>) {
+        Points<P> atEdge;
+        const auto isInner = [box = images.readable](Group<P> x, Group<P> y) {
+            return Placement::isInner(x, box.right) & Placement::isInner(y, box.bottom);
         };
-        if (channels == 4 && images.keepsAlpha)
-            write(AC4{});
-        else
-            write(Layout<channels>{});
+        points.keep(isInner, &atEdge);
+        sampleAt<T, channels, Placement>(atEdge, typename M::EdgeFilter{}, images, run);
     }
+    sampleAt<T, channels, Placement>(points, method.filter, images, run);
 }
 
-} // namespace detail
-
-// Pixels of one, three or four values of type T, interpolated by a method that may have parameters.
+// Pixels of one, three or four values of type T, by a method that may have parameters.
 template <class T, int channels, class M>
 void sampleBy(const M& method, const Images& images, Run run, const Map& map)
 {
-    using P = typename M::Point;
-    constexpr int most = batchValues / channels / placedAtOnce * placedAtOnce;
-    Points points;
-    for (; run.count > 0; run.x += most, run.count -= most) {
-        points.count = std::min(run.count, most);
-        points.isWhole = true;
-        map({run.x, run.y, points.count}, points);
-        if (images.skips)
-            points.keep([left = P(images.bounds.left - map.error), top = P(images.bounds.top - map.error),
-                         right = P(images.bounds.right + map.error),
-                         bottom = P(images.bounds.bottom + map.error)](double x, double y) {
-                const P column = static_cast<P>(x), row = static_cast<P>(y);
-                if constexpr (M::takesNaN)
-                    return !((column < left) | (column > right) | (row < top) | (row > bottom));
-                else
-                    return (left <= column) & (column <= right) & (top <= row) & (row <= bottom);
-            });
-        if constexpr (requires { typename M::Edge; }) {
-            Points atEdges;
-            points.keep([&](double x,
-                            double y) { return M::isInner(x, images.lastX) && M::isInner(y, images.lastY); },
-                        &atEdges);
-            detail::sampleBatch<T, channels>(typename M::Edge{}, images, run, atEdges);
-        }
-        detail::sampleBatch<T, channels>(method, images, run, points);
+    for (Tzo32s done = 0, count; done < run.count; done += count) {
+        count = std::min(run.count - done, batchSize);
+        sampleBatch<T, channels>(method, images, {run.x + done, run.y, count}, map);
     }
 }
 template <class T, int channels, class M> void sample(const Images& images, Run run, const Map& map)
