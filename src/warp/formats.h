@@ -57,6 +57,7 @@ template <class T, Channels channels> struct CommonMethods {
 
 // At points of an affine map, which have double precision.
 template <class T, Channels channels> struct AffineMethods {
+    static constexpr bool isAffine = true;
     using C = CommonMethods<T, channels>;
     using V = ValueOf<T>;
     using HalvesUp = LinearFilter<V, Lerp::difference, FirstPass::horizontal, true>;
@@ -77,6 +78,7 @@ template <class T, Channels channels> struct AffineMethods {
 
 // At points of other maps, which are rounded to single precision.
 template <class T, Channels channels> struct PointMethods {
+    static constexpr bool isAffine = false;
     using C = CommonMethods<T, channels>;
 
     using Nearest = warp::Nearest<Tzo32f, Halves::toEven>;
@@ -88,6 +90,7 @@ template <class T, Channels channels> struct PointMethods {
 
 // At points that a caller names: in single precision, for 64f pixels in double.
 template <class T, Channels channels> struct RemapMethods {
+    static constexpr bool isAffine = false;
     using C = CommonMethods<T, channels>;
     using V = ValueOf<T>;
 
@@ -116,8 +119,8 @@ template <class T, int channels, class Methods> void sampleNearest(const Images&
 {
     if constexpr (requires { typename Methods::ExactNearest; })
         if (map.hasExactNearest && !images.skips)
-            return sample<T, channels, typename Methods::ExactNearest>(images, run, map);
-    sample<T, channels, typename Methods::Nearest>(images, run, map);
+            return sample<T, channels, Methods::isAffine, typename Methods::ExactNearest>(images, run, map);
+    sample<T, channels, Methods::isAffine, typename Methods::Nearest>(images, run, map);
 }
 
 template <class T, int channels, class Methods> Sample samplerFor(TzoInterpMode interpolation)
@@ -126,13 +129,13 @@ template <class T, int channels, class Methods> Sample samplerFor(TzoInterpMode 
     case TzoInterpNearest:
         return sampleNearest<T, channels, Methods>;
     case TzoInterpLinear:
-        return sample<T, channels, typename Methods::Linear>;
+        return sample<T, channels, Methods::isAffine, typename Methods::Linear>;
     case TzoInterpCubic:
-        return sample<T, channels, typename Methods::Cubic>;
+        return sample<T, channels, Methods::isAffine, typename Methods::Cubic>;
     case TzoInterpCubicCatmullRom:
-        return sample<T, channels, typename Methods::CatmullRom>;
+        return sample<T, channels, Methods::isAffine, typename Methods::CatmullRom>;
     default:
-        if constexpr (requires { typename Methods::Lanczos; }) return sample<T, channels, typename Methods::Lanczos>;
+        if constexpr (requires { typename Methods::Lanczos; }) return sample<T, channels, Methods::isAffine, typename Methods::Lanczos>;
         return nullptr;
     }
 }

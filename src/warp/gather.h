@@ -13,6 +13,14 @@ namespace tzo::warp {
 inline constexpr int groupSize = 8;
 template <class V> using Group = Lanes<V, groupSize>;
 
+// A bit for each lane that says "yes".
+inline constexpr unsigned allLanes = (1 << groupSize) - 1;
+TZO_INLINE unsigned bitsOf(Mask<Tzo32f, groupSize> mask) { return _mm256_movemask_ps((__m256)mask.r[0]); }
+TZO_INLINE unsigned bitsOf(Mask<Tzo64f, groupSize> mask)
+{
+    return _mm256_movemask_pd((__m256d)mask.r[0]) | _mm256_movemask_pd((__m256d)mask.r[1]) << 4;
+}
+
 // Where the pixels of a group read.
 struct Addresses {
     const std::byte* base;

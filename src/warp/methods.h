@@ -24,29 +24,20 @@ template <class P, class PhaseType, int size> struct PlacementOf {
     using Point = P;
     using Phase = PhaseType;
     static constexpr int taps = size;
+    static constexpr bool hasInterior = true; // false for those that only serve points near the border
     static constexpr bool endsWithBounds = false; // windows end where the source region does, not the image
     static constexpr bool skipsFarPoints = false; // those more than a pixel outside the image
     static constexpr bool keepsNaN = false;       // such points are not skipped: they give NaN, or 0 in integers
 };
 
-// The largest coordinate that is exact in both precisions and leaves room for a window in 32 bits.
-inline constexpr Tzo32s farthest = 0x7FFFFF80;
-
-// From 0 to `last`, which single precision may round up; NaN becomes 0.
-template <class P> TZO_INLINE Group<P> clampPoint(Group<P> x, Tzo32s last)
-{
-    return min(max(x, P{0}), static_cast<P>(std::is_same_v<P, Tzo32f> ? std::min(last, farthest) : last));
-}
-TZO_INLINE Group<Tzo32s> clampIndex(Group<Tzo32s> index, Tzo32s last) { return max(min(index, last), 0); }
-
 // The pixel closest to a point.
 enum class Halves { up, toEven };
 template <class P, Halves halves> struct NearestPixel : PlacementOf<P, P, 1> {
-    static TZO_INLINE Placed<P> place(Group<P> x, Limits limits)
+    static TZO_INLINE Placed<P> place(Group<P> x, auto limits)
     {
-        x = clampPoint(x, limits.last);
+        x = limits.clampPoint(x);
         const auto index = halves == Halves::up ? truncateToInt(x + P{0.5}) : roundToInt(x);
-        return {std::is_same_v<P, Tzo32f> ? min(index, limits.last) : index, P{0}};
+        return {limits.clampWindow(index, 1), P{0}};
     }
 };
 
@@ -56,12 +47,11 @@ enum class EndsWith { region, image };
 template <class P, class Phase, EndsWith end = EndsWith::region> struct LinearCell : PlacementOf<P, Phase, 2> {
     static constexpr bool endsWithBounds = end == EndsWith::region;
 
-    static TZO_INLINE Placed<Phase> place(Group<P> x, Limits limits)
+    static TZO_INLINE Placed<Phase> place(Group<P> x, auto limits)
     {
-        x = clampPoint(x, limits.last);
-        const auto first = min(truncateToInt(x), std::max(limits.last - 1, 0));
-        auto fraction = x - convert<P>(first);
-        if constexpr (std::is_same_v<P, Tzo32f>) fraction = min(fraction, P{1});
+        x = limits.clampPoint(x);
+        const auto first = limits.clampWindow(truncateToInt(x), 2);
+        const auto fraction = limits.clampPhase(x - convert<P>(first), P{1});
         if constexpr (std::is_integral_v<Phase>)
             return {first, roundToInt(fraction * P{1 << 14})};
         else
@@ -74,11 +64,11 @@ template <class P, class Phase, EndsWith end = EndsWith::region> struct LinearCe
 template <class P> struct ShiftedWindow : PlacementOf<P, P, 4> {
     static constexpr bool skipsFarPoints = true;
 
-    static TZO_INLINE Placed<P> place(Group<P> x, Limits limits)
+    static TZO_INLINE Placed<P> place(Group<P> x, auto limits)
     {
-        x = clampPoint(x, limits.last);
-        const auto first = clampIndex(truncateToInt(x) - 1, limits.last - 3);
-        return {first, min(x - convert<P>(first), P{3})};
+        x = limits.clampPoint(x);
+        const auto first = limits.clampWindow(truncateToInt(x) - 1, 4);
+        return {first, limits.clampPhase(x - convert<P>(first), P{3})};
     }
 };
 
@@ -86,15 +76,15 @@ template <class P> struct ShiftedWindow : PlacementOf<P, P, 4> {
 template <class P, class Phase, int taps> struct CentredWindow : PlacementOf<P, Phase, taps> {
     static constexpr bool keepsNaN = true;
 
-    static TZO_INLINE Placed<Phase> place(Group<P> x, Limits limits)
+    static TZO_INLINE Placed<Phase> place(Group<P> x, auto limits)
     {
         const auto centre = truncateToInt(x + bias);
         const auto point = convert<Phase>(std::is_same_v<P, Phase> ? x : x + bias);
-        return {clampIndex(centre, limits.last) - before, point - convert<Phase>(centre)};
+        return {limits.clampWindow(centre, 1) - before, point - convert<Phase>(centre)};
     }
-    static TZO_INLINE auto isInner(Group<P> x, Tzo32s last)
+    static TZO_INLINE unsigned isInner(Group<P> x, Tzo32s last)
     {
-        return (x + bias >= P{before}) & (x + bias < static_cast<P>(last - before));
+        return bitsOf((x + bias >= P{before}) & (x + bias < static_cast<P>(last - before)));
     }
 
 private:
@@ -111,7 +101,6 @@ template <class V, class PhaseType, int size, bool roundsHalvesUp = false> struc
     static constexpr bool halvesUp = roundsHalvesUp; // otherwise integers follow the rounding mode
 };
 
-struct NoFilter {};
 template <class P, Halves halves> using Nearest = Method<NearestPixel<P, halves>, NoFilter>;
 
 // Bilinear, as (b - a) t + a or as a (1 - t) + b t, with the horizontal or the vertical pass first.

@@ -14,6 +14,8 @@ template <class P> TZO_INLINE Group<P> reachable(Group<P> x) { return min(max(x,
 template <class V> using PlannedLinear = LinearFilter<V, Lerp::difference, FirstPass::vertical>;
 
 template <class V> struct LinearCellAtBorder : PlacementOf<Tzo64f, V, 2> {
+    static constexpr bool hasInterior = false;
+
     static TZO_INLINE Placed<V> place(Group<Tzo64f> x, Limits)
     {
         x = reachable(x);
@@ -29,15 +31,17 @@ template <class V> struct LinearCellAtBorder : PlacementOf<Tzo64f, V, 2> {
 template <class P> inline constexpr double almostHalf = std::is_same_v<P, Tzo64f> ? 0.4999999999 : 0.4999999;
 
 template <class V> struct CubicWindow : PlacementOf<Tzo64f, V, 4> {
-    static TZO_INLINE Placed<V> place(Group<Tzo64f> x, Limits limits)
+    static TZO_INLINE Placed<V> place(Group<Tzo64f> x, auto limits)
     {
-        const auto second = min(max(roundToInt(x - almostHalf<Tzo64f>), limits.first + 1), limits.last - 2);
-        return {second - 1, convert<V>(x - convert<Tzo64f>(second))};
+        const auto first = limits.clampWindow(roundToInt(x - almostHalf<Tzo64f>) - 1, 4);
+        return {first, convert<V>(x - convert<Tzo64f>(first + 1))};
     }
 };
 
 // Here points are rounded to V.
 template <class V> struct CubicWindowAtBorder : PlacementOf<V, V, 4> {
+    static constexpr bool hasInterior = false;
+
     static TZO_INLINE Placed<V> place(Group<V> x, Limits)
     {
         x = reachable(x);

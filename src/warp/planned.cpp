@@ -8,7 +8,6 @@ namespace {
 // Source points, kept within the region that they were planned for: rounding may take them a hair beyond, where cubics
 // would extrapolate. The other methods clamp points by themselves.
 struct PointsWithin {
-    static constexpr bool isAffineMap = true;
     Affine back;
     Region region;
 

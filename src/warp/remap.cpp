@@ -1,6 +1,7 @@
 // tzoiRemap: images through maps.
 #include "tzoi/warp.h"
 
+#include "frame/prefetch.h"
 #include "warp/call.h"
 
 #include <cmath>
@@ -12,13 +13,22 @@ namespace {
 template <class M> struct Maps {
     Image<const M> x, y;
 
-    template <class P> static void find(const void* maps, Run run, Points<P>& to)
+    static PointArrays<M> list(const void* maps, Run run, PointBuffer<M>&)
     {
         const auto& [x, y] = *static_cast<const Maps*>(maps);
-        std::copy_n(x.row(run.y) + run.x, run.count, to.x);
-        std::copy_n(y.row(run.y) + run.x, run.count, to.y);
+        // Two rows further down the tile.
+        prefetch(x.from(Tzo64s{run.y} + 2, run.x), {run.count, 1});
+        prefetch(y.from(Tzo64s{run.y} + 2, run.x), {run.count, 1});
+        return {x.from(run.y, run.x).bytes(0), y.from(run.y, run.x).bytes(0)};
     }
-    Map map() const { return {find<Tzo32f>, find<Tzo64f>, this}; }
+    // Its methods ask for no other precision.
+    Map map() const
+    {
+        if constexpr (std::is_same_v<M, Tzo32f>)
+            return {list, nullptr, this};
+        else
+            return {nullptr, list, this};
+    }
 };
 
 // A coordinate against the columns or rows of the source region.
