@@ -212,6 +212,17 @@ template <class T, int channels> inline void storePixels(std::byte* to, const Gr
         for (int c = 0; c < channels; ++c) values[c].store(planar[c]);
         for (int i = 0; i < groupSize; ++i)
             for (int c = 0; c < channels; ++c, to += sizeof(T)) std::memcpy(to, &planar[c][i], sizeof(T));
+    } else if constexpr (sizeof(T) == 1 && channels > 1) {
+        // Packing leaves four values of each channel in 16 bytes, for one shuffle to interleave.
+        const auto bytes = Lanes<Tzo8u, 4 * groupSize>::make([&](auto i) {
+            const auto first = reg::pack(values[0].r[i], values[1].r[i], Tzo16s{});
+            const auto second = reg::pack(values[2].r[i], values[channels - 1].r[i], Tzo16s{});
+            return tzo::detail::shuffle<T>(reg::pack(first, second, T{}), [](int k) { return k % channels * 4 + k / channels; });
+        });
+        const __m128i low = bytes16<0>(bytes), high = bytes16<1>(bytes);
+        if constexpr (channels == 4) return bytes.store(to);
+        _mm_storeu_si128(reinterpret_cast<__m128i*>(to), _mm_blend_epi16(low, _mm_slli_si128(high, 12), 0xC0));
+        _mm_storeu_si64(to + 16, _mm_srli_si128(high, 4));
     } else {
         constexpr int parts = Group<Tzo32s>::registers; // two without AVX2
         using Pixels = Lanes<Tzo32s, channels * groupSize / parts>;

@@ -4,7 +4,9 @@
 #include "warp/gather.h"
 #include "warp/transform.h"
 
-#include <cstring>
+#include <algorithm>
+#include <array>
+#include <cstddef>
 #include <type_traits>
 
 namespace tzo::warp {
@@ -15,7 +17,7 @@ struct Run {
 };
 
 // The longest run whose points are asked for at once.
-inline constexpr int batchSize = 256;
+inline constexpr int batchSize = 512;
 
 // A group of source points in precision P.
 template <class P> struct Points {
@@ -55,21 +57,25 @@ struct Map {
     double error = 0;             // how far points may be beside a bound that they should be on
 };
 
-TZO_INLINE Group<Tzo64f> columnsFrom(Tzo32s first)
+// The destination columns of a group in a run that begins with column `first`.
+inline Group<Tzo64f> columnsOf(std::ptrdiff_t group, double first)
 {
-    static constexpr double lanes[] = {0, 1, 2, 3, 4, 5, 6, 7};
-    return Group<Tzo64f>::load(lanes) + Group<Tzo64f>(first);
+    alignas(64) static constexpr auto counted = [] {
+        std::array<double, batchSize> all{};
+        for (int i = 0; i < batchSize; ++i) all[i] = i;
+        return all;
+    }();
+    return Group<Tzo64f>::load(counted.data() + group * groupSize) + first;
 }
 
 template <class F, class P> TZO_KERNEL PointArrays<P> evaluate(const void* map, Run run, PointBuffer<P>& buffer)
 {
     const F formula = *static_cast<const F*>(map);
     const auto at = formula.row(run.y);
-    auto columns = columnsFrom(run.x);
-    for (int i = 0; i < run.count; i += groupSize, columns = columns + double{groupSize}) {
-        const auto [x, y] = at(columns);
-        convert<P>(x).store(buffer.x + i);
-        convert<P>(y).store(buffer.y + i);
+    for (std::ptrdiff_t group = 0; group * groupSize < run.count; ++group) {
+        const auto [x, y] = at(columnsOf(group, run.x));
+        convert<P>(x).store(buffer.x + group * groupSize);
+        convert<P>(y).store(buffer.y + group * groupSize);
     }
     return {reinterpret_cast<const std::byte*>(buffer.x), reinterpret_cast<const std::byte*>(buffer.y)};
 }
@@ -81,7 +87,7 @@ template <class F> Map mapOf(const F& formula)
     return {evaluate<F, Tzo32f>, evaluate<F, Tzo64f>, &formula, std::is_same_v<F, Affine>, hasExactNearest, 1e-8};
 }
 
-// ---- Cursors: the points of a run, group by group ---------------------------------------------------------
+// ---- The points of a run, group by group ------------------------------------------------------------------
 
 // Of any map, from its lists.
 template <class P> class ListedPoints {
@@ -95,16 +101,16 @@ public:
         else
             arrays = map.doubles(map.map, run, buffer);
     }
-    void advance(int pixels) { arrays.x += pixels * sizeof(P), arrays.y += pixels * sizeof(P); }
 
     // Of a group of which `count` pixels exist. The other lanes repeat the last point.
-    Points<P> get(int count = groupSize) const
+    Points<P> operator()(std::ptrdiff_t group, int count = groupSize) const
     {
-        if (count == groupSize) return {Group<P>::load(arrays.x), Group<P>::load(arrays.y)};
+        const std::ptrdiff_t at = group * sizeof(Group<P>);
+        if (count == groupSize) return {Group<P>::load(arrays.x + at), Group<P>::load(arrays.y + at)};
         P x[groupSize], y[groupSize];
         for (int i = 0; i < groupSize; ++i) {
-            x[i] = loadValue<P>(arrays.x + std::min(i, count - 1) * sizeof(P));
-            y[i] = loadValue<P>(arrays.y + std::min(i, count - 1) * sizeof(P));
+            x[i] = loadValue<P>(arrays.x + at + std::min(i, count - 1) * sizeof(P));
+            y[i] = loadValue<P>(arrays.y + at + std::min(i, count - 1) * sizeof(P));
         }
         return {Group<P>::load(x), Group<P>::load(y)};
     }
@@ -120,33 +126,30 @@ public:
     static constexpr bool isStraight = true;
 
     AffinePoints(const Map& map, Run run, PointBuffer<P>&)
-        : columns(columnsFrom(run.x)), row(static_cast<const Affine*>(map.map)->row(run.y))
+        : first(run.x), row(static_cast<const Affine*>(map.map)->row(run.y))
     {
     }
-    void advance(int pixels) { columns = columns + static_cast<double>(pixels); }
-
-    Points<P> get(int = groupSize) const
+    Points<P> operator()(std::ptrdiff_t group, int = groupSize) const
     {
-        const auto [x, y] = row(columns);
+        const auto [x, y] = row(columnsOf(group, first));
         return {convert<P>(x), convert<P>(y)};
     }
 
 private:
-    Group<Tzo64f> columns;
+    double first;
     decltype(Affine{}.row(0)) row;
 };
 
-// How many whole groups from a cursor on, `most` at most, have all their points in a box.
-template <class Cursor> TZO_KERNEL int groupsWithin(Cursor points, int most, const Box box)
+// The first group from `first` to `end` with a point outside a box, or `end`.
+template <class RunPoints> inline int firstGroupOutside(const RunPoints& points, int first, int end, const Box box)
 {
-    if (Cursor::isStraight && most > 0) {
-        Cursor last = points;
-        last.advance((most - 1) * groupSize);
-        if ((points.get().within(box) & last.get().within(box)) == allLanes) return most;
+    const auto isInside = [&](int group) { return points(group).within(box) == allLanes; };
+    if (RunPoints::isStraight && first < end && isInside(first)) {
+        while (!isInside(end - 1)) --end;
+        return end;
     }
-    int groups = 0;
-    for (; groups < most && points.get().within(box) == allLanes; ++groups) points.advance(groupSize);
-    return groups;
+    while (first < end && isInside(first)) ++first;
+    return first;
 }
 
 } // namespace tzo::warp

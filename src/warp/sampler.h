@@ -141,16 +141,16 @@ template <class Phase> struct Windows {
 // ---- Computing pixels -------------------------------------------------------------------------------------
 
 // From a filter's sum to a pixel value. Integers are saturated later, as they are stored.
-template <class T, bool halvesUp, class V> inline Group<Result<T>> finish(Group<V> sum)
+template <class T, class Filter, class V> inline Group<Result<T>> finish(Group<V> sum)
 {
     using Range = std::numeric_limits<T>;
     if constexpr (std::is_same_v<V, Result<T>>)
         return sum;
     else if constexpr (std::is_floating_point_v<T>) // subnormal results are flushed
         return convert<T>(select(abs(sum) < V{Range::min()}, Group<V>(0), sum));
-    else if constexpr (halvesUp && sizeof(V) == 4) // linear sums of 8u: numbers from 0 to 255
-        return truncateToInt(sum + V{0.5});
-    else if constexpr (halvesUp) // NaN becomes 0
+    else if constexpr (Filter::taps == 2) // linear sums lie between their pixels; only 8u rounds halves up
+        return Filter::halvesUp ? truncateToInt(sum + V{0.5}) : roundToInt(sum);
+    else if constexpr (Filter::halvesUp) // NaN becomes 0
         return truncateToInt(floor(select(sum == sum, sum, Group<V>(0)) + V{0.5}));
     else
         return roundToInt(min(std::is_same_v<T, Tzo16u> ? max(sum, V{0}) : sum, V{Range::max()}));
@@ -174,7 +174,7 @@ inline void computeGroup(const Filter& filter, std::byte* to, const Windows<Phas
         Group<Result<T>> values[channels];
 #pragma GCC unroll 4
         for (int c = 0; c < channels; ++c)
-            values[c] = finish<T, Filter::halvesUp>(Filter::apply(window, c, xWeights, yWeights));
+            values[c] = finish<T, Filter>(Filter::apply(window, c, xWeights, yWeights));
         storePixels<T, channels>(to, values);
     }
 }
@@ -191,20 +191,22 @@ TZO_KERNEL void computeGroupShared(const Filter& filter, std::byte* to, const Wi
 
 // A software pipeline: windows are placed a few groups before they are gathered, which hides the long way from a
 // point to an address.
-template <class T, int channels, class Placement, class Filter, class Cursor>
-TZO_KERNEL void sampleInterior(const Filter& filter, std::byte* to, const Source& shared, const Cursor& first, int groups)
+template <class T, int channels, class Placement, class Filter, class RunPoints>
+TZO_KERNEL void sampleInterior(const Filter& filter, std::byte* to, const Source& shared, const RunPoints& run, int first, int groups)
 {
-    constexpr int pixelBytes = channels * sizeof(T), ahead = 2;
+    constexpr int pixelBytes = channels * sizeof(T), ahead = 4;
     const Source source = shared; // copies that no store to the destination can change
-    Cursor points = first;
+    const RunPoints points = run;
     Windows<typename Placement::Phase> pipeline[batchSize / groupSize];
     for (std::ptrdiff_t i = 0; i < groups + ahead; ++i) {
         if (i < groups) {
-            const auto [x, y] = points.get();
+            const auto [x, y] = points(first + i);
             const auto columns = Placement::place(x, NoLimits{}), rows = Placement::place(y, NoLimits{});
             source.offsets<pixelBytes>(columns.start, rows.start).store(pipeline[i].offsets);
-            if constexpr (Placement::taps > 1) pipeline[i].xPhase = columns.phase, pipeline[i].yPhase = rows.phase;
-            points.advance(groupSize);
+            if constexpr (Placement::taps > 1) {
+                columns.phase.store(&pipeline[i].xPhase);
+                rows.phase.store(&pipeline[i].yPhase);
+            }
         }
         if (i < ahead) continue;
         if constexpr (Placement::taps <= 2)
@@ -305,31 +307,31 @@ TZO_KERNEL void sampleCarefully(const M& method, std::byte* dst, const Source& s
 // ---- Runs -------------------------------------------------------------------------------------------------
 
 // Up to a batch of pixels in one plane.
-template <class T, int channels, class M, class Cursor>
-void samplePlane(const M& method, const Images& images, int plane, Run run, Cursor points, double error)
+template <class T, int channels, class M, class RunPoints>
+void samplePlane(const M& method, const Images& images, int plane, Run run, const RunPoints& points, double error)
 {
     using Placement = typename M::Placement;
     constexpr int pixelBytes = channels * sizeof(T);
-    const double nearRow = points.get(std::min(run.count, groupSize)).y.r[0][0];
+    const double nearRow = points(0, std::min(run.count, groupSize)).y.r[0][0];
     const Source source = Source::of<pixelBytes, Placement>(images, plane, nearRow);
-    std::byte* dst = images.dst[plane].bytes(run.y) + std::ptrdiff_t{run.x} * pixelBytes;
 
-    for (int rest = run.count, count; rest > 0; rest -= count, dst += count * pixelBytes, points.advance(count)) {
-        if constexpr (Placement::hasInterior)
-            if (const int groups = groupsWithin(points, rest / groupSize, source.interior)) {
-                count = groups * groupSize;
-                if (channels == 4 && images.keepsAlpha) {
-                    Cell<T> staged[batchSize * channels];
-                    sampleInterior<T, channels, Placement>(method.filter, reinterpret_cast<std::byte*>(staged), source, points, groups);
-                    copyPixels<AC4>(reinterpret_cast<Cell<T>*>(dst), staged, count);
-                } else
-                    sampleInterior<T, channels, Placement>(method.filter, dst, source, points, groups);
+    for (int group = 0, end; group * groupSize < run.count; group = end) {
+        std::byte* const dst = images.dst[plane].bytes(run.y) + (Tzo64s{run.x} + group * groupSize) * pixelBytes;
+        if constexpr (Placement::hasInterior) {
+            end = firstGroupOutside(points, group, run.count / groupSize, source.interior);
+            if (end > group) {
+                Cell<T> staged[channels == 4 ? batchSize * channels : 1];
+                const bool isStaged = channels == 4 && images.keepsAlpha;
+                sampleInterior<T, channels, Placement>(method.filter, isStaged ? reinterpret_cast<std::byte*>(staged) : dst, source, points, group, end - group);
+                if (isStaged) copyPixels<AC4>(reinterpret_cast<Cell<T>*>(dst), staged, (end - group) * groupSize);
                 continue;
             }
-        count = std::min(rest, groupSize);
-        const auto group = points.get(count);
-        if (const unsigned lanes = lanesToWrite<Placement>(group, images, error) & ((1U << count) - 1))
-            sampleCarefully<T, channels>(method, dst, source, group, lanes, images.keepsAlpha);
+        }
+        end = group + 1;
+        const int count = std::min(run.count - group * groupSize, groupSize);
+        const auto some = points(group, count);
+        if (const unsigned lanes = lanesToWrite<Placement>(some, images, error) & ((1U << count) - 1))
+            sampleCarefully<T, channels>(method, dst, source, some, lanes, images.keepsAlpha);
     }
 }
 
