@@ -56,7 +56,8 @@ enum {
 /* ---- Plans ---- */
 
 /* The bytes of a plan and of the work memory that building it takes, for the same arguments. `interpolation` is
-   TzoInterpNearest, Linear or CubicCatmullRom (for every B and C). */
+   TzoInterpNearest, Linear or CubicCatmullRom (for every B and C). Sources of 2^27 rows or more, and plans that
+   an int cannot count, get StatusBadSize, from the Init functions too. */
 TZO_API TzoResultCode TZO_CALL tzoiWarpAffineGetSize(TzoExtent srcSize, TzoExtent dstSize,
                                                      TzoPixelType dataType, const double coeffs[2][3],
                                                      TzoInterpMode interpolation, TzoWarpDirection direction,

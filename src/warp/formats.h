@@ -19,7 +19,8 @@ template <class... Row> using First = typename std::disjunction<Row...>::Chosen;
 
 template <class P, class V, Lerp form, EndsWith end = EndsWith::region>
 using Linear = Method<LinearCell<P, V, end>, LinearFilter<V, form>>;
-template <class P, int rounding> using FixedLinear = Method<LinearCell<P, Tzo32s>, FixedLinearFilter<rounding>>;
+template <class P, int rounding>
+using FixedLinear = Method<LinearCell<P, Tzo32s>, FixedLinearFilter<rounding>>;
 
 // The methods that several operations share.
 template <class T, Channels channels> struct CommonMethods {
@@ -101,12 +102,15 @@ template <class T, Channels channels> struct RemapMethods {
 
     using InTurn = Of<0, 1, 2, 3, 4, 5>;
     using InPairs = Sum<Neighbours, Of<4, 5>>;
-    using DoubleOrder = Order<InTurn, std::conditional_t<C::is64f && C::isPlanar, InTurn, Of<5, 0, 1, 2, 3, 4>>>;
-    using FloatOrder = std::conditional_t<C::isInterleaved, Order<InPairs, InPairs>,
-                                          Order<Sum<Of<0, 1, 4>, Of<2, 3, 5>>, Sum<Of<0, 4, 2>, Of<1, 5, 3>>>>;
+    using DoubleOrder =
+        Order<InTurn, std::conditional_t<C::is64f && C::isPlanar, InTurn, Of<5, 0, 1, 2, 3, 4>>>;
+    using FloatOrder =
+        std::conditional_t<C::isInterleaved, Order<InPairs, InPairs>,
+                           Order<Sum<Of<0, 1, 4>, Of<2, 3, 5>>, Sum<Of<0, 4, 2>, Of<1, 5, 3>>>>;
     using Computed = Separable<LanczosKernel<V>, DoubleOrder>;
-    using Lanczos = std::conditional_t<C::is64f, Method<CentredWindow<V, V, 6>, Computed>,
-                                       Method<CentredWindow<V, V, 6>, Separable<LanczosTable, FloatOrder>, Computed>>;
+    using Lanczos =
+        std::conditional_t<C::is64f, Method<CentredWindow<V, V, 6>, Computed>,
+                           Method<CentredWindow<V, V, 6>, Separable<LanczosTable, FloatOrder>, Computed>>;
 };
 
 // With smooth edges, all types share the floating-point forms.
@@ -115,7 +119,8 @@ template <class T, Channels channels> struct SmoothRemapMethods : RemapMethods<T
     using Cubic = typename CommonMethods<T, channels>::FloatCubic;
 };
 
-template <class T, int channels, class Methods> void sampleNearest(const Images& images, Run run, const Map& map)
+template <class T, int channels, class Methods>
+void sampleNearest(const Images& images, Run run, const Map& map)
 {
     if constexpr (requires { typename Methods::ExactNearest; })
         if (map.hasExactNearest && !images.skips)
@@ -135,7 +140,8 @@ template <class T, int channels, class Methods> Sample samplerFor(TzoInterpMode 
     case TzoInterpCubicCatmullRom:
         return sample<T, channels, Methods::isAffine, typename Methods::CatmullRom>;
     default:
-        if constexpr (requires { typename Methods::Lanczos; }) return sample<T, channels, Methods::isAffine, typename Methods::Lanczos>;
+        if constexpr (requires { typename Methods::Lanczos; })
+            return sample<T, channels, Methods::isAffine, typename Methods::Lanczos>;
         return nullptr;
     }
 }

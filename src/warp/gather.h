@@ -205,7 +205,8 @@ template <class T> inline void storeNarrowed(std::byte* to, Group<Tzo32s> values
 }
 
 // Interleaves the channels of a group and stores exactly its pixels.
-template <class T, int channels> inline void storePixels(std::byte* to, const Group<Result<T>> (&values)[channels])
+template <class T, int channels>
+inline void storePixels(std::byte* to, const Group<Result<T>> (&values)[channels])
 {
     if constexpr (std::is_same_v<T, Tzo64f>) {
         Tzo64f planar[channels][groupSize];
@@ -217,11 +218,13 @@ template <class T, int channels> inline void storePixels(std::byte* to, const Gr
         const auto bytes = Lanes<Tzo8u, 4 * groupSize>::make([&](auto i) {
             const auto first = reg::pack(values[0].r[i], values[1].r[i], Tzo16s{});
             const auto second = reg::pack(values[2].r[i], values[channels - 1].r[i], Tzo16s{});
-            return tzo::detail::shuffle<T>(reg::pack(first, second, T{}), [](int k) { return k % channels * 4 + k / channels; });
+            return tzo::detail::shuffle<T>(reg::pack(first, second, T{}),
+                                           [](int k) { return k % channels * 4 + k / channels; });
         });
         const __m128i low = bytes16<0>(bytes), high = bytes16<1>(bytes);
         if constexpr (channels == 4) return bytes.store(to);
-        _mm_storeu_si128(reinterpret_cast<__m128i*>(to), _mm_blend_epi16(low, _mm_slli_si128(high, 12), 0xC0));
+        _mm_storeu_si128(reinterpret_cast<__m128i*>(to),
+                         _mm_blend_epi16(low, _mm_slli_si128(high, 12), 0xC0));
         _mm_storeu_si64(to + 16, _mm_srli_si128(high, 4));
     } else {
         constexpr int parts = Group<Tzo32s>::registers; // two without AVX2

@@ -26,8 +26,8 @@ template <class P> struct Points {
     // Bit i is set if point i lies in a box, or no more than `margin` beyond it. NaN does not.
     TZO_INLINE unsigned within(Box box, double margin = 0) const
     {
-        return bitsOf((x >= P(box.left - margin)) & (x <= P(box.right + margin)) & (y >= P(box.top - margin)) &
-                      (y <= P(box.bottom + margin)));
+        return bitsOf((x >= P(box.left - margin)) & (x <= P(box.right + margin)) &
+                      (y >= P(box.top - margin)) & (y <= P(box.bottom + margin)));
     }
     // The same for those that lie beyond. NaN does not either.
     TZO_INLINE unsigned beyond(Box box, double margin = 0) const
@@ -68,7 +68,8 @@ inline Group<Tzo64f> columnsOf(std::ptrdiff_t group, double first)
     return Group<Tzo64f>::load(counted.data() + group * groupSize) + first;
 }
 
-template <class F, class P> TZO_KERNEL PointArrays<P> evaluate(const void* map, Run run, PointBuffer<P>& buffer)
+template <class F, class P>
+TZO_KERNEL PointArrays<P> evaluate(const void* map, Run run, PointBuffer<P>& buffer)
 {
     const F formula = *static_cast<const F*>(map);
     const auto at = formula.row(run.y);
@@ -84,7 +85,8 @@ template <class F, class P> TZO_KERNEL PointArrays<P> evaluate(const void* map, 
 template <class F> Map mapOf(const F& formula)
 {
     constexpr bool hasExactNearest = requires { F::hasExactNearest; };
-    return {evaluate<F, Tzo32f>, evaluate<F, Tzo64f>, &formula, std::is_same_v<F, Affine>, hasExactNearest, 1e-8};
+    return {evaluate<F, Tzo32f>,       evaluate<F, Tzo64f>, &formula,
+            std::is_same_v<F, Affine>, hasExactNearest,     1e-8};
 }
 
 // ---- The points of a run, group by group ------------------------------------------------------------------
@@ -141,7 +143,8 @@ private:
 };
 
 // The first group from `first` to `end` with a point outside a box, or `end`.
-template <class RunPoints> inline int firstGroupOutside(const RunPoints& points, int first, int end, const Box box)
+template <class RunPoints>
+inline int firstGroupOutside(const RunPoints& points, int first, int end, const Box box)
 {
     const auto isInside = [&](int group) { return points(group).within(box) == allLanes; };
     if (RunPoints::isStraight && first < end && isInside(first)) {

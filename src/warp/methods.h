@@ -24,10 +24,10 @@ template <class P, class PhaseType, int size> struct PlacementOf {
     using Point = P;
     using Phase = PhaseType;
     static constexpr int taps = size;
-    static constexpr bool hasInterior = true; // false for those that only serve points near the border
+    static constexpr bool hasInterior = true;     // false for those that only serve points near the border
     static constexpr bool endsWithBounds = false; // windows end where the source region does, not the image
     static constexpr bool skipsFarPoints = false; // those more than a pixel outside the image
-    static constexpr bool keepsNaN = false;       // such points are not skipped: they give NaN, or 0 in integers
+    static constexpr bool keepsNaN = false; // such points are not skipped: they give NaN, or 0 in integers
 };
 
 // The pixel closest to a point.
@@ -44,7 +44,8 @@ template <class P, Halves halves> struct NearestPixel : PlacementOf<P, P, 1> {
 // The two pixels around a point; on the last one, that and the one before. The phase runs from 0 to 1, or to 2^14 if
 // it is an integer.
 enum class EndsWith { region, image };
-template <class P, class Phase, EndsWith end = EndsWith::region> struct LinearCell : PlacementOf<P, Phase, 2> {
+template <class P, class Phase, EndsWith end = EndsWith::region>
+struct LinearCell : PlacementOf<P, Phase, 2> {
     static constexpr bool endsWithBounds = end == EndsWith::region;
 
     static TZO_INLINE Placed<Phase> place(Group<P> x, auto limits)
@@ -133,7 +134,8 @@ TZO_INLINE Group<Tzo32s> pairOfRows(Group<Tzo32s> upper, Group<Tzo32s> lower)
 {
     const auto low = upper >> 8, high = lower << 8;
     return Group<Tzo32s>::make([&](auto i) {
-        return (Register<Tzo32s>)TZO_MM(blend_epi16)((IntegerRegister)low.r[i], (IntegerRegister)high.r[i], 0xAA);
+        return (Register<Tzo32s>)TZO_MM(blend_epi16)((IntegerRegister)low.r[i], (IntegerRegister)high.r[i],
+                                                     0xAA);
     });
 }
 
@@ -144,7 +146,8 @@ template <int rounding> struct FixedLinearFilter : FilterOf<Tzo32s, Tzo32s, 2> {
     template <class Window>
     static Group<Tzo32s> apply(const Window& window, int c, Group<Tzo32s> x, Group<Tzo32s> y)
     {
-        const auto rows = pairOfRows(addProducts(window.pair(0, 0, c), x), addProducts(window.pair(0, 1, c), x));
+        const auto rows =
+            pairOfRows(addProducts(window.pair(0, 0, c), x), addProducts(window.pair(0, 1, c), x));
         return (addProducts(rows, y) + rounding) >> 20;
     }
 };
@@ -163,7 +166,8 @@ struct FixedCubicFilter : FilterOf<Tzo32s, Tzo32f, 4> {
     template <class Window> static Group<Tzo32s> apply(const Window& window, int c, Weights x, Weights y)
     {
         const auto row = [&](int r) {
-            return addProducts(window.pair(0, r, c), x.firstTwo) + addProducts(window.pair(2, r, c), x.lastTwo);
+            return addProducts(window.pair(0, r, c), x.firstTwo) +
+                   addProducts(window.pair(2, r, c), x.lastTwo);
         };
         const auto upper = addProducts(pairOfRows(row(0), row(1)), y.firstTwo);
         const auto lower = addProducts(pairOfRows(row(2), row(3)), y.lastTwo);
@@ -219,7 +223,8 @@ template <class Kernel, class Order> struct Separable : Kernel {
             Terms terms;
 #pragma GCC unroll 6
             for (int k = 0; k < Kernel::taps; ++k) terms[k] = x[k] * window(k, r, c);
-            rows[r] = y[r] * (r == 0 ? Order::TopRow::add(terms.data()) : Order::Horizontal::add(terms.data()));
+            rows[r] =
+                y[r] * (r == 0 ? Order::TopRow::add(terms.data()) : Order::Horizontal::add(terms.data()));
         }
         return Order::Vertical::add(rows.data());
     }
@@ -338,7 +343,8 @@ private:
             return i == 0 ? 1.0 : sign * sinc(1.0 * rest / period) * rest / i;
         };
         std::array<Tzo32f, 3 * steps + 2> all{};
-        for (int i = 0; i <= 3 * steps; ++i) all[i] = static_cast<Tzo32f>(sincOf(i, steps) * sincOf(i, 3 * steps));
+        for (int i = 0; i <= 3 * steps; ++i)
+            all[i] = static_cast<Tzo32f>(sincOf(i, steps) * sincOf(i, 3 * steps));
         return all;
     }();
 };

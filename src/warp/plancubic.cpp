@@ -15,7 +15,8 @@ template <class T, class L> TzoResultCode cubic(const PlannedCall& call)
     constexpr unsigned tinyIsZero = isDouble ? 0 : _MM_FLUSH_ZERO_ON | _MM_MASK_UNDERFLOW;
     const ControlGuard guard(tinyIsZero, tinyIsZero);
     const Filter filter{{plan.cubicB, plan.cubicC}};
-    return call.fill<T, L>(plan, Method<CubicWindow<V>, Filter>{filter}, Method<CubicWindowAtBorder<V>, Filter>{filter});
+    return call.fill<T, L>(plan, Method<CubicWindow<V>, Filter>{filter},
+                           Method<CubicWindowAtBorder<V>, Filter>{filter});
 }
 
 } // namespace

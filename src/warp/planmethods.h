@@ -7,7 +7,10 @@
 namespace tzo::warp {
 
 // Points too far away for integers stay at a distance where every window lies beyond the source.
-template <class P> TZO_INLINE Group<P> reachable(Group<P> x) { return min(max(x, P{-farthest}), P{farthest}); }
+template <class P> TZO_INLINE Group<P> reachable(Group<P> x)
+{
+    return min(max(x, P{-farthest}), P{farthest});
+}
 
 // ---- Linear -----------------------------------------------------------------------------------------------
 

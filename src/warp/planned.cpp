@@ -70,7 +70,7 @@ TzoResultCode PlannedCall::fill(const Plan& plan, const Sampler& inner, const Sa
 
     constexpr int columns = tileSize.width, rows = tileSize.height;
     std::byte borderPixels[columns * 4 * sizeof(Tzo64f)];
-    for (int i = 0; i < columns && all.outside; ++i)
+    for (int i = 0; i < std::min(columns, size.width) && all.outside; ++i)
         std::memcpy(borderPixels + i * pixelBytes, border, pixelBytes);
     bool isWritten = plan.hasOuter() || plan.border == TzoBorderReplicate;
     const auto fillRow = [&](Tzo32s y, Polygon::Run row) {

@@ -114,7 +114,7 @@ using namespace tzo::warp;
                                 const ValueOf<T>* yMap, int yMapStep, Pointer<T, layout> dst, int dstStep,   \
                                 TzoExtent dstRoiSize, TzoInterpMode interpolation)                           \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         const TzoRegion region{0, 0, dstRoiSize.width, dstRoiSize.height};                                   \
         return remap<T>(                                                                                     \
             callOf<T, layout>(src, srcSize, srcStep, srcRoi, dst, dstStep, region, interpolation),           \

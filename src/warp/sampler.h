@@ -68,7 +68,10 @@ struct Limits {
     {
         return min(max(x, P{0}), static_cast<P>(std::is_same_v<P, Tzo32f> ? std::min(last, farthest) : last));
     }
-    Group<Tzo32s> clampWindow(Group<Tzo32s> start, int taps) const { return max(min(start, last - (taps - 1)), first); }
+    Group<Tzo32s> clampWindow(Group<Tzo32s> start, int taps) const
+    {
+        return max(min(start, last - (taps - 1)), first);
+    }
     template <class P> static Group<P> clampPhase(Group<P> phase, P most) { return min(phase, most); }
 };
 // In the interior, they would change nothing.
@@ -97,7 +100,8 @@ struct Source {
     Tzo32s origin; // the row that offsets count from
 
     // Offsets have 32 bits and images may need more: they reach a gigabyte around a row that the run is near.
-    template <int pixelBytes, class Placement> static Source of(const Images& images, int plane, double nearRow)
+    template <int pixelBytes, class Placement>
+    static Source of(const Images& images, int plane, double nearRow)
     {
         constexpr int taps = Placement::taps, reach = 1 << 30;
         constexpr int loadedBytes = taps == 1 ? movedBytes(pixelBytes) : gatheredBytes(taps * pixelBytes);
@@ -118,17 +122,20 @@ struct Source {
                            std::max(std::min(direct.top, exact + 2) + taps / 2, bounds.top),
                            std::min({direct.right - 1, bounds.right, exact}),
                            std::min({direct.bottom - 1, bounds.bottom, exact})};
-        return {image, images.outside, {all.left, all.top, ends.right, ends.bottom}, direct, interior, origin};
+        return {image,  images.outside, {all.left, all.top, ends.right, ends.bottom},
+                direct, interior,       origin};
     }
 
     Image<const std::byte> fromOrigin() const { return image.from(origin); }
     template <int pixelBytes> Group<Tzo32u> offsets(Group<Tzo32s> left, Group<Tzo32s> top) const
     {
-        return reinterpret<Tzo32u>(top - origin) * static_cast<Tzo32u>(image.step) + reinterpret<Tzo32u>(left) * pixelBytes;
+        return reinterpret<Tzo32u>(top - origin) * static_cast<Tzo32u>(image.step) +
+               reinterpret<Tzo32u>(left) * pixelBytes;
     }
     bool areDirect(Group<Tzo32s> left, Group<Tzo32s> top) const
     {
-        return !any((left < direct.left) | (left > direct.right) | (top < direct.top) | (top > direct.bottom));
+        return !any((left < direct.left) | (left > direct.right) | (top < direct.top) |
+                    (top > direct.bottom));
     }
 };
 
@@ -160,16 +167,19 @@ struct NoFilter {};
 
 // Writes the eight pixels of a group. The offsets of its windows count from the start of `image`.
 template <class T, int channels, class Filter, class Phase>
-inline void computeGroup(const Filter& filter, std::byte* to, const Windows<Phase>& windows, Image<const std::byte> image)
+inline void computeGroup(const Filter& filter, std::byte* to, const Windows<Phase>& windows,
+                         Image<const std::byte> image)
 {
     const Addresses from{image.pixels, windows.offsets};
     if constexpr (std::is_same_v<Filter, NoFilter>) {
         constexpr int pixelBytes = channels * sizeof(T);
 #pragma GCC unroll 8
         for (int i = 0; i < groupSize; ++i)
-            std::memcpy(to + i * pixelBytes, from[i], i + 1 < groupSize ? movedBytes(pixelBytes) : pixelBytes);
+            std::memcpy(to + i * pixelBytes, from[i],
+                        i + 1 < groupSize ? movedBytes(pixelBytes) : pixelBytes);
     } else {
-        const auto xWeights = filter.weights(windows.xPhase, false), yWeights = filter.weights(windows.yPhase, true);
+        const auto xWeights = filter.weights(windows.xPhase, false),
+                   yWeights = filter.weights(windows.yPhase, true);
         const Window<T, channels, Filter::taps, typename Filter::Value> window(from, image.step);
         Group<Result<T>> values[channels];
 #pragma GCC unroll 4
@@ -192,7 +202,8 @@ TZO_KERNEL void computeGroupShared(const Filter& filter, std::byte* to, const Wi
 // A software pipeline: windows are placed a few groups before they are gathered, which hides the long way from a
 // point to an address.
 template <class T, int channels, class Placement, class Filter, class RunPoints>
-TZO_KERNEL void sampleInterior(const Filter& filter, std::byte* to, const Source& shared, const RunPoints& run, int first, int groups)
+TZO_KERNEL void sampleInterior(const Filter& filter, std::byte* to, const Source& shared,
+                               const RunPoints& run, int first, int groups)
 {
     constexpr int pixelBytes = channels * sizeof(T), ahead = 4;
     const Source source = shared; // copies that no store to the destination can change
@@ -229,12 +240,25 @@ template <int pixelBytes, int taps> struct Patch {
         Tzo32s columns[groupSize], rows[groupSize];
         left.store(columns);
         top.store(rows);
-        for (int i = 0; i < groupSize; ++i) copyWindow(pixels + i * windowBytes, source, columns[i], rows[i]);
+        for (int i = 0; i < groupSize; ++i) {
+            const Box limits = source.limits;
+            const bool isInside = columns[i] >= limits.left && columns[i] <= limits.right - (taps - 1) &&
+                                  rows[i] >= limits.top && rows[i] <= limits.bottom - (taps - 1);
+            if (isInside)
+                copyWindow(pixels + i * windowBytes,
+                           source.image.from(rows[i], Tzo64s{columns[i]} * pixelBytes));
+            else
+                copyPadded(pixels + i * windowBytes, source, columns[i], rows[i]);
+        }
         std::memset(pixels + taps * step, 0, overread);
     }
 
 private:
-    static void copyWindow(std::byte* to, const Source source, Tzo64s left, Tzo64s top)
+    static void copyWindow(std::byte* to, Image<const std::byte> window)
+    {
+        for (int j = 0; j < taps; ++j) std::memcpy(to + j * step, window.bytes(j), windowBytes);
+    }
+    static void copyPadded(std::byte* to, const Source source, Tzo64s left, Tzo64s top)
     {
         const Box limits = source.limits;
         Tzo64s columns[taps];
@@ -242,9 +266,11 @@ private:
         for (int j = 0; j < taps; ++j, to += step) {
             const Tzo64s row = std::clamp<Tzo64s>(top + j, limits.top, limits.bottom);
             for (int k = 0; k < taps; ++k)
-                std::memcpy(to + k * pixelBytes, source.image.bytes(row) + columns[k] * pixelBytes, pixelBytes);
+                std::memcpy(to + k * pixelBytes, source.image.bytes(row) + columns[k] * pixelBytes,
+                            pixelBytes);
             for (int k = 0; k < taps && source.outside; ++k)
-                if (row != top + j || columns[k] != left + k) std::memcpy(to + k * pixelBytes, source.outside, pixelBytes);
+                if (row != top + j || columns[k] != left + k)
+                    std::memcpy(to + k * pixelBytes, source.outside, pixelBytes);
         }
     }
 };
@@ -268,17 +294,19 @@ template <class T, int channels, class Filter, class Phase>
 }
 
 // Which points of a group get a pixel.
-template <class Placement, class P> inline unsigned lanesToWrite(Points<P> points, const Images& images, double error)
+template <class Placement, class P>
+inline unsigned lanesToWrite(Points<P> points, const Images& images, double error)
 {
     if (images.skips)
-        return Placement::keepsNaN ? ~points.beyond(images.bounds, error) : points.within(images.bounds, error);
+        return Placement::keepsNaN ? ~points.beyond(images.bounds, error)
+                                   : points.within(images.bounds, error);
     return Placement::skipsFarPoints ? points.within(images.readable, 1) : allLanes;
 }
 
 // One group, of which the pixels with a bit in `lanes` are written.
 template <class T, int channels, class M, class P>
-TZO_KERNEL void sampleCarefully(const M& method, std::byte* dst, const Source& source, const Points<P>& points,
-                                unsigned lanes, bool keepsAlpha)
+TZO_KERNEL void sampleCarefully(const M& method, std::byte* dst, const Source& source,
+                                const Points<P>& points, unsigned lanes, bool keepsAlpha)
 {
     using Placement = typename M::Placement;
     constexpr int pixelBytes = channels * sizeof(T);
@@ -294,11 +322,15 @@ TZO_KERNEL void sampleCarefully(const M& method, std::byte* dst, const Source& s
         patch.copy(source, columns.start, rows.start);
         for (int i = 0; i < groupSize; ++i) windows.offsets[i] = i * patch.windowBytes;
     }
-    const Image<const std::byte> from = isDirect ? source.fromOrigin() : Image<const std::byte>{patch.pixels, patch.step};
+    const Image<const std::byte> from =
+        isDirect ? source.fromOrigin() : Image<const std::byte>{patch.pixels, patch.step};
 
     if constexpr (!std::is_void_v<typename M::EdgeFilter>) {
-        const unsigned inner = Placement::isInner(points.x, source.limits.right) & Placement::isInner(points.y, source.limits.bottom);
-        if (lanes & ~inner) computeLanes<T, channels>(typename M::EdgeFilter{}, dst, windows, from, lanes & ~inner, keepsAlpha);
+        const unsigned inner = Placement::isInner(points.x, source.limits.right) &
+                               Placement::isInner(points.y, source.limits.bottom);
+        if (lanes & ~inner)
+            computeLanes<T, channels>(typename M::EdgeFilter{}, dst, windows, from, lanes & ~inner,
+                                      keepsAlpha);
         lanes &= inner;
     }
     if (lanes) computeLanes<T, channels>(method.filter, dst, windows, from, lanes, keepsAlpha);
@@ -308,7 +340,8 @@ TZO_KERNEL void sampleCarefully(const M& method, std::byte* dst, const Source& s
 
 // Up to a batch of pixels in one plane.
 template <class T, int channels, class M, class RunPoints>
-void samplePlane(const M& method, const Images& images, int plane, Run run, const RunPoints& points, double error)
+void samplePlane(const M& method, const Images& images, int plane, Run run, const RunPoints& points,
+                 double error)
 {
     using Placement = typename M::Placement;
     constexpr int pixelBytes = channels * sizeof(T);
@@ -316,14 +349,18 @@ void samplePlane(const M& method, const Images& images, int plane, Run run, cons
     const Source source = Source::of<pixelBytes, Placement>(images, plane, nearRow);
 
     for (int group = 0, end; group * groupSize < run.count; group = end) {
-        std::byte* const dst = images.dst[plane].bytes(run.y) + (Tzo64s{run.x} + group * groupSize) * pixelBytes;
+        std::byte* const dst =
+            images.dst[plane].bytes(run.y) + (Tzo64s{run.x} + group * groupSize) * pixelBytes;
         if constexpr (Placement::hasInterior) {
             end = firstGroupOutside(points, group, run.count / groupSize, source.interior);
             if (end > group) {
                 Cell<T> staged[channels == 4 ? batchSize * channels : 1];
                 const bool isStaged = channels == 4 && images.keepsAlpha;
-                sampleInterior<T, channels, Placement>(method.filter, isStaged ? reinterpret_cast<std::byte*>(staged) : dst, source, points, group, end - group);
-                if (isStaged) copyPixels<AC4>(reinterpret_cast<Cell<T>*>(dst), staged, (end - group) * groupSize);
+                sampleInterior<T, channels, Placement>(method.filter,
+                                                       isStaged ? reinterpret_cast<std::byte*>(staged) : dst,
+                                                       source, points, group, end - group);
+                if (isStaged)
+                    copyPixels<AC4>(reinterpret_cast<Cell<T>*>(dst), staged, (end - group) * groupSize);
                 continue;
             }
         }
