@@ -34,10 +34,7 @@ TzoResultCode warpAffineQuad(const Call& call, const Quad& srcQuad, const Quad& 
         polygon.map(transform);
         polygon.cut(call.destination());
     }
-    // A fourth corner that lies elsewhere takes points beyond the source. The cubic follows for one pixel.
-    const Box nearSource{-1, -1, call.srcSize.width, call.srcSize.height};
-    const bool skips = !isAffine && call.possibleMethod(true) == TzoInterpCubic;
-    if (!call.fill(polygon, mapOf(back), skips ? &nearSource : nullptr)) return WarningNoDestination;
+    if (!call.fill(polygon, mapOf(back))) return WarningNoDestination;
     if (isInside && call.interpolation & TzoInterpSmoothEdge) call.smooth(dstQuad);
     return isAffine ? StatusOk : WarningQuadNotAffine;
 }

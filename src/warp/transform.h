@@ -51,7 +51,7 @@ struct Affine {
 
 // Straight lines in steps of equal length along rows and columns: x' = (xy * y + xx) * x + (yx * y + x0), and so on.
 struct Bilinear {
-    static constexpr bool isAffineMap = false;
+    static constexpr bool isAffineMap = false, hasExactNearest = true;
     struct Coordinate {
         double both, x, y, one; // both * x * y + x * x + y * y + one
     };
