@@ -39,3 +39,18 @@ static void CopyReplicateBorder_8u_C1R_tiny(benchmark::State& state)
     measureBorder<Tzo8u>(state, {64, 64}, 1, tzoiCopyReplicateBorder_8u_C1R);
 }
 BENCHMARK(CopyReplicateBorder_8u_C1R_tiny)->UseManualTime()->Iterations(40);
+
+// Short rows with gaps: 12 MB, enough for non-temporal stores, beside twice 6 MB.
+static void CopyReplicateBorder_8u_C3R_narrow(benchmark::State& state)
+{
+    constexpr int rows = 1 << 16;
+    const Picture<Tzo8u> src({70, rows}, 3), dst(src.size, 3);
+    const auto copy = [&](int top, int count) {
+        tzoiCopyReplicateBorder_8u_C3R(src + top * src.step, src.step, {60, count - 4}, dst + top * dst.step,
+                                       dst.step, {64, count}, 2, 2);
+    };
+    compare(
+        state, 2 * 64 * 3 * rows, "x halves", [&] { copy(0, rows); },
+        [&] { copy(0, rows / 2), copy(rows / 2, rows / 2); });
+}
+BENCHMARK(CopyReplicateBorder_8u_C3R_narrow)->UseManualTime()->Iterations(20);

@@ -31,3 +31,13 @@ TZO_BENCH(Copy_32f_C1MR)
     measure(state, 2 * dst.bytes + mask.bytes,
             [&] { tzoiCopy_32f_C1MR(src, src.step, dst, dst.step, size, mask, mask.step); });
 }
+
+// The mask is ragged, as that of a thresholded photograph.
+TZO_BENCH(Copy_8u_C1MR)
+{
+    const Picture<Tzo8u> src(size, 1), dst(size, 1), mask = disc(size);
+    for (unsigned i = 0, random = 1; i < mask.bytes; ++i)
+        if ((random = random * 1664525 + 1013904223) >> 27 == 0) mask[i] = !mask[i];
+    measure(state, 2 * dst.bytes + mask.bytes,
+            [&] { tzoiCopy_8u_C1MR(src, src.step, dst, dst.step, size, mask, mask.step); });
+}

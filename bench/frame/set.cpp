@@ -66,3 +66,17 @@ TZO_BENCH(Set_32f_C4CR)
     const Picture<Tzo32f> dst(size, 4);
     measure(state, 2 * dst.bytes, [&] { tzoiSet_32f_C4CR(7, dst, dst.step, size); });
 }
+
+// Short rows with gaps: 12 MB, enough for non-temporal stores, beside twice 6 MB.
+static void Set_8u_C3R_narrow(benchmark::State& state)
+{
+    constexpr int rows = 1 << 16;
+    const Picture<Tzo8u> dst({70, rows}, 3);
+    const auto fill = [&](int top, int count) {
+        tzoiSet_8u_C3R(pixel<Tzo8u>, dst + top * dst.step, dst.step, {64, count});
+    };
+    compare(
+        state, 64 * 3 * rows, "x halves", [&] { fill(0, rows); },
+        [&] { fill(0, rows / 2), fill(rows / 2, rows / 2); });
+}
+BENCHMARK(Set_8u_C3R_narrow)->UseManualTime()->Iterations(20);

@@ -23,3 +23,18 @@ TZO_BENCH(Transpose_8u_C1IR)
     const Picture<Tzo8u> image(square, 1);
     measure(state, 2 * image.bytes, [&] { tzoiTranspose_8u_C1IR(image, image.step, square); });
 }
+
+static void Transpose_32f_C1R_narrow(benchmark::State& state, TzoExtent size)
+{
+    const Picture<Tzo32f> src(size, 1), dst({size.height, size.width}, 1);
+    const auto plainLoop = [&] {
+        for (int y = 0; y < size.height; ++y)
+            for (int x = 0; x < size.width; ++x) dst[x * size.height + y] = src[y * size.width + x];
+    };
+    compare(
+        state, 2 * src.bytes, "x plain loop",
+        [&] { tzoiTranspose_32f_C1R(src, src.step, dst, dst.step, size); }, plainLoop);
+}
+BENCHMARK_CAPTURE(Transpose_32f_C1R_narrow, 4096x3, TzoExtent{4096, 3})->UseManualTime()->Iterations(20);
+BENCHMARK_CAPTURE(Transpose_32f_C1R_narrow, 2x4096, TzoExtent{2, 4096})->UseManualTime()->Iterations(20);
+BENCHMARK_CAPTURE(Transpose_32f_C1R_narrow, 3x3, TzoExtent{3, 3})->UseManualTime()->Iterations(20);

@@ -35,7 +35,38 @@ void measureSquare(benchmark::State& state, TzoExtent size, int channels, int si
                      TzoCoord{side / 2, side / 2});
 }
 
+// A small rectangle beside a square.
+template <class T, auto filter> void besideSquare(benchmark::State& state, TzoExtent mask, int side)
+{
+    const Picture<T> src({small.width + 10, small.height + 10}, 1), dst(small, 1);
+    draw(src, 1);
+    const auto with = [&](TzoExtent m) {
+        return [&, m] { filter(src, src.step, dst, dst.step, small, m, {0, 0}); };
+    };
+    compare(state, 2 * dst.bytes, side == 5 ? "x 5x5" : "x 7x7", with(mask), with({side, side}));
+}
+constexpr auto FilterMedian_8u_C1R = besideSquare<Tzo8u, tzoiFilterMedian_8u_C1R>;
+constexpr auto FilterMedian_16u_C1R = besideSquare<Tzo16u, tzoiFilterMedian_16u_C1R>;
+constexpr auto FilterMedian_32f_C1R = besideSquare<Tzo32f, tzoiFilterMedian_32f_C1R>;
+
 } // namespace
+
+#define TZO_BENCH_RECTANGLE(width, height, side)                                                             \
+    BENCHMARK_CAPTURE(FilterMedian_8u_C1R, width##x##height, TzoExtent{width, height}, side)                 \
+        ->UseManualTime()                                                                                    \
+        ->Iterations(5);                                                                                     \
+    BENCHMARK_CAPTURE(FilterMedian_16u_C1R, width##x##height, TzoExtent{width, height}, side)                \
+        ->UseManualTime()                                                                                    \
+        ->Iterations(5);                                                                                     \
+    BENCHMARK_CAPTURE(FilterMedian_32f_C1R, width##x##height, TzoExtent{width, height}, side)                \
+        ->UseManualTime()                                                                                    \
+        ->Iterations(5)
+TZO_BENCH_RECTANGLE(7, 1, 5);
+TZO_BENCH_RECTANGLE(1, 7, 5);
+TZO_BENCH_RECTANGLE(3, 5, 5);
+TZO_BENCH_RECTANGLE(5, 3, 5);
+TZO_BENCH_RECTANGLE(9, 1, 7);
+TZO_BENCH_RECTANGLE(7, 3, 7);
 
 // Masks of any size, on a small image: on a large one they take as long for each pixel.
 #define TZO_BENCH_SMALL(name)                                                                                \

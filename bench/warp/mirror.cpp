@@ -33,3 +33,14 @@ TZO_BENCH(Mirror_8u_C1IR_both)
     const Picture<Tzo8u> image(size, 1);
     measure(state, 2 * image.bytes, [&] { tzoiMirror_8u_C1IR(image, image.step, size, TzoAxisBoth); });
 }
+TZO_BENCH(Rotate_8u_AC4R_half)
+{
+    const Picture<Tzo8u> src(size, 4), dst(size, 4);
+    const TzoRegion all{0, 0, size.width, size.height};
+    const auto turn = [&] {
+        tzoiRotate_8u_AC4R(src, size, src.step, all, dst, dst.step, all, 180, size.width - 1, size.height - 1,
+                           TzoInterpNearest);
+    };
+    compare(state, 2 * src.bytes, "x mirror", turn,
+            [&] { tzoiMirror_8u_AC4R(src, src.step, dst, dst.step, size, TzoAxisBoth); });
+}

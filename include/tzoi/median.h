@@ -23,14 +23,16 @@ extern "C" {
 
        dst(x, y) = median of src(x - anchor.x + i, y - anchor.y + j), 0 <= i < maskSize.width, 0 <= j < maskSize.height
 
-   Squares of up to 11 x 11 are fastest. Beyond them, 8u images take the same time for all masks; for others it grows with
-   the shorter side. Such masks take memory, and return StatusNoMemory when there is none. */
+   Masks within 11 x 11, 15 x 3 or 3 x 15 and lines of up to 31 pixels are fastest (for 64f, within 7 x 7 and up to
+   17). Beyond them, 8u images take the same time for all masks; for others it grows with the shorter side. Without
+   a buffer, such masks allocate memory, and return StatusNoMemory when there is none. */
 #define TZO_FILTER_MEDIAN(name, T, layout)                                                                   \
     TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,   \
                                         TzoExtent maskSize, TzoCoord anchor);
 
-/* `buffer` has the size that the functions below tell. It is not used, and may be null for 32f images. Their `srcStep` is
-   at least as long as a row with the pixels that the mask reaches. */
+/* `buffer` has the size that the functions below tell. It begins at any address, and with it nothing is
+   allocated. For 32f images it may be null, and `srcStep` is at least as long as a row with the pixels that the mask
+   reaches. */
 #define TZO_FILTER_MEDIAN_BUFFER(name, T, layout)                                                            \
     TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,   \
                                         TzoExtent maskSize, TzoCoord anchor, Tzo8u* buffer);
@@ -77,7 +79,7 @@ TZO_API TzoResultCode TZO_CALL tzoiFilterMedianWeightedCenter3x3_8u_C1R(const Tz
    all sides or for those that are flagged. `dst` may be `src`, with the same step.
 
    `buffer` has the size that tzoiFilterMedianBorderGetBufferSize tells for the region and the mask, and begins at any
-   address. `channels` is 1. */
+   address. Nothing is allocated. `channels` is 1. */
 #define TZO_FILTER_MEDIAN_BORDER(name, T)                                                                    \
     TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,   \
                                         TzoExtent maskSize, TzoBorderMode border, T borderValue,             \

@@ -9,7 +9,7 @@
        TzoInterpLinear           between the 2 closest columns and rows
        TzoInterpCubic            the cubic through the 4 closest
        TzoInterpCubicCatmullRom  a smoother cubic of the same 4
-       TzoInterpLanczos          the 6 closest, weighted by a windowed sine; only for maps
+       TzoInterpLanczos          the 6 closest, weighted by a windowed sinc; only for maps
 
    The last two repeat the image's last pixels beyond its border. All may look beyond the source region, never beyond the
    source image. Where that is too small for a method, a simpler one takes its place.
@@ -17,9 +17,24 @@
    TzoInterpSmoothEdge may be added: then each pixel just outside a slanted edge is mixed with its neighbour inside, by
    how close the edge passes. That includes the fourth channel of AC4 images, which warps leave alone otherwise.
 
-   When nothing is written, the result says why: StatusSingularTransform, StatusRectTooSmall for a region one pixel wide or
-   high, WarningNoIntersection if the source region lies outside the image, WarningNoDestination if no pixel of the
-   destination region is reached. */
+   Integer results are saturated, and rounded by rules that differ between the kinds of transform:
+
+                                    affine              bilinear, perspective   maps
+       nearest, halfway between     the later pixel *   the even pixel          the later pixel
+       8u linear                    halves up           truncated **            truncated **
+       8u cubic                     halves up           halves up               halves up
+       all others                   halves to even, or as the processor's rounding mode says
+
+       *  The even one for 64f. Ties that go to the even pixel follow the rounding mode too.
+       ** After 33 / 2^20 is added. With smooth edges, maps round 8u like all others.
+
+   Affine warps other than the Back and Quad forms leave the floating-point exception flags as they were. No warp
+   allocates memory.
+
+   After the errors of the arguments, these results say that nothing was written: StatusSingularTransform;
+   WarningNoIntersection if the source region lies outside the image; StatusRectTooSmall if a forward warp is
+   given a region one pixel wide or high; WarningNoDestination if the region's image misses the destination
+   region. StatusOk does not promise a pixel: a thin image may pass between them. */
 #ifndef TZOI_WARP_H
 #define TZOI_WARP_H
 
@@ -56,12 +71,13 @@ extern "C" {
 #include "tzoi/warpaffine.inc"
 
 /* The destination point (x, y) comes from (c00 * x + c01 * y + c02, c10 * x + c11 * y + c12). Without the Catmull-Rom
-   cubic and without smooth edges. */
+   cubic and without smooth edges. A source region one pixel wide or high gives StatusSingularTransform. */
 #include "tzoi/warpaffineback.inc"
 #undef TZO_WARP_AFFINE
 
 /* The first three corners of a quadrangle go to those of another. If the fourth does not, the result is
-   WarningQuadNotAffine. Without the Catmull-Rom cubic. */
+   WarningQuadNotAffine, and pixels may come from outside the source image: the cubic leaves those alone that are
+   more than one pixel away. Without the Catmull-Rom cubic. */
 #include "tzoi/warpaffinequad.inc"
 
 /* The source point (x, y) goes to (x + xShear * y + xShift, yShear * x + y + yShift). */
@@ -74,7 +90,7 @@ extern "C" {
 
 /* Turned by an angle in degrees, counter-clockwise as seen on the screen: the source point (x, y) goes to
    (x * cos + y * sin + xShift, y * cos - x * sin + yShift). Half and quarter turns with whole shifts move pixels as they
-   are, whatever the interpolation. */
+   are, whatever the interpolation; if they miss the destination region, the result is WarningNoIntersection. */
 #define TZO_ROTATE(name, T, layout)                                                                          \
     TZO_API TzoResultCode TZO_CALL name(TZO_WARP_SRC(T, layout), TZO_WARP_DST(T, layout), double angle,      \
                                         double xShift, double yShift, TzoInterpMode interpolation);
@@ -105,22 +121,25 @@ extern "C" {
 #undef TZO_WARP_BILINEAR
 
 /* One quadrangle goes to another: both are the image of a square, and so of each other. Edges are smooth only if the
-   first lies within the source region. */
+   first lies within the source region, and the second is no upright rectangle (within 1e-10 of its coordinates). */
 #include "tzoi/warpbilinearquad.inc"
 
 /* ---- Perspective transforms ----
 
-   They keep lines straight. */
+   They keep lines straight. The horizon is the line that a transform takes to infinity. Coefficients that are not
+   finite give StatusSingularTransform. */
 
 #define TZO_WARP_PERSPECTIVE(name, T, layout)                                                                \
     TZO_API TzoResultCode TZO_CALL name(TZO_WARP_SRC(T, layout), TZO_WARP_DST(T, layout),                    \
                                         const double coeffs[3][3], TzoInterpMode interpolation);
 
 /* The source point (x, y) goes to ((c00 * x + c01 * y + c02) / w, (c10 * x + c11 * y + c12) / w), where
-   w = c20 * x + c21 * y + c22. Takes all methods. */
+   w = c20 * x + c21 * y + c22. Takes all methods but Lanczos. A source region that reaches the horizon gives
+   StatusSingularTransform; one that all but touches it is warped as by the form below. */
 #include "tzoi/warpperspective.inc"
 
-/* The destination point (x, y) comes from there. Without the Catmull-Rom cubic and without smooth edges. */
+/* The destination point (x, y) comes from there. Without the Catmull-Rom cubic and without smooth edges. Either
+   region may reach or cross the horizon; if both do, the result is StatusOk even where no pixel is written. */
 #include "tzoi/warpperspectiveback.inc"
 #undef TZO_WARP_PERSPECTIVE
 

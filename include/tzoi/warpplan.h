@@ -28,7 +28,9 @@
    destination (an offset of 0, 0 and the size of the plan) or a tile of it, whose first pixel `dst` points at; `src`
    is always the first pixel of the source. Tiles have the same pixels as the whole image. What reaches beyond the
    plan's destination is left out, and the result is WarningSizeExceedsSpec. It is WarningNoDestination if no pixel
-   comes from the source, unless linear or cubic warps fill them from the border, or any warp repeats the edge.
+   of the tile comes from the source, unless linear or cubic warps fill them from a constant border, or any warp
+   repeats the edge. Cubic warps with a transparent border say so only if the whole destination has no such pixel.
+   No call allocates.
 
    Results for integer types are rounded once, in the processor's rounding mode (as a rule to nearest, halves to even),
    and saturated; 32f and 64f results are neither. Steps may be negative; they are whole numbers of values. */
@@ -54,7 +56,8 @@ enum {
 /* ---- Plans ---- */
 
 /* The bytes of a plan and of the work memory that building it takes, for the same arguments. `interpolation` is
-   TzoInterpNearest, Linear or CubicCatmullRom (for every B and C). */
+   TzoInterpNearest, Linear or CubicCatmullRom (for every B and C). Sources of 2^27 rows or more, and plans that
+   an int cannot count, get StatusBadSize, from the Init functions too. */
 TZO_API TzoResultCode TZO_CALL tzoiWarpAffineGetSize(TzoExtent srcSize, TzoExtent dstSize,
                                                      TzoPixelType dataType, const double coeffs[2][3],
                                                      TzoInterpMode interpolation, TzoWarpDirection direction,

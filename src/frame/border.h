@@ -41,14 +41,11 @@ void copyPixels(Cell<T>* to, const Cell<T>* from, std::ptrdiff_t pixels, bool st
         else
             return Lanes<Tzo32f, 8>::load(from + i); // floats have the widest registers in every build
     };
-    const auto address = reinterpret_cast<std::uintptr_t>(to);
-    std::ptrdiff_t i = 0;
-    if (streaming && address % sizeof(T) == 0) {
-        load(0).store(to);
-        for (i = (32 - address % 32) / sizeof(T); i + N <= values; i += N) load(i).stream(to + i);
-    }
-    for (; i + N <= values; i += N) load(i).store(to + i);
-    load(values - N).store(to + values - N);
+    forEachSpan(to, values, streaming, {sizeof(T), N},
+                [&](std::ptrdiff_t i, std::ptrdiff_t end, bool isStreamed) {
+                    for (; i + N <= end; i += N) isStreamed ? load(i).stream(to + i) : load(i).store(to + i);
+                    if (!isStreamed) load(end - N).store(to + end - N);
+                });
 }
 
 template <class L, class T> void repeatPixel(Cell<T>* to, const Cell<T>* pixel, std::ptrdiff_t pixels)

@@ -10,30 +10,46 @@
 namespace tzo {
 namespace {
 
-// Lines of 64 bytes, past the caches or not, from the first one that is whole in memory.
-TZO_KERNEL void copyLines(Image<std::byte> dst, Rows rows, Image<const std::byte> src, bool streamLoads,
+constexpr std::ptrdiff_t line = 64;
+
+// Whole lines, of which those that are streamed begin at a multiple of 32.
+TZO_INLINE void copyLines(std::byte* to, const std::byte* from, std::ptrdiff_t bytes, bool streamLoads,
                           bool streamStores)
 {
-    constexpr std::ptrdiff_t line = 64, half = sizeof(__m256i);
-    const auto load = [&](const std::byte* from) {
-        if (!streamLoads) return _mm256_loadu_si256(reinterpret_cast<const __m256i*>(from));
-        auto* p = reinterpret_cast<__m128i*>(const_cast<std::byte*>(from));
+    const auto load = [&](std::ptrdiff_t i) {
+        if (!streamLoads) return _mm256_loadu_si256(reinterpret_cast<const __m256i*>(from + i));
+        auto* p = reinterpret_cast<__m128i*>(const_cast<std::byte*>(from + i));
         return _mm256_set_m128i(_mm_stream_load_si128(p + 1), _mm_stream_load_si128(p));
     };
+    for (std::ptrdiff_t i = 0; i < bytes; i += line) {
+        const __m256i first = load(i), second = load(i + line / 2);
+        auto* const out = reinterpret_cast<__m256i*>(to + i);
+        streamStores ? _mm256_stream_si256(out, first) : _mm256_storeu_si256(out, first);
+        streamStores ? _mm256_stream_si256(out + 1, second) : _mm256_storeu_si256(out + 1, second);
+    }
+}
+
+// For non-temporal loads, which pay in rows of any length.
+StreamedSpan linesWithin(const std::byte* row, std::ptrdiff_t bytes)
+{
+    const auto begin = std::min<std::ptrdiff_t>(-reinterpret_cast<std::uintptr_t>(row) % line, bytes);
+    return {begin, bytes - (bytes - begin) % line};
+}
+
+TZO_KERNEL void streamRows(Image<std::byte> dst, Rows rows, Image<const std::byte> src, bool streamLoads,
+                           bool streamStores)
+{
     for (std::ptrdiff_t y = 0; y < rows.count; ++y) {
         std::byte* const to = dst.bytes(y);
         const std::byte* const from = src.bytes(y);
-        const auto before = -reinterpret_cast<std::uintptr_t>(streamLoads ? from : to) % line;
-        std::ptrdiff_t i = std::min<std::ptrdiff_t>(before, rows.length);
-        std::memcpy(to, from, i);
-        const bool streams = streamStores && reinterpret_cast<std::uintptr_t>(to + i) % half == 0;
-        for (; i + line <= rows.length; i += line) {
-            const __m256i first = load(from + i), second = load(from + i + half);
-            auto* const out = reinterpret_cast<__m256i*>(to + i);
-            streams ? _mm256_stream_si256(out, first) : _mm256_storeu_si256(out, first);
-            streams ? _mm256_stream_si256(out + 1, second) : _mm256_storeu_si256(out + 1, second);
-        }
-        std::memcpy(to + i, from + i, rows.length - i);
+        const StreamedSpan lines = streamLoads    ? linesWithin(from, rows.length)
+                                   : streamStores ? streamedSpan(to, rows.length, {1, 1})
+                                                  : StreamedSpan{rows.length, rows.length};
+        const bool isAligned = reinterpret_cast<std::uintptr_t>(to + lines.begin) % 32 == 0;
+        std::memcpy(to, from, lines.begin);
+        copyLines(to + lines.begin, from + lines.begin, lines.end - lines.begin, streamLoads,
+                  streamStores && isAligned);
+        std::memcpy(to + lines.end, from + lines.end, rows.length - lines.end);
     }
 }
 
@@ -58,8 +74,7 @@ template <class L, class T> void transfer(Interleaved<L, T> to, TzoExtent size, 
     if constexpr (!L::keepsAlpha)
         copy<L>(to.image, size, from.image);
     else if constexpr (L::used == 3 && sizeof(T) < 4)
-        pointwise<L>(
-            to.image, size, [](auto a) { return a; }, from.image);
+        pointwise<L>(to.image, size, [](auto a) { return a; }, from.image);
     else
         rearrange(to, size, from);
 }
@@ -77,7 +92,8 @@ TzoResultCode copyManaged(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep
     if (auto status = firstOf(null(src, dst), badSize(size))) return status;
     const Image<const std::byte> from{reinterpret_cast<const std::byte*>(src), srcStep};
     const Image<std::byte> to{reinterpret_cast<std::byte*>(dst), dstStep};
-    copyLines(to, rowsOf(size, 1, to, from), from, flags & CopyNonTemporalLoad, flags & CopyNonTemporalStore);
+    streamRows(to, rowsOf(size, 1, to, from), from, flags & CopyNonTemporalLoad,
+               flags & CopyNonTemporalStore);
     if (flags & CopyNonTemporalLoad)
         _mm_mfence();
     else if (flags & CopyNonTemporalStore)
@@ -89,8 +105,8 @@ TzoResultCode copyManaged(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep
 
 void copyRows(Image<std::byte> dst, Rows rows, Image<const std::byte> src)
 {
-    const StoreFence stores(streams(rows.length * rows.count));
-    if (stores.streaming) return copyLines(dst, rows, src, false, true);
+    const StoreFence stores(streams(dst, rows, {1, 1}));
+    if (stores.streaming) return streamRows(dst, rows, src, false, true);
     for (std::ptrdiff_t y = 0; y < rows.count; ++y) std::memcpy(dst.bytes(y), src.bytes(y), rows.length);
 }
 

@@ -111,34 +111,42 @@ private:
     }
 };
 
-// A row's length is in bytes of one channel. The map comes by value: no store can change it, so it stays in
-// registers.
+// Lengths count the bytes of one channel.
 template <int sourceChannels, int channels>
-TZO_KERNEL void mapRows(Image<std::byte> dst, Rows rows, Image<const std::byte> src,
+TZO_INLINE void mapSpan(std::byte* to, std::ptrdiff_t length, const std::byte* from,
+                        const ChannelShuffle<sourceChannels, channels>& map, bool inPlace, bool isStreamed)
+{
+    constexpr int group = ChannelShuffle<sourceChannels, channels>::groupBytes;
+    std::ptrdiff_t left = length;
+    for (; left >= group; left -= group, from += group * sourceChannels, to += group * channels) {
+        const auto result = map(from, to);
+        isStreamed ? result.stream(to) : result.store(to);
+    }
+    if (left == 0) return;
+    if (length >= group && !inPlace) { // the last group, some of it again
+        from -= (group - left) * sourceChannels;
+        to -= (group - left) * channels;
+        map(from, to).store(to);
+    } else {
+        std::byte source[group * sourceChannels] = {}, result[group * channels] = {};
+        std::memcpy(source, from, left * sourceChannels);
+        std::memcpy(result, to, left * channels);
+        map(source, result).store(result);
+        std::memcpy(to, result, left * channels);
+    }
+}
+
+// The map comes by value: no store can change it, so it stays in registers.
+template <int sourceChannels, int channels>
+TZO_KERNEL void mapRows(Image<std::byte> dst, Rows rows, Image<const std::byte> src, int valueBytes,
                         ChannelShuffle<sourceChannels, channels> map, bool inPlace, bool streaming)
 {
-    constexpr int group = map.groupBytes;
-    for (std::ptrdiff_t y = 0; y < rows.count; ++y) {
-        const std::byte* from = src.bytes(y);
-        std::byte* to = dst.bytes(y);
-        std::ptrdiff_t left = rows.length;
-        for (; left >= group; left -= group, from += group * sourceChannels, to += group * channels) {
-            const auto result = map(from, to);
-            streaming ? result.stream(to) : result.store(to);
-        }
-        if (left == 0) continue;
-        if (rows.length >= group && !inPlace) { // the last group of the row, some of it again
-            from -= (group - left) * sourceChannels;
-            to -= (group - left) * channels;
-            map(from, to).store(to);
-        } else {
-            std::byte source[group * sourceChannels] = {}, result[group * channels] = {};
-            std::memcpy(source, from, left * sourceChannels);
-            std::memcpy(result, to, left * channels);
-            map(source, result).store(result);
-            std::memcpy(to, result, left * channels);
-        }
-    }
+    for (std::ptrdiff_t y = 0; y < rows.count; ++y)
+        forEachSpan(dst.bytes(y), rows.length, streaming, {channels, map.groupBytes, valueBytes},
+                    [&](std::ptrdiff_t begin, std::ptrdiff_t end, bool isStreamed) {
+                        mapSpan(dst.bytes(y) + begin * channels, end - begin,
+                                src.bytes(y) + begin * sourceChannels, map, inPlace, isStreamed);
+                    });
 }
 
 } // namespace detail
@@ -151,10 +159,11 @@ void mapChannels(Image<T> dst, TzoExtent size, Image<const T> src, const std::ar
     const std::ptrdiff_t row = size.width * std::ptrdiff_t{sizeof(T)}, all = row * size.height;
     const bool joined = src.step == row * sourceChannels && dst.step == row * channels;
     const bool inPlace = src.pixels == dst.pixels;
-    const bool aligned = (reinterpret_cast<std::uintptr_t>(dst.pixels) | (joined ? 0 : dst.step)) % 32 == 0;
-    const StoreFence stores(aligned && !inPlace && !shuffle.keeps && streams(all * channels));
-    detail::mapRows({dst.bytes(0), dst.step}, joined ? Rows{all, 1} : Rows{row, size.height},
-                    {src.bytes(0), src.step}, shuffle, inPlace, stores.streaming);
+    const Rows rows = joined ? Rows{all, 1} : Rows{row, size.height};
+    const StoreFence stores(!inPlace && !shuffle.keeps &&
+                            streams(dst, rows, {channels, shuffle.groupBytes, sizeof(T)}));
+    detail::mapRows({dst.bytes(0), dst.step}, rows, {src.bytes(0), src.step}, sizeof(T), shuffle, inPlace,
+                    stores.streaming);
 }
 
 } // namespace tzo

@@ -4,6 +4,7 @@
 #include "frame/checks.h"
 #include "frame/image.h"
 #include "frame/lanes.h"
+#include "frame/pointwise.h"
 
 #include <algorithm>
 #include <array>
@@ -60,6 +61,13 @@ template <class P> TZO_INLINE void storeSelected(P* to, const P* from, const Tzo
         }
 }
 
+// Bytes are blended without a look at the mask: that costs less than the mispredicted branches of a ragged one.
+template <class Source> void blendBytes(Image<Tzo8u> dst, TzoExtent size, Source src, Image<const Tzo8u> mask)
+{
+    constexpr auto blend = [](auto chosen, auto value, auto old) { return select(chosen == 0, old, value); };
+    pointwise<C1>(dst, size, blend, mask, src, Image<const Tzo8u>{dst.pixels, dst.step});
+}
+
 // A copy advances with the destination; a fill takes the same block of pixels again and again.
 template <class P>
 TZO_KERNEL void storeRows(Image<P> dst, Image<const P> src, bool advances, Image<const Tzo8u> mask, Rows rows)
@@ -87,7 +95,11 @@ TzoResultCode copy(const void* src, int srcStep, void* dst, int dstStep, TzoExte
     if (const auto status = firstOf(null(src, dst, mask.pixels), badSize(size))) return status;
     const Image<const P> from{static_cast<const P*>(src), srcStep};
     const Image<P> to{static_cast<P*>(dst), dstStep};
-    storeRows(to, from, true, mask, rowsOf(size, 1, to, from, mask));
+    if constexpr (sizeof(P) == 1)
+        blendBytes({static_cast<Tzo8u*>(dst), dstStep}, size,
+                   Image<const Tzo8u>{static_cast<const Tzo8u*>(src), srcStep}, mask);
+    else
+        storeRows(to, from, true, mask, rowsOf(size, 1, to, from, mask));
     return StatusOk;
 }
 
@@ -98,7 +110,11 @@ TzoResultCode fill(const void* value, void* dst, int dstStep, TzoExtent size, Im
     P same[block] = {};
     for (P& pixel : same) std::memcpy(&pixel, value, P::used);
     const Image<P> to{static_cast<P*>(dst), dstStep};
-    storeRows(to, {same, 0}, false, mask, rowsOf(size, 1, to, mask));
+    if constexpr (sizeof(P) == 1)
+        blendBytes({static_cast<Tzo8u*>(dst), dstStep}, size,
+                   Constants(static_cast<const Tzo8u*>(value), C1{}), mask);
+    else
+        storeRows(to, {same, 0}, false, mask, rowsOf(size, 1, to, mask));
     return StatusOk;
 }
 

@@ -12,10 +12,12 @@
 
 #include "frame/image.h"
 #include "frame/lanes.h"
+#include "frame/shortrow.h"
 #include "frame/stores.h"
 
 #include <algorithm>
 #include <array>
+#include <bit>
 #include <cstring>
 
 namespace tzo {
@@ -73,11 +75,15 @@ template <std::size_t most> TZO_INLINE void copyShort(void* to, const void* from
         std::memcpy(to, from, 1);
 }
 
+// Not where N is a multiple of 3: those formulas need whole pixels.
+template <int N> inline constexpr bool coversShortRows = std::has_single_bit(unsigned{N});
+
 // From one N lanes to the next, 3-channel pixels have their channels in three orders.
 template <class L> inline constexpr int phasesOf = L::stride % 3 == 0 ? 3 : 1;
 
 // A source, within the row that it was last moved to. `whole` returns N lanes from value i on, a multiple of N after
-// where it was told to start; `part` the n values from any i on, at most N.
+// where it was told to start; `part` the n values from any i on, at most N. `tail` is quicker, but has fewer than N
+// values in the order of shortrow.h.
 template <int N, class T> struct Pixels {
     using Value = std::remove_const_t<T>;
     Image<T> image;
@@ -100,6 +106,12 @@ template <int N, class T> struct Pixels {
         Lanes<Value, N>(first).store(padded);
         copyShort<sizeof(padded)>(padded, from, n * sizeof(T));
         return Lanes<Value, N>::load(padded);
+    }
+    Lanes<Value, N> tail(std::ptrdiff_t i, std::ptrdiff_t n) const
+    {
+        if constexpr (!coversShortRows<N>) return part(i, n);
+        const std::byte* const from = row + i * std::ptrdiff_t{sizeof(T)};
+        return n == N ? Lanes<Value, N>::load(from) : loadShortRow<Value, N>(from, n);
     }
 };
 template <int N, class T, class L> struct Repeated {
@@ -124,6 +136,10 @@ template <int N, class T, class L> struct Repeated {
     Lanes<T, N> part(std::ptrdiff_t i, std::ptrdiff_t) const
     {
         return Lanes<T, N>::load(cells + i % L::stride);
+    }
+    Lanes<T, N> tail(std::ptrdiff_t i, std::ptrdiff_t n) const
+    {
+        return n == N || !coversShortRows<N> ? part(i, n) : loadShortRow<T, N>(cells + i % L::stride, n);
     }
 };
 // All layouts whose pixels fit into 12 values share one kernel.
@@ -151,70 +167,101 @@ template <class L, class T, int N> TZO_INLINE Lanes<T, N> keepAlpha(Lanes<T, N> 
     return keepAlpha<L>(computed, Lanes<T, N>::load(old));
 }
 
+template <class F> inline constexpr int pixelOf = 1;
+template <class F>
+    requires requires { F::pixel; }
+inline constexpr int pixelOf<F> = F::pixel;
+
+// The phases of writing a row of the destination. Sources are cursors that stand in the same row; their lanes
+// repeat after `phases` blocks of N values.
+template <class L, int N, int phases, class D> struct RowWriter {
+    std::byte* row;
+    Pixels<N, D> old; // the same row, as it was
+
+    // The values from `begin` to before `end`.
+    void writeSpan(std::ptrdiff_t begin, std::ptrdiff_t end, bool isStreamed, auto& formula,
+                   const auto&... sources) const
+    {
+        // The tail is computed first: it may overlap what the loop writes, and that may be a source.
+        const std::ptrdiff_t count = end - begin, tail = count % N ? std::min<std::ptrdiff_t>(N, count) : 0;
+        const Lanes<D, N> last =
+            tail ? computeTail(end - tail, tail, formula, sources...) : Lanes<D, N>(D{0});
+        writeBlocks(begin, end, isStreamed, formula, sources...);
+        if (tail) storeTail(last, end - tail, tail);
+    }
+
+private:
+    std::byte* at(std::ptrdiff_t i) const { return row + i * std::ptrdiff_t{sizeof(D)}; }
+
+    void writeBlocks(std::ptrdiff_t i, std::ptrdiff_t end, bool isStreamed, auto& formula,
+                     const auto&... sources) const
+    {
+        // All phases at once: with a test after each, rows take up to a third longer.
+        for (; i <= end - phases * N; i += phases * N) {
+            writeBlock<0>(i, isStreamed, formula, sources...);
+            if constexpr (phases == 3) {
+                writeBlock<1>(i + N, isStreamed, formula, sources...);
+                writeBlock<2>(i + 2 * N, isStreamed, formula, sources...);
+            }
+        }
+        if constexpr (phases == 3) {
+            if (i <= end - N) writeBlock<0>(i, isStreamed, formula, sources...);
+            if (i <= end - 2 * N) writeBlock<1>(i + N, isStreamed, formula, sources...);
+        }
+    }
+    template <int phase>
+    void writeBlock(std::ptrdiff_t i, bool isStreamed, auto& formula, const auto&... sources) const
+    {
+        const auto result = keepAlpha<L>(formula(sources.template whole<phase>(i)...), at(i));
+        isStreamed ? result.stream(at(i)) : result.store(at(i));
+    }
+
+    // At most N values from any i on.
+    Lanes<D, N> computeTail(std::ptrdiff_t i, std::ptrdiff_t n, auto& formula, const auto&... sources) const
+    {
+        const auto result = formula(sources.tail(i, n)...);
+        if constexpr (!L::keepsAlpha) return result;
+        return keepAlpha<L>(result, old.tail(i, n));
+    }
+    void storeTail(Lanes<D, N> result, std::ptrdiff_t i, std::ptrdiff_t n) const
+    {
+        if (n == N) return result.store(at(i));
+        if constexpr (coversShortRows<N>)
+            storeShortRow(result, at(i), n);
+        else {
+            D values[N];
+            result.store(values);
+            copyShort<sizeof(values)>(at(i), values, n * sizeof(D));
+        }
+    }
+};
+
+// Rows go in groups that have the same spans: all at once, or one by one if they are streamed.
+template <class L, int N, int phases, class D, class F, class... Cursors>
+void computeRows(Image<D> dst, Rows rows, bool streaming, F& formula, Cursors... sources)
+{
+    const std::ptrdiff_t together = streaming ? 1 : rows.count;
+    for (std::ptrdiff_t top = 0; top < rows.count; top += together) {
+        const auto streamed = streaming
+                                  ? streamedSpan(dst.bytes(top), rows.length, {sizeof(D), N, pixelOf<F>})
+                                  : StreamedSpan{rows.length, rows.length};
+        forEachSpan(streamed, rows.length, [&](std::ptrdiff_t begin, std::ptrdiff_t end, bool isStreamed) {
+            (sources.startAt(begin), ...);
+            for (std::ptrdiff_t y = top; y < top + together; ++y) {
+                const RowWriter<L, N, phases, D> writer{dst.bytes(y), Pixels<N, D>(dst.from(y))};
+                (sources.moveTo(y), ...);
+                writer.writeSpan(begin, end, isStreamed, formula, sources...);
+            }
+        });
+    }
+}
+
 template <class L, int N, class D, class F, class... S>
 TZO_KERNEL void pointwiseRows(Image<D> dst, Rows rows, bool streaming, F formula, S... sources)
 {
     constexpr int phases = (isConstant<S> || ...) ? phasesOf<L> : 1;
-    const std::ptrdiff_t last = rows.length - N; // where whole lanes may begin
-    const std::ptrdiff_t ending = streaming || rows.length % N ? std::min<std::ptrdiff_t>(N, rows.length) : 0;
-    [&](Pixels<N, D> old, auto... source) {
-        (source.startAt(0), ...);
-        for (std::ptrdiff_t y = 0; y < rows.count; ++y) {
-            const auto at = [to = dst.bytes(y)](std::ptrdiff_t i) {
-                return to + i * std::ptrdiff_t{sizeof(D)};
-            };
-            const auto whole = [&](auto phase, std::ptrdiff_t i) {
-                const auto result = keepAlpha<L>(formula(source.template whole<phase>(i)...), at(i));
-                streaming ? result.stream(at(i)) : result.store(at(i));
-            };
-            const auto part = [&](std::ptrdiff_t i, std::ptrdiff_t n) {
-                const auto result = formula(source.part(i, n)...);
-                if constexpr (!L::keepsAlpha) return result;
-                return keepAlpha<L>(result, old.part(i, n));
-            };
-            const auto storePart = [&](Lanes<D, N> result, std::ptrdiff_t i, std::ptrdiff_t n) {
-                if (n == N) return result.store(at(i));
-                D values[N];
-                result.store(values);
-                copyShort<sizeof(values)>(at(i), values, n * sizeof(D));
-            };
-
-            old.moveTo(y);
-            (source.moveTo(y), ...);
-            // The end of the row comes first: it may overlap what the loop writes, and that may be a source.
-            const Lanes<D, N> ended = ending ? part(rows.length - ending, ending) : Lanes<D, N>(D{0});
-            std::ptrdiff_t i = 0;
-            if (streaming) { // from the first address that allows it
-                const auto before = -reinterpret_cast<std::uintptr_t>(at(0)) % 32 / sizeof(D);
-                i = std::min<std::ptrdiff_t>(before, rows.length);
-                if (i) storePart(part(0, i), 0, i);
-                (source.startAt(i), ...);
-            }
-            // All phases at once: with a test after each, rows take up to a third longer.
-            for (; i <= last - (phases - 1) * N; i += phases * N) {
-                whole(std::integral_constant<int, 0>{}, i);
-                if constexpr (phases == 3) {
-                    whole(std::integral_constant<int, 1>{}, i + N);
-                    whole(std::integral_constant<int, 2>{}, i + 2 * N);
-                }
-            }
-            if (phases == 3 && i <= last) {
-                whole(std::integral_constant<int, 0>{}, i);
-                i += N;
-                if (i <= last) {
-                    whole(std::integral_constant<int, 1>{}, i);
-                    i += N;
-                }
-            }
-            if (i < rows.length) storePart(ended, rows.length - ending, ending);
-        }
-    }(Pixels<N, D>(dst), cursor<N>(sources)...);
+    computeRows<L, N, phases>(dst, rows, !L::keepsAlpha && streaming, formula, cursor<N>(sources)...);
 }
-
-template <class F> inline constexpr int pixelOf = 1;
-template <class F>
-requires requires { F::pixel; }
-inline constexpr int pixelOf<F> = F::pixel;
 
 template <class D, class T> bool isSame(Image<D> dst, const Image<T>& source)
 {
@@ -231,16 +278,13 @@ void pointwise(Image<D> dst, TzoExtent size, F formula, const S&... sources)
     using Channels =
         std::conditional_t<L::keepsAlpha, L,
                            std::conditional_t<(detail::isConstant<S> || ...), detail::Repeating<L>, C1>>;
-    constexpr int pixel = detail::pixelOf<F>, pixelBytes = pixel * sizeof(D);
+    constexpr int pixel = detail::pixelOf<F>;
     constexpr int N = pixel == 3 ? 3 * sizeof(Register<D>) / sizeof(D)
                                  : 32 / std::min({sizeof(D), sizeof(typename S::Value)...});
 
     const Rows rows = rowsOf(size, L::stride, dst, sources...);
     const bool inPlace = (detail::isSame(dst, sources) || ...);
-    constexpr int unit = 32 % pixelBytes ? 32 : pixelBytes; // streaming starts with a pixel
-    const bool aligned = (reinterpret_cast<std::uintptr_t>(dst.pixels) | dst.step) % unit == 0;
-    const StoreFence stores(!L::keepsAlpha && !inPlace && aligned &&
-                            streams(rows.length * rows.count * std::ptrdiff_t{sizeof(D)}));
+    const StoreFence stores(!L::keepsAlpha && !inPlace && streams(dst, rows, {sizeof(D), N, pixel}));
     detail::pointwiseRows<Channels, N>(dst, rows, stores.streaming, formula, detail::repeating(sources)...);
 }
 

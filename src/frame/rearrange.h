@@ -20,7 +20,7 @@ namespace tzo {
 template <class L, class T> struct Interleaved {
     using Value = std::remove_const_t<T>;
     using Block = Lanes<Value, L::stride * registerLanes<Value>>;
-    static constexpr int channels = L::used;
+    static constexpr int channels = L::used, pixelBytes = L::stride * sizeof(T);
     static constexpr bool isChosenChannel = L::used == 1 && L::stride > 1, keepsAlpha = L::keepsAlpha;
 
     Image<T> image;
@@ -30,10 +30,7 @@ template <class L, class T> struct Interleaved {
     {
         return image.row(y) + x * L::stride + channel;
     }
-    bool isAligned(std::ptrdiff_t x, std::ptrdiff_t y) const
-    {
-        return reinterpret_cast<std::uintptr_t>(at(x, y)) % sizeof(IntegerRegister) == 0;
-    }
+    bool canStream() const { return !keepsAlpha; }
     Block load(std::ptrdiff_t x, std::ptrdiff_t y) const { return split(Block::load(at(x, y))); }
     template <int N>
     void store(std::ptrdiff_t x, std::ptrdiff_t y, Lanes<Value, N> from, bool streaming) const
@@ -56,7 +53,7 @@ template <class L, class T> struct Planar {
     using Value = std::remove_const_t<T>;
     using Block = Lanes<Value, L::stride * registerLanes<Value>>;
     using Channel = Lanes<Value, registerLanes<Value>>;
-    static constexpr int channels = L::stride;
+    static constexpr int channels = L::stride, pixelBytes = sizeof(T);
     static constexpr bool isChosenChannel = false, keepsAlpha = false;
 
     std::array<Image<T>, L::stride> planes;
@@ -66,11 +63,13 @@ template <class L, class T> struct Planar {
         return std::any_of(planes.begin(), planes.end(), [](auto& plane) { return !plane.pixels; });
     }
     auto* at(std::ptrdiff_t x, std::ptrdiff_t y, int channel) const { return planes[channel].row(y) + x; }
-    bool isAligned(std::ptrdiff_t x, std::ptrdiff_t y) const
+    // The first plane decides where streaming begins, so the others are aligned alike.
+    bool canStream() const
     {
-        std::uintptr_t all = 0;
-        for (int c = 0; c < channels; ++c) all |= reinterpret_cast<std::uintptr_t>(at(x, y, c));
-        return all % sizeof(IntegerRegister) == 0;
+        const auto address = [](auto& plane) { return reinterpret_cast<std::uintptr_t>(plane.pixels); };
+        return std::all_of(planes.begin(), planes.end(), [&](auto& plane) {
+            return (address(plane) - address(planes[0])) % sizeof(IntegerRegister) == 0;
+        });
     }
     Block load(std::ptrdiff_t x, std::ptrdiff_t y) const
     {
@@ -108,22 +107,12 @@ template <class To, class From> TZO_KERNEL void rearrangeRows(To to, Rows rows, 
     // Behind the chosen channel of its last pixel a source may end.
     const std::ptrdiff_t end = rows.length - From::isChosenChannel;
     for (std::ptrdiff_t y = 0; y < rows.count; ++y) {
-        const auto block = [&](std::ptrdiff_t x, bool streaming) {
-            to.store(x, y, from.load(x, y), streaming);
+        const auto writeSpan = [&](std::ptrdiff_t x, std::ptrdiff_t stop, bool isStreamed) {
+            for (; x + N <= stop; x += N) to.store(x, y, from.load(x, y), isStreamed);
+            if (x < stop) to.store(stop - N, y, from.load(stop - N, y), false); // some pixels twice
         };
-        std::ptrdiff_t x = 0;
-        if (end >= N) {
-            if (streaming) { // from the first pixel that allows it
-                while (x < N && !to.isAligned(x, y)) ++x;
-                if (x > 0) block(0, false);
-                if (x < N)
-                    for (; x + N <= end; x += N) block(x, true);
-            }
-            for (; x + N <= end; x += N) block(x, false);
-            if (x < end) block(end - N, false); // some pixels twice
-            x = end;
-        }
-        for (; x < rows.length; ++x) copyPixel(to, from, x, y);
+        if (end >= N) forEachSpan(to.at(0, y, 0), end, streaming, {To::pixelBytes, N}, writeSpan);
+        for (std::ptrdiff_t x = end >= N ? end : 0; x < rows.length; ++x) copyPixel(to, from, x, y);
     }
 }
 
@@ -144,7 +133,7 @@ template <class To, class From> void rearrange(To to, TzoExtent size, From from)
     // One by one, small colours would take too long: in whole blocks the alpha is written back.
     if constexpr (To::isChosenChannel || (To::keepsAlpha && width == 4))
         return detail::rearrangeValues(to, rows, from);
-    const StoreFence stores(!To::keepsAlpha && streams(rows.length * rows.count * To::channels * width));
+    const StoreFence stores(streams(rows.length * rows.count * To::channels * width) && to.canStream());
     detail::rearrangeRows(to, rows, from, stores.streaming);
 }
 

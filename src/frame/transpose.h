@@ -175,6 +175,22 @@ private:
     }
 };
 
+// For strips so narrow that a block would be mostly padding. The inner loop follows the longer side.
+template <int pixelBytes>
+TZO_INLINE void transposeOneByOne(Image<std::byte> dst, TzoExtent size, Image<const std::byte> src)
+{
+    const auto copyLine = [](Image<std::byte> to, Image<const std::byte> from, int count) {
+#pragma GCC unroll 4
+        for (int i = 0; i < count; ++i) std::memcpy(to.bytes(i), from.bytes(i), pixelBytes);
+    };
+    if (size.width >= size.height)
+        for (int y = 0; y < size.height; ++y)
+            copyLine(startingAt<pixelBytes>(dst, y, 0), {src.bytes(y), pixelBytes}, size.width);
+    else
+        for (int x = 0; x < size.width; ++x)
+            copyLine({dst.bytes(x), pixelBytes}, startingAt<pixelBytes>(src, x, 0), size.height);
+}
+
 // Pixels on their way, in rows that are whole cache lines.
 template <int pixelBytes> class Tile {
 public:
@@ -184,13 +200,11 @@ public:
     static void transpose(Image<std::byte> dst, TzoExtent size, Image<const std::byte> src)
     {
         if (size.width >= Block::columns && size.height >= Block::rows)
-            return transposeBlocks(dst, size, src);
-        Tile source{}, result; // with room for a block
-        for (int y = 0; y < size.height; ++y)
-            std::memcpy(source.pixels + y * step, src.bytes(y), size.width * pixelBytes);
-        result.loadTransposed({std::max(size.width, Block::columns), std::max(size.height, Block::rows)},
-                              {source.pixels, step});
-        result.store(dst, {size.height, size.width});
+            transposeBlocks(dst, size, src);
+        else if (pixelBytes > 1 || std::min(size.width, size.height) < 14 || size.width * size.height < 400)
+            transposeOneByOne<pixelBytes>(dst, size, src);
+        else
+            transposePadded(dst, size, src);
     }
     void loadTransposed(TzoExtent size, Image<const std::byte> src) { transpose({pixels, step}, size, src); }
 
@@ -215,6 +229,17 @@ private:
         std::conditional_t<pixelBytes % 3 == 0, ThreeChannelBlocks<pixelBytes>, detail::Block<pixelBytes>>;
     static constexpr std::ptrdiff_t step = side * pixelBytes;
     alignas(64) std::byte pixels[side * step];
+
+    [[gnu::noinline]] static void transposePadded(Image<std::byte> dst, TzoExtent size,
+                                                  Image<const std::byte> src)
+    {
+        Tile source{}, result; // with room for a block
+        for (int y = 0; y < size.height; ++y)
+            std::memcpy(source.pixels + y * step, src.bytes(y), size.width * pixelBytes);
+        result.loadTransposed({std::max(size.width, Block::columns), std::max(size.height, Block::rows)},
+                              {source.pixels, step});
+        result.store(dst, {size.height, size.width});
+    }
 
     // A block at least.
     static TZO_KERNEL void transposeBlocks(Image<std::byte> dst, TzoExtent size, Image<const std::byte> src)
@@ -242,6 +267,9 @@ template <int pixelBytes> void transpose(Image<std::byte> dst, TzoExtent size, I
 {
     using Tile = detail::Tile<pixelBytes>;
     const std::ptrdiff_t bytes = std::ptrdiff_t{size.width} * size.height * pixelBytes;
+    // Tiles do not pay for a handful of pixels, nor for a few lines of those that all but fill a register.
+    const bool isNarrow = pixelBytes >= 12 && std::min(size.width, size.height) < 4;
+    if (bytes <= 32 * pixelBytes || isNarrow) return detail::transposeOneByOne<pixelBytes>(dst, size, src);
     const bool wholeLines = (reinterpret_cast<std::uintptr_t>(dst.pixels) | dst.step) % 64 == 0;
     const StoreFence stores(wholeLines && streams(bytes));
     for (std::ptrdiff_t y = 0; y < size.height; y += Tile::side)

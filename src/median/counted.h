@@ -1,10 +1,12 @@
-// Medians of 8u values over masks of any size, by counting: the time does not depend on the mask.
+// Histogram medians (Perreault and Hebert) of 8u values over masks of any size: the time does not depend on the
+// mask.
 //
 // Every column of the window's height keeps its counts, and a window adds them up as it moves along the row. Counts are
 // cumulative, so that one comparison of 16 lanes finds a value: first its upper four bits, then the lower four among
 // the values that share those. The second kind of counts is brought up to date only when it is asked.
 #pragma once
 
+#include "frame/arena.h"
 #include "frame/image.h"
 #include "frame/lanes.h"
 
@@ -117,30 +119,32 @@ private:
 
 } // namespace detail
 
+// Tiles are strips of columns, as high as the region.
 class CountedMedians {
 public:
-    CountedMedians(TzoExtent size, TzoExtent mask)
+    // The counts of this many columns stay close to the processor.
+    static TzoExtent bestTile(TzoExtent size, TzoExtent mask)
+    {
+        return {std::min(size.width, std::max(512 - mask.width, mask.width)), size.height};
+    }
+    static bool canCount(TzoExtent, TzoExtent mask) { return (Bytes(mask.width) * mask.height).fitsInt(); }
+
+    CountedMedians(TzoExtent tile, TzoExtent mask, Arena& arena)
         : mask(mask),
           isLarge(std::int64_t{mask.width} * mask.height > INT16_MAX),
-          // The counts of this many columns stay close to the processor.
-          together(std::min<std::ptrdiff_t>(size.width, std::max(512 - mask.width, mask.width)))
+          together(tile.width),
+          counts(arena.take<std::byte>(Bytes(together + mask.width - 1) * detail::countsPerColumn *
+                                       (isLarge ? sizeof(Tzo32s) : sizeof(Tzo16s))))
     {
-    }
-
-    std::ptrdiff_t memorySize() const
-    {
-        const int countSize = isLarge ? sizeof(Tzo32s) : sizeof(Tzo16s);
-        return (together + mask.width - 1) * detail::countsPerColumn * countSize;
     }
 
     // src: the first pixel of the first window.
-    template <class L>
-    void filter(Image<const Tzo8u> src, Image<Tzo8u> dst, TzoExtent size, void* memory) const
+    template <class L> void filter(Image<const Tzo8u> src, Image<Tzo8u> dst, TzoExtent size) const
     {
         if (isLarge)
-            filterWith<L>(static_cast<Tzo32s*>(memory), src, dst, size);
+            filterWith<L>(static_cast<Tzo32s*>(counts), src, dst, size);
         else
-            filterWith<L>(static_cast<Tzo16s*>(memory), src, dst, size);
+            filterWith<L>(static_cast<Tzo16s*>(counts), src, dst, size);
     }
 
 private:
@@ -159,6 +163,7 @@ private:
     TzoExtent mask;
     bool isLarge;
     std::ptrdiff_t together;
+    void* counts;
 };
 
 } // namespace tzo

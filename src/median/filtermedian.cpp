@@ -6,20 +6,46 @@
 #include "median/masks.h"
 #include "median/rectangle.h"
 
-#include <climits>
+#include <span>
+#include <type_traits>
 
 namespace tzo {
 namespace {
 
+// The size of the caller's buffer, which holds for every region. Callers may rely on the first formulas: only
+// masks too large for the stack get more.
+template <class T> Bytes bufferBytes(TzoExtent mask)
+{
+    const Bytes area = Bytes(mask.width) * mask.height;
+    const Bytes promised = std::is_same_v<T, Tzo32f> ? area * 4 : (area + 1) * 136;
+    const MedianMemory work = rectangleMemory<T>({INT32_MAX, INT32_MAX}, mask);
+    return promised >= work.least ? promised : work.best.fitsInt() ? work.best : work.least;
+}
+
+template <class T> TzoResultCode bufferSize(TzoExtent size, TzoExtent mask, Tzo32u channels, int* bytes)
+{
+    if (auto status = firstOf(null(bytes), badSize(size), badMask(mask), badChannels(channels)))
+        return status;
+    return report(bufferBytes<T>(mask), bytes);
+}
+
 template <class L, class T>
 TzoResultCode filterAnchored(TzoResultCode pointers, TzoResultCode shortStep, Image<const T> src,
-                             Image<T> dst, TzoExtent size, TzoExtent mask, TzoCoord anchor)
+                             Image<T> dst, TzoExtent size, TzoExtent mask, TzoCoord anchor,
+                             [[maybe_unused]] Tzo8u* buffer = nullptr)
 {
     const auto status = firstOf(pointers, badSize(size), badStep(src.step, dst.step), badMask(mask),
                                 badAnchor(mask, anchor), shortStep);
     if (status) return status;
     const auto middle =
         src.from(mask.height / 2 - anchor.y, std::ptrdiff_t{mask.width / 2 - anchor.x} * L::stride);
+    if constexpr (std::is_floating_point_v<T>)
+        if (buffer) {
+            const Bytes bytes = bufferBytes<T>(mask);
+            if (auto tooLarge = badBytes(bytes)) return tooLarge;
+            filterRectangle<L>(middle, dst, size, mask, std::span(buffer, bytes.value()));
+            return StatusOk;
+        }
     return filterRectangle<L>(middle, dst, size, mask);
 }
 
@@ -43,20 +69,9 @@ TzoResultCode filterCross(Image<const T> src, Image<T> dst, TzoExtent size, TzoM
 {
     if (const auto status = badArguments(src, dst, size, mask, TzoMask3x3, TzoMask5x5)) return status;
     if (mask == TzoMask3x3)
-        filterMask<Cross<3>, L>(src, dst, size);
+        filterMask<L>(Cross<3>{}, src, dst, size);
     else
-        filterMask<Cross<5>, L>(src, dst, size);
-    return StatusOk;
-}
-
-TzoResultCode bufferSize(TzoExtent size, TzoExtent mask, Tzo32u channels, int bytesPerPixel, int bytesBesides,
-                         int* bytes)
-{
-    const auto status = firstOf(null(bytes), badSize(size), badMask(mask), badChannels(channels));
-    if (status) return status;
-    const std::int64_t area = std::int64_t{mask.width} * mask.height;
-    if (area > (INT_MAX - bytesBesides) / bytesPerPixel) return StatusBadSize;
-    *bytes = static_cast<int>(area * bytesPerPixel + bytesBesides);
+        filterMask<L>(Cross<5>{}, src, dst, size);
     return StatusOk;
 }
 
@@ -80,13 +95,12 @@ TzoResultCode bufferSize(TzoExtent size, TzoExtent mask, Tzo32u channels, int by
         return tzo::filterAnchored<tzo::layout, T>(isMissing ? StatusNullPointer : tzo::null(src, dst),      \
                                                    tzo::badRow<T, tzo::layout>(srcStep, roiSize, maskSize),  \
                                                    {src, srcStep}, {dst, dstStep}, roiSize, maskSize,        \
-                                                   anchor);                                                  \
+                                                   anchor, buffer);                                          \
     }
 #define TZO_LINE(name, T, layout, small, large)                                                              \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
                                 TzoMaskCode mask)                                                            \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::filterLine<tzo::layout, T>({src, srcStep}, {dst, dstStep}, roiSize, mask, small, large); \
     }
 #define TZO_FILTER_MEDIAN_HORIZ(name, T, layout) TZO_LINE(name, T, layout, TzoMask3x1, TzoMask5x1)
@@ -95,7 +109,6 @@ TzoResultCode bufferSize(TzoExtent size, TzoExtent mask, Tzo32u channels, int by
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
                                 TzoMaskCode mask)                                                            \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
         return tzo::filterCross<tzo::layout, T>({src, srcStep}, {dst, dstStep}, roiSize, mask);              \
     }
 
@@ -107,21 +120,18 @@ TzoResultCode bufferSize(TzoExtent size, TzoExtent mask, Tzo32u channels, int by
 TzoResultCode TZO_CALL tzoiFilterMedianGetBufferSize_32f(TzoExtent roiSize, TzoExtent maskSize,
                                                          Tzo32u channels, int* bufferSize)
 {
-    const tzo::ExceptionGuard masked;
-    return tzo::bufferSize(roiSize, maskSize, channels, 4, 0, bufferSize);
+    return tzo::bufferSize<Tzo32f>(roiSize, maskSize, channels, bufferSize);
 }
 
 TzoResultCode TZO_CALL tzoiFilterMedianGetBufferSize_64f(TzoExtent roiSize, TzoExtent maskSize,
                                                          Tzo32u channels, int* bufferSize)
 {
-    const tzo::ExceptionGuard masked;
-    return tzo::bufferSize(roiSize, maskSize, channels, 136, 136, bufferSize);
+    return tzo::bufferSize<Tzo64f>(roiSize, maskSize, channels, bufferSize);
 }
 
 TzoResultCode TZO_CALL tzoiFilterMedianWeightedCenter3x3_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst,
                                                                 int dstStep, TzoExtent roiSize, int weight)
 {
-    const tzo::ExceptionGuard masked;
     using namespace tzo;
     const auto status = firstOf(null(src, dst), badSize(roiSize), badStep(srcStep, dstStep),
                                 weight < 1 ? StatusBadWeight : StatusOk);
@@ -129,13 +139,13 @@ TzoResultCode TZO_CALL tzoiFilterMedianWeightedCenter3x3_8u_C1R(const Tzo8u* src
     const Image<const Tzo8u> from{src, srcStep};
     const Image<Tzo8u> to{dst, dstStep};
     if (weight < 3)
-        filterMask<Square<3>, C1>(from, to, roiSize);
+        filterMask<C1>(Square<3>{}, from, to, roiSize);
     else if (weight < 5)
-        filterMask<WeightedCentre<3>, C1>(from, to, roiSize);
+        filterMask<C1>(WeightedCentre<3>{}, from, to, roiSize);
     else if (weight < 7)
-        filterMask<WeightedCentre<5>, C1>(from, to, roiSize);
+        filterMask<C1>(WeightedCentre<5>{}, from, to, roiSize);
     else if (weight < 9)
-        filterMask<WeightedCentre<7>, C1>(from, to, roiSize);
+        filterMask<C1>(WeightedCentre<7>{}, from, to, roiSize);
     else
         copy<C1>(to, roiSize, from); // more than all others together
     return weight % 2 ? StatusOk : WarningEvenWeight;

@@ -5,43 +5,59 @@
 #include "median/checks.h"
 #include "median/rectangle.h"
 
-#include <climits>
+#include <algorithm>
+#include <cstring>
+#include <span>
 
 namespace tzo {
 namespace {
 
-// Holds every product of sizes.
-using Bytes = __int128;
+Bytes padded(Bytes bytes) { return roundUp(bytes, 32); }
 
-Bytes roundedUp(Bytes bytes, int multiple) { return (bytes + multiple - 1) / multiple * multiple; }
-Bytes lines(Bytes bytes) { return roundedUp(bytes, 32); }
-
-// Callers may rely on these sizes. The image with its border always fits, or 2 * (mask.height + mask.height / 2) rows.
-TzoResultCode bufferSizeFor(TzoExtent size, TzoExtent mask, int valueSize, bool isReal, int* bufferSize)
+// Callers may rely on getting at least this size. The terms have no meaning here.
+Bytes promisedBytes(TzoExtent size, TzoExtent mask, int valueSize, bool isReal)
 {
-    const Bytes area = Bytes{mask.width} * mask.height, beside = mask.width / 2, above = mask.height / 2;
+    const Bytes width = size.width, height = size.height, beside = mask.width / 2, above = mask.height / 2;
+    const Bytes area = Bytes(mask.width) * mask.height;
     const bool isLine = mask.width == 1 || mask.height == 1;
     const bool isSmall = mask.width <= 5 && mask.height <= 5 && (isLine || mask.width == mask.height);
 
     Bytes bytes = 0;
     if (!isSmall && (!isReal || isLine))
-        bytes = lines(4 * (isReal ? 1 : valueSize) * area);
+        bytes = padded(4 * (isReal ? 1 : valueSize) * area);
     else if (!isSmall && area < 625)
-        bytes = lines(12 * roundedUp(area, 16) + 4 * roundedUp(std::max(mask.width, mask.height), 16));
+        bytes = padded(12 * roundUp(area, 16) + 4 * roundUp(Bytes(std::max(mask.width, mask.height)), 16));
     else if (!isSmall)
-        bytes = lines(8 * roundedUp(area, 16) + 12288);
+        bytes = padded(8 * roundUp(area, 16) + 12288);
 
-    const Bytes length = Bytes{size.width} + mask.width - 1, count = Bytes{size.height} + mask.height - 1;
+    const Bytes length = width + mask.width - 1, count = height + mask.height - 1;
     if (mask.width >= size.width || mask.height >= size.height)
-        bytes += lines(length * count * valueSize);
-    else
-        bytes += 2 * mask.height * lines(Bytes{size.width} * valueSize) +
-                 2 * lines(size.width * above * valueSize) + 2 * lines(size.height * beside * valueSize) +
-                 lines(std::max(length * (mask.height + above), count * (mask.width + beside)) * valueSize);
-    if (bytes > INT_MAX) return StatusBadSize;
-    *bufferSize = static_cast<int>(bytes);
-    return StatusOk;
+        return bytes + padded(length * count * valueSize);
+    return bytes + 2 * padded(width * valueSize) * mask.height + 2 * padded(width * above * valueSize) +
+           2 * padded(height * beside * valueSize) +
+           padded(std::max(length * (above + mask.height), count * (beside + mask.width)) * valueSize);
 }
+
+// The caller's buffer: work memory of the medians, then a band of rows with their border.
+template <class T> struct BufferLayout {
+    Bytes total, work, step;
+    int bandHeight = 0; // rows of results
+
+    BufferLayout(TzoExtent size, TzoExtent mask) : step((Bytes(size.width) + mask.width - 1) * sizeof(T))
+    {
+        const int shared = mask.height - 1;
+        const Bytes lowestBand = step * (Bytes(shared) + std::min(size.height, mask.height));
+        const MedianMemory medians = rectangleMemory<T>(size, mask);
+        total = std::max(promisedBytes(size, mask, sizeof(T), std::is_floating_point_v<T>),
+                         lowestBand + medians.least);
+        if (!total.fitsInt()) return;
+        // Both are quicker with more.
+        work = std::max(medians.least, std::min(medians.best, (total - lowestBand) / 2));
+        if (work < medianStackBytes) work = 0;
+        bandHeight =
+            static_cast<int>(std::min<Tzo64s>(((total - work) / step).value() - shared, size.height));
+    }
+};
 
 template <class T> TzoResultCode badMultiple(int srcStep, int dstStep)
 {
@@ -57,31 +73,27 @@ TzoResultCode filterBordered(Image<const T> src, Image<T> dst, TzoExtent size, T
                 badMask(mask), badBorder(border, StatusBadArgument));
     if (status) return status;
 
+    const BufferLayout<T> layout(size, mask);
     constexpr int allSides = 0xF0;
     const bool isInMemory = (border & 0xF) == TzoBorderInMemory || (border & allSides) == allSides;
-    if (isInMemory && src.pixels != dst.pixels) return filterRectangle<C1>(src, dst, size, mask);
+    if (auto tooLarge = badBytes(layout.total)) return tooLarge;
+    if (isInMemory && src.pixels != dst.pixels) {
+        filterRectangle<C1>(src, dst, size, mask, std::span(buffer, layout.total.value()));
+        return StatusOk;
+    }
 
-    // A few rows at a time with all that lies around them. They outlive the source when the result takes its place.
+    // Band by band. Its rows outlive the source when the result takes its place.
     const std::ptrdiff_t beside = mask.width / 2, above = mask.height / 2, shared = mask.height - 1;
     const BorderedRows<T, C1> rows(src, size, {beside, above, beside, above}, border, &value);
-    const std::ptrdiff_t length = rows.length(), step = length * sizeof(T);
-    int bytes;
-    if (const auto tooLarge = bufferSizeFor(size, mask, sizeof(T), std::is_floating_point_v<T>, &bytes))
-        return tooLarge;
-    const int together = std::min<std::ptrdiff_t>(bytes / step - shared, size.height);
-
-    const std::ptrdiff_t needed = rectangleMemory<T>({size.width, together}, mask);
-    const Scratch<std::byte> memory(needed);
-    if (needed && !memory) return StatusNoMemory;
-
-    const Image<T> kept{reinterpret_cast<T*>(buffer), step};
-    const Image<const T> first{kept.from(above, beside).pixels, step};
-    for (std::ptrdiff_t y = 0; y < shared; ++y) rows.write(y - above, kept.row(y));
-    for (int top = 0; top < size.height; top += together) {
-        const int count = std::min(together, size.height - top);
-        for (std::ptrdiff_t y = shared; y < shared + count; ++y) rows.write(top + y - above, kept.row(y));
-        filterRectangle<C1>(first, dst.from(top), {size.width, count}, mask, memory.data());
-        std::memmove(kept.row(0), kept.row(count), shared * step);
+    const std::span work(buffer, layout.work.value());
+    const Image<T> band{reinterpret_cast<T*>(buffer + work.size()), layout.step.value()};
+    const Image<const T> first{band.from(above, beside).pixels, band.step};
+    for (std::ptrdiff_t y = 0; y < shared; ++y) rows.write(y - above, band.row(y));
+    for (int top = 0, count; top < size.height; top += count) {
+        count = std::min(layout.bandHeight, size.height - top);
+        for (std::ptrdiff_t y = shared; y < shared + count; ++y) rows.write(top + y - above, band.row(y));
+        filterRectangle<C1>(first, dst.from(top), {size.width, count}, mask, work);
+        std::memmove(band.row(0), band.row(count), shared * band.step);
     }
     return StatusOk;
 }
@@ -104,7 +116,6 @@ TzoResultCode TZO_CALL tzoiFilterMedianBorderGetBufferSize(TzoExtent roiSize, Tz
                                                            TzoPixelType dataType, int channels,
                                                            int* bufferSize)
 {
-    const tzo::ExceptionGuard masked;
     using namespace tzo;
     const int valueSize = dataType == TzoPixel8u                               ? 1
                           : dataType == TzoPixel16u || dataType == TzoPixel16s ? 2
@@ -114,5 +125,7 @@ TzoResultCode TZO_CALL tzoiFilterMedianBorderGetBufferSize(TzoExtent roiSize, Tz
         firstOf(null(bufferSize), badSize(roiSize), badMask(maskSize),
                 valueSize ? StatusOk : StatusBadDataType, channels == 1 ? StatusOk : StatusBadChannelCount);
     if (status) return status;
-    return bufferSizeFor(roiSize, maskSize, valueSize, dataType == TzoPixel32f, bufferSize);
+    if (valueSize == 1) return report(BufferLayout<Tzo8u>(roiSize, maskSize).total, bufferSize);
+    if (valueSize == 2) return report(BufferLayout<Tzo16u>(roiSize, maskSize).total, bufferSize);
+    return report(BufferLayout<Tzo32f>(roiSize, maskSize).total, bufferSize);
 }

@@ -1,7 +1,7 @@
-// The engine of medians over small masks. A mask computes a strip: as many columns as a register has lanes, and a few
-// rows of them.
+// The engine of medians over small masks: sorting networks. A mask computes a strip: as many columns as a
+// register has lanes, and a few rows of them.
 //
-//     filterMask<Square<3>, C3>(src, dst, size); // src: the pixel below the middle of the first window
+//     filterMask<C3>(Square<3>{}, src, dst, size); // src: the pixel below the middle of the first window
 #pragma once
 
 #include "frame/image.h"
@@ -9,13 +9,18 @@
 #include "frame/pointwise.h"
 #include "median/network.h"
 
+#include <algorithm>
+#include <cstring>
+#include <limits>
+
 namespace tzo {
 
 // In all masks, at(x, y) gives the lanes x pixels to the right and y rows below the first of the strip, and put(y, lanes)
-// takes the results of row y. Masks reach `reachX` pixels and `reachY` rows beyond the strip, and do `rows` at once.
+// takes the results of row y. Masks reach `reachX` pixels and `reachY` rows beyond the strip, neither more than
+// `radius`, and do `rows` at once.
 
 template <int n> struct HorizontalLine {
-    static constexpr int reachX = n / 2, reachY = 0, rows = 1;
+    static constexpr int reachX = n / 2, reachY = 0, radius = n / 2, rows = 1;
     static TZO_INLINE void run(int, auto at, auto put)
     {
         using V = decltype(at(0, 0));
@@ -24,7 +29,7 @@ template <int n> struct HorizontalLine {
 };
 
 template <int n> struct VerticalLine {
-    static constexpr int reachX = 0, reachY = n / 2, rows = 1;
+    static constexpr int reachX = 0, reachY = n / 2, radius = n / 2, rows = 1;
     static TZO_INLINE void run(int, auto at, auto put)
     {
         using V = decltype(at(0, 0));
@@ -33,7 +38,7 @@ template <int n> struct VerticalLine {
 };
 
 template <int n> struct Cross {
-    static constexpr int reachX = n / 2, reachY = n / 2, rows = 1;
+    static constexpr int reachX = n / 2, reachY = n / 2, radius = n / 2, rows = 1;
     static TZO_INLINE void run(int, auto at, auto put)
     {
         using V = decltype(at(0, 0));
@@ -45,7 +50,7 @@ template <int n> struct Cross {
 
 // 3 x 3, where the pixel in the middle counts `weight` times: it stays, unless it is far off from its neighbours.
 template <int weight> struct WeightedCentre {
-    static constexpr int reachX = 1, reachY = 1, rows = 1;
+    static constexpr int reachX = 1, reachY = 1, radius = 1, rows = 1;
     static TZO_INLINE void run(int, auto at, auto put)
     {
         using V = decltype(at(0, 0));
@@ -58,39 +63,93 @@ template <int weight> struct WeightedCentre {
     }
 };
 
-// Each line of pixels is sorted once. Two windows, one below the other, share all lines but their first and last; of
-// the shared values only the n + 1 in the middle can be a median.
-template <int n> struct Square {
-    static constexpr int reachX = n / 2, reachY = n / 2, rows = 16;
-    static TZO_INLINE void run(int height, auto at, auto put)
+// A network serves smaller masks too: as many lowest as highest values fill it up, which leaves the median
+// where it is. This is the one for a position before or behind the middle.
+template <class V> TZO_INLINE V padding(bool isBefore)
+{
+    using Limits = std::numeric_limits<typename V::Value>;
+    return isBefore ? Limits::lowest() : Limits::max();
+}
+
+// A row or a column of up to n pixels.
+template <int n> struct PaddedLine {
+    static constexpr int radius = n / 2, rows = 1;
+    int reachX, reachY;
+
+    static bool holds(TzoExtent mask)
+    {
+        return std::min(mask.width, mask.height) == 1 && std::max(mask.width, mask.height) <= n;
+    }
+
+    TZO_INLINE void run(int, auto at, auto put) const
     {
         using V = decltype(at(0, 0));
-        Series<n, V> lines[rows + n - 1];
-        Series<2 * n, V> pairs[rows / 2 + n / 2]; // of lines 1 and 2, 3 and 4, ...
-        for (int y = 0; y < height + n - 1; ++y)
-            lines[y] = sort(Series<n, V>::make([&](auto x) { return at(x - n / 2, y - n / 2); }));
-        for (int y = 1; y + 1 < height + n - 1; y += 2) pairs[y / 2] = merge(lines[y], lines[y + 1]);
-        for (int y = 0; y < height; y += 2) {
+        const int reach = reachX + reachY, right = reachX > 0, down = !right;
+        const auto values = Series<n, V>::make([&](auto i) {
+            constexpr int k = i - radius;
+            return (k < 0 ? -k : k) > reach ? padding<V>(k < 0) : at(k * right, k * down);
+        });
+        put(0, sort(values)[radius]);
+    }
+};
+
+// Each line of pixels is sorted once. Two windows, one below the other, share all lines but their first and
+// last; of the shared values only the width + 1 in the middle can be a median.
+template <int width, int height, bool isPadded = false> struct SortedLines {
+    static constexpr int radius = std::max(width, height) / 2, rows = 16;
+    int reachX = width / 2, reachY = height / 2;
+
+    static bool holds(TzoExtent mask)
+    {
+        return isPadded ? mask.width <= width && mask.height <= height
+                        : mask.width == width && mask.height == height;
+    }
+
+    TZO_INLINE void run(int count, auto at, auto put) const
+    {
+        using V = decltype(at(0, 0));
+        using Line = Series<width, V>;
+        using Pair = Series<2 * width, V>;
+        const int beside = isPadded ? reachX : width / 2, above = isPadded ? reachY : height / 2;
+
+        Line lines[rows + height - 1];
+        for (int y = 0; y < count + 2 * above; ++y)
+            lines[y] = sort(Line::make([&](auto i) {
+                constexpr int x = i - width / 2;
+                return (x < 0 ? -x : x) > beside ? padding<V>(x < 0) : at(x, y - above);
+            }));
+
+        constexpr int missing = rows / 2 + height / 2;
+        Pair
+            pairs[missing + 1]; // of lines 1 and 2, 3 and 4, ...; the last stands for those that a mask lacks
+        for (int y = 1; y + 1 < count + 2 * above; y += 2) pairs[y / 2] = merge(lines[y], lines[y + 1]);
+        if constexpr (isPadded) pairs[missing] = Pair::make([](auto i) { return padding<V>(i < width); });
+
+        for (int y = 0; y < count; y += 2) {
+            const auto pair = [&](int i) -> const Pair& { return pairs[i < above ? y / 2 + i : missing]; };
             const auto shared =
-                mergeAll<n / 2>(pairs + y / 2).template part<(n * n - 2 * n - 1) / 2, n + 1>();
-            put(y, merge(shared, lines[y])[n]);
-            if (y + 1 < height) put(y + 1, merge(shared, lines[y + n])[n]);
+                mergeAll<0, height / 2>(pair).template part<(width * (height - 2) - 1) / 2, width + 1>();
+            put(y, merge(shared, lines[y])[width]);
+            if (y + 1 < count) put(y + 1, merge(shared, lines[y + 2 * above + 1])[width]);
         }
     }
 
 private:
-    template <int count, class Pair> static TZO_INLINE auto mergeAll(const Pair* pairs)
+    template <int first, int count> static TZO_INLINE auto mergeAll(auto pair)
     {
         if constexpr (count == 1)
-            return *pairs;
+            return pair(first);
         else
-            return merge(mergeAll<count / 2>(pairs), mergeAll<count - count / 2>(pairs + count / 2));
+            return merge(mergeAll<first, count / 2>(pair),
+                         mergeAll<first + count / 2, count - count / 2>(pair));
     }
 };
+template <int n> using Square = SortedLines<n, n>;
+template <int width, int height> using PaddedRectangle = SortedLines<width, height, true>;
 
 // The same, with all lines in registers.
-template <> struct Square<3> {
-    static constexpr int reachX = 1, reachY = 1, rows = 4;
+template <> struct SortedLines<3, 3> {
+    static constexpr int reachX = 1, reachY = 1, radius = 1, rows = 4;
     static TZO_INLINE void run(int height, auto at, auto put)
     {
         const auto line = [&](int y) {
@@ -111,60 +170,81 @@ template <> struct Square<3> {
     }
 };
 
+// A mask over the bits of floating-point values, given as signed integers. With the magnitudes of negative ones
+// inverted, these are in the total order of IEEE 754: -0 before 0, and NaN beyond the infinities.
+template <class Mask> struct InTotalOrder : Mask {
+    TZO_INLINE void run(int count, auto at, auto put) const
+    {
+        using V = decltype(at(0, 0));
+        const auto flip = [](V x) {
+            return select(x < V(0), x ^ V(std::numeric_limits<typename V::Value>::max()), x);
+        };
+        Mask::run(
+            count, [&](int x, int y) { return flip(at(x, y)); },
+            [&](int y, V result) { put(y, flip(result)); });
+    }
+};
+
 namespace detail {
 
+// A layout at run time: networks take long to compile, so all layouts share them.
+struct PixelLayout {
+    std::ptrdiff_t channels;
+    bool keepsAlpha;
+};
+
 // Rows of at least as many values as a register has lanes.
-template <class Mask, class L, class T>
-TZO_KERNEL void filterStrips(Image<const T> src, Image<T> dst, std::ptrdiff_t length, std::ptrdiff_t height,
-                             std::ptrdiff_t neighbour)
+template <class Mask, class T>
+TZO_KERNEL void filterStrips(Mask mask, Image<const T> src, Image<T> dst, Rows region, PixelLayout layout)
 {
     using V = Lanes<T, registerLanes<T>>;
-    for (std::ptrdiff_t top = 0; top < height; top += Mask::rows) {
-        const int rows = std::min<std::ptrdiff_t>(Mask::rows, height - top);
-        for (std::ptrdiff_t x = 0; x < length; x += V::count) {
-            const std::ptrdiff_t left =
-                std::min(x, length - V::count); // the last strip may repeat some columns
-            const auto at = [from = src.row(top) + left, step = src.step, neighbour](int x, int y) {
-                return V::load(reinterpret_cast<const std::byte*>(from + x * neighbour) + y * step);
+    for (std::ptrdiff_t top = 0; top < region.count; top += Mask::rows) {
+        const int rows = std::min<std::ptrdiff_t>(Mask::rows, region.count - top);
+        for (std::ptrdiff_t x = 0; x < region.length; x += V::count) {
+            const auto left = std::min(x, region.length - V::count); // the last strip may repeat some columns
+            const auto at = [from = src.row(top) + left, step = src.step, layout](int x, int y) {
+                return V::load(reinterpret_cast<const std::byte*>(from + x * layout.channels) + y * step);
             };
-            const auto put = [to = dst.row(top) + left, step = dst.step](int y, V result) {
+            const auto put = [to = dst.row(top) + left, step = dst.step, layout](int y, V result) {
                 auto* const p = reinterpret_cast<std::byte*>(to) + y * step;
-                keepAlpha<L>(result, p).store(p);
+                (sizeof(T) <= 2 && layout.keepsAlpha ? keepAlpha<AC4>(result, p) : result).store(p);
             };
-            Mask::run(rows, at, put);
+            mask.run(rows, at, put);
         }
     }
 }
 
 // Shorter ones, by way of padded copies.
-template <class Mask, class L, class T>
-void filterNarrow(Image<const T> src, Image<T> dst, std::ptrdiff_t length, std::ptrdiff_t height,
-                  std::ptrdiff_t neighbour)
+template <class Mask, class T>
+[[gnu::noinline]] void filterNarrow(Mask mask, Image<const T> src, Image<T> dst, Rows region,
+                                    PixelLayout layout)
 {
-    constexpr int N = registerLanes<T>, mostBeside = 4 * Mask::reachX;
-    const std::ptrdiff_t beside = Mask::reachX * neighbour;
-    T from[Mask::rows + 2 * Mask::reachY][N + 2 * mostBeside] = {}, to[Mask::rows][N] = {};
-    for (std::ptrdiff_t top = 0; top < height; top += Mask::rows) {
-        const std::ptrdiff_t rows = std::min<std::ptrdiff_t>(Mask::rows, height - top);
-        for (std::ptrdiff_t y = 0; y < rows + 2 * Mask::reachY; ++y)
-            std::copy_n(src.row(top + y - Mask::reachY) - beside, length + 2 * beside, from[y]);
-        for (std::ptrdiff_t y = 0; y < rows; ++y) std::copy_n(dst.row(top + y), length, to[y]);
-        filterStrips<Mask, L>(Image<const T>{from[Mask::reachY] + beside, sizeof(from[0])},
-                              Image<T>{to[0], sizeof(to[0])}, N, rows, neighbour);
-        for (std::ptrdiff_t y = 0; y < rows; ++y) std::copy_n(to[y], length, dst.row(top + y));
+    constexpr int N = registerLanes<T>, mostBeside = 4 * Mask::radius;
+    const std::ptrdiff_t beside = mask.reachX * layout.channels, length = region.length;
+    T from[Mask::rows + 2 * Mask::radius][N + 2 * mostBeside] = {}, to[Mask::rows][N] = {};
+    for (std::ptrdiff_t top = 0; top < region.count; top += Mask::rows) {
+        const std::ptrdiff_t rows = std::min<std::ptrdiff_t>(Mask::rows, region.count - top);
+        for (std::ptrdiff_t y = 0; y < rows + 2 * mask.reachY; ++y)
+            std::memcpy(from[y], src.row(top + y - mask.reachY) - beside, (length + 2 * beside) * sizeof(T));
+        for (std::ptrdiff_t y = 0; y < rows && layout.keepsAlpha; ++y)
+            std::memcpy(to[y], dst.row(top + y), length * sizeof(T));
+        filterStrips(mask, Image<const T>{from[mask.reachY] + beside, sizeof(from[0])},
+                     Image<T>{to[0], sizeof(to[0])}, {N, rows}, layout);
+        for (std::ptrdiff_t y = 0; y < rows; ++y) std::memcpy(dst.row(top + y), to[y], length * sizeof(T));
     }
 }
 
 } // namespace detail
 
-template <class Mask, class L, class T> void filterMask(Image<const T> src, Image<T> dst, TzoExtent size)
+template <class L, class Mask, class T>
+void filterMask(Mask mask, Image<const T> src, Image<T> dst, TzoExtent size)
 {
-    using Alpha = std::conditional_t<L::keepsAlpha, L, C1>; // other layouts share their kernels
-    const std::ptrdiff_t length = std::ptrdiff_t{size.width} * L::stride;
-    if (length < registerLanes<T>)
-        detail::filterNarrow<Mask, Alpha>(src, dst, length, size.height, L::stride);
+    static_assert(!L::keepsAlpha || sizeof(T) <= 2);
+    const Rows region{std::ptrdiff_t{size.width} * L::stride, size.height};
+    if (region.length < registerLanes<T>)
+        detail::filterNarrow(mask, src, dst, region, {L::stride, L::keepsAlpha});
     else
-        detail::filterStrips<Mask, Alpha>(src, dst, length, size.height, L::stride);
+        detail::filterStrips(mask, src, dst, region, {L::stride, L::keepsAlpha});
 }
 
 } // namespace tzo

@@ -1,10 +1,11 @@
-// Medians of all types over masks of any size. The pixels of a tile are sorted once; from then on a window is a set of
-// places in that order, one bit each, and its median a place to which few bits lead from the one before. From window to
-// window the set exchanges one line: the time grows with the shorter side of the mask.
+// Medians of all types over masks of any size, by a rank transform. The pixels of a tile are radix sorted once;
+// from then on a window is a bit set of ranks, and its median is found by counting bits from the previous one.
+// From window to window the set exchanges one line: the time grows with the shorter side of the mask.
 //
 // Floating-point values have a total order here: -0 comes before 0, and NaN beyond the infinities, by its sign.
 #pragma once
 
+#include "frame/arena.h"
 #include "frame/image.h"
 
 #include <algorithm>
@@ -139,51 +140,57 @@ void findMedians(const Tzo32u* ranks, RankSet set, Direction along, Direction ac
 
 template <class T> class RankedMedians {
 public:
-    RankedMedians(TzoExtent size, TzoExtent mask)
-        : mask(mask),
-          tileWidth(tileSide(size.width, mask.width)),
-          tileHeight(tileSide(size.height, mask.height)),
-          most((tileWidth + mask.width - 1) * (tileHeight + mask.height - 1))
+    static TzoExtent bestTile(TzoExtent size, TzoExtent mask)
     {
+        const auto side = [](Tzo64s region, Tzo64s window) {
+            return static_cast<int>(std::min(region, std::max<Tzo64s>(64, 2 * window)));
+        };
+        return {side(size.width, mask.width), side(size.height, mask.height)};
     }
+    static bool canCount(TzoExtent tile, TzoExtent mask) { return pixelsOf(tile, mask).fitsInt(); }
 
-    std::ptrdiff_t memorySize() const
+    RankedMedians(TzoExtent tile, TzoExtent mask, Arena& arena)
+        : tile(tile),
+          mask(mask),
+          words(arena.take<std::uint64_t>(divideUp(pixelsOf(tile, mask), 64))),
+          pixels(arena.take<Pixel>(pixelsOf(tile, mask))),
+          spare(arena.take<Pixel>(pixelsOf(tile, mask)))
     {
-        return most * (2 * sizeof(Pixel) + sizeof(Tzo32u)) + detail::RankSet::wordsFor(most) * sizeof(Tzo64s);
     }
 
     // src: the first pixel of the first window.
-    template <class L> void filter(Image<const T> src, Image<T> dst, TzoExtent size, void* memory) const
+    template <class L> void filter(Image<const T> src, Image<T> dst, TzoExtent size) const
     {
-        for (std::ptrdiff_t y = 0; y < size.height; y += tileHeight)
-            for (std::ptrdiff_t x = 0; x < size.width; x += tileWidth)
+        for (std::ptrdiff_t y = 0; y < size.height; y += tile.height)
+            for (std::ptrdiff_t x = 0; x < size.width; x += tile.width)
                 for (int channel = 0; channel < L::used; ++channel) {
                     const std::ptrdiff_t first = x * L::stride + channel;
                     filterTile(src.from(y, first), dst.from(y, first), L::stride,
-                               std::min(tileWidth, size.width - x), std::min(tileHeight, size.height - y),
-                               memory);
+                               std::min<std::ptrdiff_t>(tile.width, size.width - x),
+                               std::min<std::ptrdiff_t>(tile.height, size.height - y));
                 }
     }
 
 private:
     using Pixel = detail::Pixel<T>;
 
-    static std::ptrdiff_t tileSide(std::ptrdiff_t side, std::ptrdiff_t maskSide)
+    // All that the windows of a tile reach.
+    static Bytes pixelsOf(TzoExtent tile, TzoExtent mask)
     {
-        return std::min(side, std::max<std::ptrdiff_t>(64, 2 * maskSide));
+        return (Bytes(tile.width) + mask.width - 1) * (Bytes(tile.height) + mask.height - 1);
     }
 
     void filterTile(Image<const T> src, Image<T> dst, std::ptrdiff_t pixel, std::ptrdiff_t width,
-                    std::ptrdiff_t height, void* memory) const
+                    std::ptrdiff_t height) const
     {
         const std::ptrdiff_t length = width + mask.width - 1, count = length * (height + mask.height - 1);
-        auto* const words = static_cast<std::uint64_t*>(memory);
-        auto* const pixels = reinterpret_cast<Pixel*>(words + detail::RankSet::wordsFor(most));
-        auto* const ranks = reinterpret_cast<Tzo32u*>(pixels + 2 * most);
+        for (std::ptrdiff_t y = 0, i = 0; i < count; ++y)
+            for (std::ptrdiff_t x = 0; x < length; ++x, ++i)
+                pixels[i] = {detail::keyOf<T>(src.row(y)[x * pixel]), static_cast<Tzo32u>(i)};
+        const Pixel* const sorted = detail::sortPixels(pixels, spare, count);
 
-        for (std::ptrdiff_t i = 0; i < count; ++i)
-            pixels[i] = {detail::keyOf<T>(src.row(i / length)[i % length * pixel]), static_cast<Tzo32u>(i)};
-        const Pixel* const sorted = detail::sortPixels(pixels, pixels + most, count);
+        auto* const ranks =
+            reinterpret_cast<Tzo32u*>(sorted == pixels ? spare : pixels); // which is free again
         for (std::ptrdiff_t rank = 0; rank < count; ++rank)
             ranks[sorted[rank].place] = static_cast<Tzo32u>(rank);
 
@@ -199,8 +206,9 @@ private:
                                 [&](auto y, auto x, auto rank) { write(x, y, rank); });
     }
 
-    TzoExtent mask;
-    std::ptrdiff_t tileWidth, tileHeight, most; // the windows of a tile, and its pixels
+    TzoExtent tile, mask; // a tile counts windows
+    std::uint64_t* words;
+    Pixel *pixels, *spare;
 };
 
 } // namespace tzo

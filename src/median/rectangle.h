@@ -3,26 +3,38 @@
 
 #include "tzoi/types.h"
 
+#include "frame/bytes.h"
 #include "frame/image.h"
 #include "frame/scratch.h"
 
+#include <span>
+
 namespace tzo {
 
-// Bytes that masks without a quick way of their own need, for regions of up to this size.
-template <class T> std::ptrdiff_t rectangleMemory(TzoExtent size, TzoExtent mask);
+// Takes the place of work memory that is smaller.
+inline constexpr int medianStackBytes = 64 << 10;
 
-// The middle of the first window is the first pixel of src. `memory` begins at a multiple of 8.
+// Work memory for regions of up to some size, at any address. Sorting networks need none. Larger masks work in
+// tiles: with less than `best`, these are smaller, and more pixels around them are looked at twice. `least` is 0
+// where the stack will do.
+struct MedianMemory {
+    Bytes least, best;
+};
+template <class T> MedianMemory rectangleMemory(TzoExtent size, TzoExtent mask);
+
+// The middle of the first window is the first pixel of src.
 template <class L, class T>
-void filterRectangle(Image<const T> src, Image<T> dst, TzoExtent size, TzoExtent mask, void* memory);
+void filterRectangle(Image<const T> src, Image<T> dst, TzoExtent size, TzoExtent mask,
+                     std::span<Tzo8u> memory);
 
 // The same with memory of its own.
 template <class L, class T>
 TzoResultCode filterRectangle(Image<const T> src, Image<T> dst, TzoExtent size, TzoExtent mask)
 {
-    const std::ptrdiff_t bytes = rectangleMemory<T>(size, mask);
-    const Scratch<std::byte> memory(bytes);
+    const std::ptrdiff_t bytes = rectangleMemory<T>(size, mask).best.value();
+    const Scratch<Tzo8u> memory(bytes);
     if (bytes && !memory) return StatusNoMemory;
-    filterRectangle<L>(src, dst, size, mask, memory.data());
+    filterRectangle<L>(src, dst, size, mask, std::span(memory.data(), bytes));
     return StatusOk;
 }
 

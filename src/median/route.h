@@ -1,10 +1,15 @@
 // The quickest way for each mask. Compiled once for each type: others include rectangle.h.
 #pragma once
 
+#include "frame/arena.h"
 #include "median/counted.h"
 #include "median/masks.h"
 #include "median/ranked.h"
 #include "median/rectangle.h"
+
+#include <algorithm>
+#include <span>
+#include <type_traits>
 
 namespace tzo {
 namespace detail {
@@ -12,47 +17,124 @@ namespace detail {
 // Calls act(Mask) if one of the masks has this size.
 template <class... Masks> bool withOneOf(TzoExtent size, auto act)
 {
-    const auto fits = [&]<class Mask>(Mask mask) {
-        if (size.width != 2 * Mask::reachX + 1 || size.height != 2 * Mask::reachY + 1) return false;
+    const auto fits = [&](auto mask) {
+        if (size.width != 2 * mask.reachX + 1 || size.height != 2 * mask.reachY + 1) return false;
         act(mask);
         return true;
     };
     return (fits(Masks{}) || ...);
 }
 
-// The same for all masks that have a network.
-template <class T> bool withNetwork(TzoExtent mask, auto act)
+// Calls act(Mask) with the first of the padded masks that holds this size.
+template <class... Masks> bool withFirstThatHolds(TzoExtent size, auto act)
+{
+    return ((Masks::holds(size) && (act(Masks{size.width / 2, size.height / 2}), true)) || ...);
+}
+
+// Networks of exactly the mask's size, which compare values as the processor does.
+template <class T> bool withExactNetwork(TzoExtent mask, auto act)
 {
     if (withOneOf<Square<3>, Square<5>, HorizontalLine<1>, HorizontalLine<3>, HorizontalLine<5>,
                   VerticalLine<3>, VerticalLine<5>>(mask, act))
         return true;
-    if constexpr (std::is_same_v<T, Tzo64f>) // whose order tells zeros apart
-        return false;
-    else
+    if constexpr (std::is_same_v<T, Tzo32f>)
         return withOneOf<Square<7>, Square<9>, Square<11>>(mask, act);
+    else if constexpr (std::is_integral_v<T>) // up to a tenth quicker than the padded ones; 11 x 11 is not
+        return withOneOf<Square<7>, Square<9>>(mask, act);
+    else
+        return false;
 }
+
+// Networks for all other small masks, the cheapest first. They compare integers. Registers hold so few values of
+// 64 bits that the largest networks would gain nothing.
+template <class T> bool withPaddedNetwork(TzoExtent mask, auto act)
+{
+    if (withFirstThatHolds<PaddedLine<7>, PaddedLine<11>, PaddedLine<17>, PaddedRectangle<3, 5>,
+                           PaddedRectangle<5, 3>>(mask, act))
+        return true;
+    if constexpr (sizeof(T) == 8)
+        return withFirstThatHolds<PaddedRectangle<7, 7>>(mask, act);
+    else
+        return withFirstThatHolds<PaddedLine<31>, PaddedRectangle<7, 7>, PaddedRectangle<3, 15>,
+                                  PaddedRectangle<15, 3>, PaddedRectangle<9, 9>, PaddedRectangle<11, 11>>(
+            mask, act);
+}
+
+template <class L, class Mask, class T>
+void filterInTotalOrder(Mask mask, Image<const T> src, Image<T> dst, TzoExtent size)
+{
+    using Signed = std::conditional_t<sizeof(T) == 4, Tzo32s, Tzo64s>;
+    if constexpr (std::is_integral_v<T>)
+        filterMask<L>(mask, src, dst, size);
+    else
+        filterMask<L>(InTotalOrder<Mask>{mask},
+                      Image<const Signed>{reinterpret_cast<const Signed*>(src.pixels), src.step},
+                      Image<Signed>{reinterpret_cast<Signed*>(dst.pixels), dst.step}, size);
+}
+
+// ---- Masks of any size, tile by tile ----------------------------------------------------------------------
 
 template <class T>
 using GeneralMedians = std::conditional_t<std::is_same_v<T, Tzo8u>, CountedMedians, RankedMedians<T>>;
 
-} // namespace detail
-
-template <class T> std::ptrdiff_t rectangleMemory(TzoExtent size, TzoExtent mask)
+template <class T> Bytes tileMemory(TzoExtent tile, TzoExtent mask)
 {
-    const bool hasNetwork = detail::withNetwork<T>(mask, [](auto) {});
-    return hasNetwork ? 0 : detail::GeneralMedians<T>(size, mask).memorySize();
+    if (!GeneralMedians<T>::canCount(tile, mask)) return INT64_MAX; // which nobody has
+    Arena counted;
+    GeneralMedians<T>(tile, mask, counted);
+    return counted.bytesAtAnyAddress();
+}
+
+// In still smaller ones, the pixels around the tile would take most of the time.
+inline TzoExtent smallestTile(TzoExtent size, TzoExtent mask)
+{
+    return {std::min(size.width, mask.width / 3 + 1), std::min(size.height, mask.height / 3 + 1)};
 }
 
 template <class L, class T>
-void filterRectangle(Image<const T> src, Image<T> dst, TzoExtent size, TzoExtent mask, void* memory)
+[[gnu::noinline]] void filterTiles(Image<const T> src, Image<T> dst, TzoExtent size, TzoExtent mask,
+                                   std::span<Tzo8u> memory)
 {
-    if (detail::withNetwork<T>(mask, [&]<class Mask>(Mask) { filterMask<Mask, L>(src, dst, size); })) return;
+    Tzo8u onStack[medianStackBytes];
+    TzoExtent tile = GeneralMedians<T>::bestTile(size, mask);
+    if (memory.size() < sizeof(onStack) && tileMemory<T>(tile, mask) > memory.size()) memory = onStack;
+
+    const TzoExtent smallest = smallestTile(size, mask);
+    const auto shrunk = [](int side, int least) { return std::max(least, side - 1 - side / 16); };
+    while (tileMemory<T>(tile, mask) > memory.size())
+        tile = {shrunk(tile.width, smallest.width), shrunk(tile.height, smallest.height)};
+
+    Arena arena(memory.data());
     const auto first = src.from(-(mask.height / 2), -std::ptrdiff_t{mask.width / 2} * L::stride);
-    detail::GeneralMedians<T>(size, mask).template filter<L>(first, dst, size, memory);
+    GeneralMedians<T>(tile, mask, arena).template filter<L>(first, dst, size);
+}
+
+} // namespace detail
+
+template <class T> MedianMemory rectangleMemory(TzoExtent size, TzoExtent mask)
+{
+    constexpr auto nothing = [](auto) {};
+    if (detail::withExactNetwork<T>(mask, nothing) || detail::withPaddedNetwork<T>(mask, nothing)) return {};
+    const Bytes least = detail::tileMemory<T>(detail::smallestTile(size, mask), mask);
+    const Bytes best = detail::tileMemory<T>(detail::GeneralMedians<T>::bestTile(size, mask), mask);
+    return {least > medianStackBytes ? least : 0, best};
+}
+
+template <class L, class T>
+void filterRectangle(Image<const T> src, Image<T> dst, TzoExtent size, TzoExtent mask,
+                     std::span<Tzo8u> memory)
+{
+    if (detail::withExactNetwork<T>(mask, [&](auto network) { filterMask<L>(network, src, dst, size); }))
+        return;
+    if (detail::withPaddedNetwork<T>(
+            mask, [&](auto network) { detail::filterInTotalOrder<L>(network, src, dst, size); }))
+        return;
+    detail::filterTiles<L>(src, dst, size, mask, memory);
 }
 
 } // namespace tzo
 
 #define TZO_RECTANGLE(T, layout)                                                                             \
-    template void tzo::filterRectangle<tzo::layout>(Image<const T>, Image<T>, TzoExtent, TzoExtent, void*)
-#define TZO_RECTANGLE_MEMORY(T) template std::ptrdiff_t tzo::rectangleMemory<T>(TzoExtent, TzoExtent)
+    template void tzo::filterRectangle<tzo::layout>(Image<const T>, Image<T>, TzoExtent, TzoExtent,          \
+                                                    std::span<Tzo8u>)
+#define TZO_RECTANGLE_MEMORY(T) template tzo::MedianMemory tzo::rectangleMemory<T>(TzoExtent, TzoExtent)

@@ -49,6 +49,7 @@ TzoResultCode shear(const Call& call, double xShear, double yShear, double xShif
 
 TzoResultCode warpAffine(const Call& call, const Affine& transform)
 {
+    const FlagsGuard flags;
     if (auto status = call.check(Call::AnySteps, TzoInterpCubicCatmullRom)) return status;
     if (transform.isSingular()) return StatusSingularTransform;
     return warpRegion(call, transform,
@@ -85,7 +86,7 @@ using namespace tzo::warp;
                                 double xShear, double yShear, double xShift, double yShift,                  \
                                 TzoInterpMode interpolation)                                                 \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return shear(TZO_WARP_CALL(T, layout), xShear, yShear, xShift, yShift);                              \
     }
 #include "tzoi/shear.inc"

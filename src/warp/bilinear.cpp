@@ -4,6 +4,8 @@
 #include "warp/affine.h"
 #include "warp/exports.h"
 
+#include <cmath>
+
 namespace tzo::warp {
 namespace {
 
@@ -44,12 +46,30 @@ struct BilinearQuads {
     }
 };
 
+// The way back from a rectangle is bilinear itself. Its first and third corner decide.
+TzoResultCode warpToRectangle(const Call& call, const Quad& srcQuad, Point first, Point last)
+{
+    const Quad pixels =
+        cornersOf(std::ceil(first.x), std::ceil(first.y), std::floor(last.x), std::floor(last.y));
+    if (pixels[2].x < pixels[0].x || pixels[2].y < pixels[0].y) return WarningNoDestination;
+    const Bilinear back = Bilinear::toQuad(cornersOf(first.x, first.y, last.x, last.y), srcQuad);
+    return call.fillFrom(srcQuad, Polygon(pixels, call.destination()), mapOf(back));
+}
+
 TzoResultCode warpBilinearQuad(const Call& call, const Quad& srcQuad, const Quad& dstQuad)
 {
-    return warpQuad(call, srcQuad, dstQuad, [&] {
-        const Quad square = cornersOf(0, 0, 1, 1);
-        return BilinearQuads{{square, dstQuad}, Bilinear::toQuad(square, srcQuad)};
-    });
+    if (auto status = badQuadWarp(call, srcQuad, dstQuad)) return status;
+    const bool isRectangle = isUpright(dstQuad);
+    const bool isInOrder = dstQuad[1].x > dstQuad[0].x && dstQuad[3].y > dstQuad[0].y && isClockwise(dstQuad);
+    if (isRectangle && isInOrder) return warpToRectangle(call, srcQuad, dstQuad[0], dstQuad[2]);
+
+    const Quad square = cornersOf(0, 0, 1, 1);
+    const BilinearQuads back{{square, dstQuad}, Bilinear::toQuad(square, srcQuad)};
+    if (auto status = call.fillFrom(srcQuad, Polygon(dstQuad, call.destination()), mapOf(back)))
+        return status;
+    if (call.interpolation & TzoInterpSmoothEdge && call.hasAllOf(srcQuad) && !isRectangle)
+        call.smooth(dstQuad);
+    return StatusOk;
 }
 
 } // namespace

@@ -23,9 +23,7 @@ Images Call::images() const
     }
     all.planes = pixels.planes;
     all.keepsAlpha = pixels.keepsAlpha;
-    all.lastX = srcSize.width - 1;
-    all.lastY = srcSize.height - 1;
-    all.bounds = all.reach = {0, 0, all.lastX, all.lastY};
+    all.bounds = all.readable = {0, 0, srcSize.width - 1, srcSize.height - 1};
     return all;
 }
 
@@ -39,11 +37,10 @@ bool Call::fill(const Polygon& polygon, const Map& map, const Box* bounds) const
     if (bounds) all.bounds = *bounds;
     const Sample sample =
         (map.isAffine ? format.atAffinePoints : format.atPoints)(pixels, possibleMethod(map.isAffine));
-    // By tiles, whose part of the source stays in the cache however the map turns it.
-    constexpr int columns = 128, rows = 64;
-    for (Tzo32s top = box.top; top <= box.bottom; top += rows) {
+    constexpr int columns = tileSize.width, rows = tileSize.height;
+    for (Tzo32s top = box.top, height; top <= box.bottom; top += height) {
         Polygon::Run runs[rows], widest{INT_MAX, -1};
-        const int height = std::min(rows, box.bottom - top + 1);
+        height = std::min(rows, box.bottom - top + 1);
         for (int i = 0; i < height; ++i) {
             runs[i] = polygon.row(top + i);
             widest = {std::min(widest.first, runs[i].first), std::max(widest.last, runs[i].last)};

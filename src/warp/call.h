@@ -122,8 +122,6 @@ struct Call {
     // Mixes the pixels beside the slanted edges of a quadrangle with their neighbours inside, by how close the edge is.
     void smooth(const Quad& quad) const;
     Images images() const;
-
-private:
     TzoInterpMode possibleMethod(bool isAffine) const;
 };
 

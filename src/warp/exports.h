@@ -6,14 +6,20 @@
 
 namespace tzo::warp {
 
+// What keeps a forward warp from taking the source region anywhere.
+inline TzoResultCode badSourceRegion(const Call& call)
+{
+    if (call.missesSource()) return WarningNoIntersection;
+    const Box source = call.source();
+    return source.left == source.right || source.top == source.bottom ? StatusRectTooSmall : StatusOk;
+}
+
 // Warps the source region. `inverse` makes the transform back from the region's corners and where they go.
 template <class Transform, class Inverse>
 TzoResultCode warpRegion(const Call& call, const Transform& transform, Inverse inverse)
 {
-    if (call.missesSource()) return WarningNoIntersection;
-    const Box source = call.source();
-    if (source.left == source.right || source.top == source.bottom) return StatusRectTooSmall;
-    const Quad region = cornersOf(source), quad = mapped(transform, region);
+    if (auto status = badSourceRegion(call)) return status;
+    const Quad region = cornersOf(call.source()), quad = mapped(transform, region);
     if (!isConvex(quad)) return StatusSingularTransform;
     const auto back = inverse(region, quad);
     if (!call.fill(Polygon(quad, call.destination()), mapOf(back))) return WarningNoDestination;
@@ -21,17 +27,12 @@ TzoResultCode warpRegion(const Call& call, const Transform& transform, Inverse i
     return StatusOk;
 }
 
-// Warps one quadrangle to another. `inverse` makes the transform back.
-template <class Inverse>
-TzoResultCode warpQuad(const Call& call, const Quad& srcQuad, const Quad& dstQuad, Inverse inverse)
+// The checks of warps from one quadrangle to another, other than affine ones.
+inline TzoResultCode badQuadWarp(const Call& call, const Quad& srcQuad, const Quad& dstQuad)
 {
     if (auto status = call.check(Call::PositiveSteps, TzoInterpCubic)) return status;
     if (!isConvex(srcQuad) || !isConvex(dstQuad)) return StatusBadQuad;
-    if (call.missesSource()) return WarningNoIntersection;
-    const auto back = inverse();
-    const auto status = call.fillFrom(srcQuad, Polygon(dstQuad, call.destination()), mapOf(back));
-    if (!status && call.interpolation & TzoInterpSmoothEdge && call.hasAllOf(srcQuad)) call.smooth(dstQuad);
-    return status;
+    return call.missesSource() ? WarningNoIntersection : StatusOk;
 }
 
 } // namespace tzo::warp

@@ -1,3 +1,3 @@
 #include "warp/formats.h"
 
-template <> tzo::warp::Format tzo::warp::formatOf<Tzo16s>() { return makeFormat<Tzo16s, void, void>(); }
+template <> tzo::warp::Format tzo::warp::formatOf<Tzo16s>() { return makeFormat<Tzo16s>(); }

@@ -1,6 +1,3 @@
 #include "warp/formats.h"
 
-template <> tzo::warp::Format tzo::warp::formatOf<Tzo16u>()
-{
-    return makeFormat<Tzo16u, AffineMethods<Tzo16u>, PointMethods<Tzo16u>>();
-}
+template <> tzo::warp::Format tzo::warp::formatOf<Tzo16u>() { return makeFormat<Tzo16u>(); }

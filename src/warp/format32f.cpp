@@ -1,6 +1,3 @@
 #include "warp/formats.h"
 
-template <> tzo::warp::Format tzo::warp::formatOf<Tzo32f>()
-{
-    return makeFormat<Tzo32f, AffineMethods<Tzo32f>, PointMethods<Tzo32f>>();
-}
+template <> tzo::warp::Format tzo::warp::formatOf<Tzo32f>() { return makeFormat<Tzo32f>(); }

@@ -1,6 +1,3 @@
 #include "warp/formats.h"
 
-template <> tzo::warp::Format tzo::warp::formatOf<Tzo64f>()
-{
-    return makeFormat<Tzo64f, AffineMethods<Tzo64f>, void>();
-}
+template <> tzo::warp::Format tzo::warp::formatOf<Tzo64f>() { return makeFormat<Tzo64f>(); }

@@ -1,6 +1,3 @@
 #include "warp/formats.h"
 
-template <> tzo::warp::Format tzo::warp::formatOf<Tzo8u>()
-{
-    return makeFormat<Tzo8u, AffineMethods<Tzo8u>, PointMethods<Tzo8u>>();
-}
+template <> tzo::warp::Format tzo::warp::formatOf<Tzo8u>() { return makeFormat<Tzo8u>(); }

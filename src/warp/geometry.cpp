@@ -76,7 +76,7 @@ TzoResultCode TZO_CALL tzoiGetAffineTransform(TzoRegion srcRoi, const double qua
     const Quad q = quadAt(quad);
     const auto areParallel = [](Point a, Point b) { return areEqual(b.x * a.y, a.x * b.y); };
     const bool isParallelogram =
-        areParallel(q[1] - q[0], q[3] - q[2]) && areParallel(q[2] - q[1], q[0] - q[3]);
+        areParallel(q[1] - q[0], q[3] - q[2]) && areParallel(q[0] - q[3], q[2] - q[1]);
     return isParallelogram ? StatusOk : WarningQuadNotAffine;
 }
 

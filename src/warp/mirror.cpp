@@ -1,7 +1,6 @@
 // tzoiMirror: rows, columns or both in reverse order, and images turned over a diagonal.
 #include "tzoi/mirror.h"
 
-#include "frame/border.h"
 #include "frame/checks.h"
 #include "frame/copy.h"
 #include "frame/transpose.h"
@@ -10,30 +9,10 @@
 namespace tzo {
 namespace {
 
-// Pixels on their way, in the fastest cache.
-template <class T, class L> class Part {
-public:
-    static constexpr std::ptrdiff_t pixelBytes = L::stride * sizeof(T), most = 3072 / pixelBytes;
-
-    TZO_KERNEL void load(const Cell<T>* from, std::ptrdiff_t pixels, bool reversed)
-    {
-        auto* const to = reinterpret_cast<std::byte*>(values);
-        const auto* const first = reinterpret_cast<const std::byte*>(from);
-        if (reversed)
-            warp::reversePixels<pixelBytes>(to, first, pixels);
-        else
-            std::memcpy(to, first, pixels * pixelBytes);
-    }
-    void store(Cell<T>* to, std::ptrdiff_t pixels) const { copyPixels<L>(to, values, pixels); }
-
-private:
-    alignas(64) Cell<T> values[most * L::stride];
-};
-
 // Pixels from a on change places with those from b on, whose last one may be the first to move.
 template <class L, class T> void exchange(Cell<T>* a, Cell<T>* b, std::ptrdiff_t pixels, bool reversed)
 {
-    Part<T, L> ofA, ofB;
+    warp::PixelBuffer<T, L> ofA, ofB;
     for (std::ptrdiff_t i = 0; i < pixels; i += ofA.most) {
         const std::ptrdiff_t count = std::min(ofA.most, pixels - i);
         Cell<T>* const inA = a + i * L::stride;
@@ -79,20 +58,12 @@ TzoResultCode mirror(Image<T> dst, TzoExtent size, Image<const T> src, TzoAxis a
     if (auto status = badAxis(size, axis)) return status;
     if (axis != TzoAxisVertical) dst = warp::upsideDown(dst, size.height);
     const bool reversed = axis != TzoAxisHorizontal;
-    if constexpr (!L::keepsAlpha) {
-        if (reversed)
-            warp::reverseRows<L::stride * sizeof(T)>({dst.bytes(0), dst.step}, size,
-                                                     {src.bytes(0), src.step});
-        else
-            copy<L>(dst, size, src);
-    } else
-        for (int y = 0; y < size.height; ++y)
-            for (std::ptrdiff_t x = 0; x < size.width; x += Part<T, L>::most) {
-                const auto count = std::min<std::ptrdiff_t>(Part<T, L>::most, size.width - x);
-                Part<T, L> part;
-                part.load(src.row(y) + x * L::stride, count, reversed);
-                part.store(dst.row(y) + (reversed ? size.width - x - count : x) * L::stride, count);
-            }
+    if constexpr (L::keepsAlpha)
+        warp::copyColours(dst, size, src, reversed);
+    else if (reversed)
+        warp::reverseRows<L::stride * sizeof(T)>({dst.bytes(0), dst.step}, size, {src.bytes(0), src.step});
+    else
+        copy<L>(dst, size, src);
     return StatusOk;
 }
 
@@ -136,7 +107,6 @@ TzoResultCode mirrorDiagonally(Image<T> dst, TzoExtent size, Image<const T> src,
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
                                 TzoAxis flip)                                                                \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
         using Value = tzo::Bits<sizeof(T)>;                                                                  \
         const tzo::Image<const Value> from{reinterpret_cast<const Value*>(src), srcStep};                    \
         const tzo::Image<Value> to{reinterpret_cast<Value*>(dst), dstStep};                                  \
@@ -147,7 +117,6 @@ TzoResultCode mirrorDiagonally(Image<T> dst, TzoExtent size, Image<const T> src,
 #define TZO_MIRROR_IR(name, T, layout)                                                                       \
     TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent roiSize, TzoAxis flip)                  \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
         using Value = tzo::Bits<sizeof(T)>;                                                                  \
         const tzo::Image<Value> image{reinterpret_cast<Value*>(srcDst), srcDstStep};                         \
         return tzo::mirrorInPlace<tzo::layout>(image, roiSize, flip);                                        \

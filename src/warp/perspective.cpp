@@ -3,40 +3,82 @@
 
 #include "warp/exports.h"
 
+#include <cmath>
+
 namespace tzo::warp {
 namespace {
 
-TzoResultCode warpPerspective(const Call& call, const Perspective& transform)
+// Where a region lies from the horizon, the line on which the denominator of a transform is 0. Close to it,
+// corners go so far that clipping their polygon cancels all digits.
+enum class Horizon { Far, Close, Reached };
+
+Horizon horizonOf(const Perspective& transform, Box region)
 {
-    if (auto status = call.check(Call::PositiveSteps, TzoInterpCubicCatmullRom)) return status;
-    if (transform.isSingular()) return StatusSingularTransform;
-    return warpRegion(call, transform, [&](const Quad&, const Quad&) { return transform.inverse(); });
+    constexpr double close = 1e-6; // a denominator, compared with the largest sum of its terms
+    const auto [x, y, one] = transform.m[2];
+    const double terms = std::abs(x) * region.right + std::abs(y) * region.bottom + std::abs(one);
+    const double sign = std::copysign(1.0, x * region.left + y * region.top + one);
+    Horizon horizon = Horizon::Far;
+    for (const Point corner : cornersOf(region)) {
+        const double denominator = sign * (x * corner.x + y * corner.y + one);
+        if (!(denominator > 0)) return Horizon::Reached;
+        if (denominator < close * terms) horizon = Horizon::Close;
+    }
+    return horizon;
 }
 
-TzoResultCode warpPerspectiveBack(const Call& call, const Perspective& back)
+TzoResultCode badTransform(const Perspective& transform)
 {
-    if (auto status = call.check(Call::PositiveSteps, TzoInterpCubic)) return status;
-    if (back.isSingular()) return StatusSingularTransform;
-    if (call.missesSource()) return WarningNoIntersection;
-    const Quad quad = mapped(back.inverse(), cornersOf(call.source()));
-    if (isConvex(quad))
-        return call.fill(Polygon(quad, call.destination()), mapOf(back)) ? StatusOk : WarningNoDestination;
+    for (const auto& row : transform.m)
+        for (const double coefficient : row)
+            if (!std::isfinite(coefficient)) return StatusSingularTransform;
+    return transform.isSingular() ? StatusSingularTransform : StatusOk;
+}
 
-    // The source region is a line, or reaches beyond the horizon: pixels are asked one by one where they come from.
+// Without a polygon to trust, each pixel of the destination region is asked where it comes from.
+TzoResultCode warpPixelByPixel(const Call& call, const Perspective& back)
+{
     const Quad region = cornersOf(call.destination());
     const Polygon polygon(region, call.destination());
-    if (back.isFiniteWithin(region)) return call.fillFrom(mapped(back, region), polygon, mapOf(back));
+    if (horizonOf(back, call.destination()) == Horizon::Far)
+        return call.fillFrom(mapped(back, region), polygon, mapOf(back));
     const Box source = call.source();
     call.fill(polygon, mapOf(back), &source);
     return StatusOk;
 }
 
+TzoResultCode warpPerspective(const Call& call, const Perspective& transform)
+{
+    if (auto status = call.check(Call::PositiveSteps, TzoInterpCubicCatmullRom)) return status;
+    if (auto status = firstOf(badTransform(transform), badSourceRegion(call))) return status;
+    const Horizon horizon = horizonOf(transform, call.source());
+    if (horizon == Horizon::Reached) return StatusSingularTransform;
+    if (horizon == Horizon::Close) return warpPixelByPixel(call, transform.inverse());
+    return warpRegion(call, transform, [&](const Quad&, const Quad&) { return transform.inverse(); });
+}
+
+TzoResultCode warpPerspectiveBack(const Call& call, const Perspective& back)
+{
+    if (auto status = firstOf(call.check(Call::PositiveSteps, TzoInterpCubic), badTransform(back)))
+        return status;
+    if (call.missesSource()) return WarningNoIntersection;
+    const Perspective forward = back.inverse();
+    if (horizonOf(forward, call.source()) != Horizon::Far) return warpPixelByPixel(call, back);
+    const Quad quad = mapped(forward, cornersOf(call.source()));
+    if (!isConvex(quad)) return warpPixelByPixel(call, back); // the source region is a line
+    return call.fill(Polygon(quad, call.destination()), mapOf(back)) ? StatusOk : WarningNoDestination;
+}
+
 TzoResultCode warpPerspectiveQuad(const Call& call, const Quad& srcQuad, const Quad& dstQuad)
 {
-    return warpQuad(call, srcQuad, dstQuad, [&] {
-        const Quad square = cornersOf(0, 0, 1, 1);
-        return Perspective::toQuad(square, srcQuad) * Perspective::toQuad(square, dstQuad).inverse();
-    });
+    if (auto status = badQuadWarp(call, srcQuad, dstQuad)) return status;
+    const Quad square = cornersOf(0, 0, 1, 1);
+    const Perspective back =
+        Perspective::toQuad(square, srcQuad) * Perspective::toQuad(square, dstQuad).inverse();
+    if (auto status = call.fillFrom(srcQuad, Polygon(dstQuad, call.destination()), mapOf(back)))
+        return status;
+    if (call.interpolation & TzoInterpSmoothEdge && call.hasAllOf(srcQuad)) call.smooth(dstQuad);
+    return StatusOk;
 }
 
 } // namespace

@@ -1,6 +1,7 @@
 // The plans of affine warps: their sizes, and how they are built.
 #include "warp/plan.h"
 
+#include "frame/bytes.h"
 #include "frame/checks.h"
 
 #include <cstdint>
@@ -86,7 +87,7 @@ public:
         if (memory) std::memcpy(memory, &plan, sizeof(plan));
         return plan.status;
     }
-    Tzo64s bytes() const { return end + spare; }
+    Bytes bytes() const { return end + spare; }
 
 private:
     PlannedRows addRows(const Quad& quad, bool hasPixels)
@@ -95,8 +96,8 @@ private:
         const Box box = polygon.bounds();
         const bool isEmpty = box.bottom < box.top || box.right < box.left;
         const Tzo32s count = isEmpty ? 1 : box.bottom - box.top + 1;
-        const Tzo64s start = end;
-        end += Tzo64s{count} * Tzo64s{sizeof(Polygon::Run)};
+        const Tzo64s start = end.value();
+        end += Bytes(count) * sizeof(Polygon::Run);
         spare += 16;
         if (isEmpty || !hasPixels) return {0, -1, 0};
         for (Tzo32s i = 0; i < count && memory; ++i) {
@@ -108,8 +109,19 @@ private:
 
     TzoWarpAffinePlan plan;
     std::byte* memory;
-    Tzo64s end = sizeof(TzoWarpAffinePlan), spare = 0; // callers have always been told of some spare bytes
+    Bytes end = sizeof(TzoWarpAffinePlan), spare = 0; // reported sizes are a contract, with their spare bytes
 };
+
+// Counts the bytes of a plan. The size query and the Init functions refuse the same requests.
+TzoResultCode measure(const TzoWarpAffinePlan& request, const Affine& transform, TzoWarpDirection direction,
+                      Bytes& bytes)
+{
+    if (request.srcSize.height >= 1 << 27) return StatusBadSize;
+    Planner planner(request, nullptr);
+    const TzoResultCode status = planner.build(transform, direction);
+    bytes = planner.bytes();
+    return status < 0 ? status : firstOf(badBytes(bytes), status);
+}
 
 // What all Init functions check and do.
 TzoResultCode init(TzoWarpAffinePlan plan, const double coeffs[2][3], TzoWarpDirection direction,
@@ -130,6 +142,8 @@ TzoResultCode init(TzoWarpAffinePlan plan, const double coeffs[2][3], TzoWarpDir
 
     plan.border = normalized(plan.border);
     if (plan.border == TzoBorderConstant) std::copy_n(borderValue, plan.channels, plan.borderValue);
+    Bytes bytes;
+    if (auto status = measure(plan, transform, direction, bytes); status < 0) return status;
     return Planner(plan, to).build(transform, direction);
 }
 
@@ -170,15 +184,12 @@ TzoResultCode TZO_CALL tzoiWarpAffineGetSize(TzoExtent srcSize, TzoExtent dstSiz
     if (type != TzoBorderConstant && type != TzoBorderReplicate && type != TzoBorderInMemory &&
         type != TzoBorderTransparent)
         return StatusBadBorder;
-    if (srcSize.height >= 1 << 27) return StatusBadSize;
 
-    Planner planner(request(interpolation, srcSize, dstSize, dataType, 1, normalized(border)), nullptr);
-    const TzoResultCode status = planner.build(transform, direction);
-    if (status < 0) return status;
-    if (planner.bytes() >= INT32_MAX) return StatusBadSize;
-    *planSize = static_cast<int>(planner.bytes());
-    *initBufferSize = workBytes;
-    return status;
+    Bytes bytes;
+    const TzoResultCode status =
+        measure(request(interpolation, srcSize, dstSize, dataType, 1, normalized(border)), transform,
+                direction, bytes);
+    return status < 0 ? status : report(bytes, planSize, workBytes, initBufferSize, status);
 }
 
 #define TZO_INIT(name, interpolation)                                                                        \
@@ -187,7 +198,7 @@ TzoResultCode TZO_CALL tzoiWarpAffineGetSize(TzoExtent srcSize, TzoExtent dstSiz
                                 TzoBorderMode border, const double* borderValue, int smoothEdge,             \
                                 TzoWarpAffinePlan* spec)                                                     \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return init(request(interpolation, srcSize, dstSize, dataType, channels, border), coeffs, direction, \
                     borderValue, smoothEdge, spec);                                                          \
     }

@@ -10,7 +10,8 @@ template <class T, class L> TzoResultCode linear(const PlannedCall& call)
     using P =
         std::conditional_t<std::is_same_v<T, Tzo8u>, Tzo32f, Tzo64f>; // 8u has points in single precision
     if (auto status = call.check<T, L>(TzoInterpLinear)) return status;
-    return call.fill<T, L>(Plan(call.plan), Linear<P, V, Form::differenceRows>{}, PlannedLinearEdge<V>{});
+    return call.fill<T, L>(Plan(call.plan), Method<LinearCell<P, V>, PlannedLinear<V>>{},
+                           Method<LinearCellAtBorder<V>, PlannedLinear<V>>{});
 }
 
 } // namespace

@@ -1,4 +1,4 @@
-// The interpolations of planned warps, for the engine in warp/sampler.h. Each comes in two forms: one for points whose
+// The interpolations of planned warps, for the engine in warp/sampler.h. Each has one placement for points whose
 // window lies in the source, and one for points near its border and beyond. Values are computed in V.
 #pragma once
 
@@ -6,36 +6,57 @@
 
 namespace tzo::warp {
 
-// Points too far away for whole numbers stay at a distance where every window lies beyond the source.
-template <class P, int N> TZO_INLINE Lanes<P, N> reachable(Lanes<P, N> x)
+// Points too far away for integers stay at a distance where every window lies beyond the source.
+template <class P> TZO_INLINE Group<P> reachable(Group<P> x)
 {
-    constexpr P farthest = 0x7FFFFF80; // leaves room for a window
-    return min(max(x, -farthest), farthest);
+    return min(max(x, P{-farthest}), P{farthest});
 }
 
-// ---- Linear: first between two rows, then between two columns -------------------------------------------------
+// ---- Linear -----------------------------------------------------------------------------------------------
 
-template <class V> struct PlannedLinearEdge : Linear<Tzo64f, V, Form::differenceRows> {
-    static constexpr bool repeatsEdges = true;
+template <class V> using PlannedLinear = LinearFilter<V, Lerp::difference, FirstPass::vertical>;
 
-    template <int N>
-    static TZO_INLINE void place(Lanes<Tzo64f, N> x, Tzo32s, typename LinearPlaces<Tzo64f, V>::Places& to,
-                                 int i)
+template <class V> struct LinearCellAtBorder : PlacementOf<Tzo64f, V, 2> {
+    static constexpr bool hasInterior = false;
+
+    static TZO_INLINE Placed<V> place(Group<Tzo64f> x, Limits)
     {
         x = reachable(x);
-        const auto before = floor(x);
-        truncateToInt(before).store(to.first + i);
-        convert<V>(x - before).store(to.part[0] + i);
+        const auto first = floor(x);
+        return {truncateToInt(first), convert<V>(x - first)};
     }
 };
 
-// ---- Cubic: four by four pixels -----------------------------------------------------------------------------
+// ---- Cubic ------------------------------------------------------------------------------------------------
 
-// The weights of four pixels in a row around a point that lies t behind the second: the cubics of Mitchell and
-// Netravali, with the parameters B and C.
-template <class V> class CubicFamily {
+// The window's second pixel is the point less almost a half, rounded in the caller's mode: so a point just below an
+// integer counts as that integer. The phase is the distance from there.
+template <class P> inline constexpr double almostHalf = std::is_same_v<P, Tzo64f> ? 0.4999999999 : 0.4999999;
+
+template <class V> struct CubicWindow : PlacementOf<Tzo64f, V, 4> {
+    static TZO_INLINE Placed<V> place(Group<Tzo64f> x, auto limits)
+    {
+        const auto first = limits.clampWindow(roundToInt(x - almostHalf<Tzo64f>) - 1, 4);
+        return {first, convert<V>(x - convert<Tzo64f>(first + 1))};
+    }
+};
+
+// Here points are rounded to V.
+template <class V> struct CubicWindowAtBorder : PlacementOf<V, V, 4> {
+    static constexpr bool hasInterior = false;
+
+    static TZO_INLINE Placed<V> place(Group<V> x, Limits)
+    {
+        x = reachable(x);
+        const auto second = roundToInt(convert<Tzo64f>(x) - almostHalf<V>);
+        return {second - 1, x - convert<V>(second)};
+    }
+};
+
+// The Mitchell-Netravali cubics, with the parameters B and C.
+template <class V> class MitchellNetravali : public FilterOf<V, V, 4> {
 public:
-    CubicFamily(double b, double c)
+    MitchellNetravali(double b, double c)
         : outer3(b * (-1.0 / 6) - c),
           outer2(c + (b * 0.5 + c)),
           outer2Last(c),
@@ -47,7 +68,7 @@ public:
           inner0(b * (-1.0 / 3) + 1)
     {
     }
-    TZO_INLINE FourWeights<V> operator()(One<V> t) const
+    Weights<V, 4> weights(Group<V> t, bool) const
     {
         return {((t * outer3 + outer2) * t - slope) * t + outer0, ((t * inner3 + inner2) * t) * t + inner0,
                 (slope - (t * inner3 + inner2Last) * t) * t + outer0, -((t * outer3 + outer2Last) * t) * t};
@@ -59,55 +80,10 @@ private:
 };
 
 // Single 32f channels add the products of a row in pairs.
-template <class V, bool inPairs = false> struct PlannedCubic : Method<Tzo64f> {
-    static constexpr int taps = 4;
-    using Places = warp::Places<V, 1>;
-
-    PlannedCubic(double b, double c) : weights(b, c) {}
-
-    // A point just below a whole number counts as that number. `last` is the last pixel that can be read.
-    template <int N> static TZO_INLINE void place(Lanes<Tzo64f, N> x, Tzo32s last, Places& to, int i)
-    {
-        const auto before = min(roundToInt(x - 0.4999999999), last - 2);
-        (before - 1).store(to.first + i);
-        convert<V>(x - convert<Tzo64f>(before)).store(to.part[0] + i);
-    }
-
-    template <bool, class Window, class Notes> TZO_INLINE One<V> value(Window window, Notes x, Notes y) const
-    {
-        const auto columns = weights(x(0)), rows = weights(y(0));
-        const auto row = [&](auto r) {
-            const auto a = [&](int c) { return columns(c) * window(c, r); };
-            if constexpr (inPairs)
-                return (a(0) + a(1)) + (a(2) + a(3));
-            else if constexpr (r == 0)
-                return ((a(1) + a(2)) + a(0)) + a(3);
-            else
-                return ((a(0) + a(1)) + a(2)) + a(3);
-        };
-        return ((rows(0) * row(Index<0>{}) + rows(1) * row(Index<1>{})) + rows(2) * row(Index<2>{})) +
-               rows(3) * row(Index<3>{});
-    }
-
-private:
-    CubicFamily<V> weights;
-};
-
-// Here points are rounded to V.
-template <class V, bool inPairs = false> struct PlannedCubicEdge : PlannedCubic<V, inPairs> {
-    using Point = V;
-    using Places = warp::Places<V, 1>;
-    static constexpr bool repeatsEdges = true;
-    using PlannedCubic<V, inPairs>::PlannedCubic;
-
-    template <int N> static TZO_INLINE void place(Lanes<V, N> x, Tzo32s, Places& to, int i)
-    {
-        constexpr double almostHalf = std::is_same_v<V, Tzo64f> ? 0.4999999999 : 0.4999999;
-        x = reachable(x);
-        const auto before = roundToInt(convert<Tzo64f>(x) - almostHalf);
-        (before - 1).store(to.first + i);
-        (x - convert<V>(before)).store(to.part[0] + i);
-    }
-};
+template <class T, int channels>
+using PlannedCubic =
+    Separable<MitchellNetravali<ValueOf<T>>,
+              std::conditional_t<std::is_same_v<T, Tzo32f> && channels == 1, Order<Neighbours, Sequential>,
+                                 Order<Sequential, Sequential, Of<1, 2, 0, 3>>>>;
 
 } // namespace tzo::warp

@@ -5,10 +5,9 @@
 namespace tzo::warp {
 namespace {
 
-// Source points, kept within the region that they were planned for: rounding may take them a hair beyond. Cubics rely
-// on it; the other methods keep to the source by themselves.
+// Source points, kept within the region that they were planned for: rounding may take them a hair beyond, where cubics
+// would extrapolate. The other methods clamp points by themselves.
 struct PointsWithin {
-    static constexpr bool isAffineMap = true;
     Affine back;
     Region region;
 
@@ -47,16 +46,14 @@ Images PlannedCall::images(const Plan& plan, const std::byte* border, int pixelB
                       std::ptrdiff_t{offset.x} * pixelBytes,
                   dstStep};
     all.planes = 1;
-    all.bounds = all.reach = {0, 0, plan.srcSize.width - 1, plan.srcSize.height - 1};
+    all.bounds = all.readable = {0, 0, plan.srcSize.width - 1, plan.srcSize.height - 1};
     if (plan.interpolation == TzoInterpCubicCatmullRom) {
-        if (plan.border & TzoBorderLeftInMemory) all.reach.left -= 1;
-        if (plan.border & TzoBorderTopInMemory) all.reach.top -= 1;
-        if (plan.border & TzoBorderRightInMemory) all.reach.right += 2;
-        if (plan.border & TzoBorderBottomInMemory) all.reach.bottom += 2;
+        const auto twoMore = [](Tzo32s last) { return std::min(last, INT32_MAX - 2) + 2; };
+        if (plan.border & TzoBorderLeftInMemory) all.readable.left = -1;
+        if (plan.border & TzoBorderTopInMemory) all.readable.top = -1;
+        if (plan.border & TzoBorderRightInMemory) all.readable.right = twoMore(all.bounds.right);
+        if (plan.border & TzoBorderBottomInMemory) all.readable.bottom = twoMore(all.bounds.bottom);
     }
-    // The last pixels that a cubic can read; the other methods have no use for more than there are.
-    all.lastX = all.reach.right;
-    all.lastY = all.reach.bottom;
     if (plan.border == TzoBorderConstant) all.outside = border;
     return all;
 }
@@ -71,10 +68,9 @@ TzoResultCode PlannedCall::fill(const Plan& plan, const Sampler& inner, const Sa
     const Tzo32s right = offset.x + std::min(size.width, plan.dstSize.width - offset.x);
     const Tzo32s bottom = offset.y + std::min(size.height, plan.dstSize.height - offset.y);
 
-    // By blocks, whose part of the source stays in the cache however the map turns it.
-    constexpr int columns = 128, rows = 64;
+    constexpr int columns = tileSize.width, rows = tileSize.height;
     std::byte borderPixels[columns * 4 * sizeof(Tzo64f)];
-    for (int i = 0; i < columns && all.outside; ++i)
+    for (int i = 0; i < std::min(columns, size.width) && all.outside; ++i)
         std::memcpy(borderPixels + i * pixelBytes, border, pixelBytes);
     bool isWritten = plan.hasOuter() || plan.border == TzoBorderReplicate;
     const auto fillRow = [&](Tzo32s y, Polygon::Run row) {

@@ -2,7 +2,7 @@
 // those near its border:
 //
 //     if (auto status = call.check<T, L>(TzoInterpLinear)) return status;
-//     return call.fill<T, L>(Plan(call.plan), Linear<...>{}, PlannedLinearEdge<...>{});
+//     return call.fill<T, L>(Plan(call.plan), Method<LinearCell<...>, ...>{}, Method<LinearCellAtBorder<...>, ...>{});
 #pragma once
 
 #include "warp/plan.h"
@@ -20,10 +20,10 @@ struct Sampler {
 
     void operator()(const Images& images, Run run, const Map& map) const { sample(method, images, run, map); }
 };
-template <class T, int channels, class M> Sampler samplerBy(const M& method)
+template <class T, int channels, bool isAffine, class M> Sampler samplerBy(const M& method)
 {
     constexpr auto sample = [](const void* method, const Images& images, Run run, const Map& map) {
-        sampleBy<T, channels>(*static_cast<const M*>(method), images, run, map);
+        sampleBy<T, channels, isAffine>(*static_cast<const M*>(method), images, run, map);
     };
     return {sample, &method};
 }
@@ -67,7 +67,8 @@ struct PlannedCall {
     {
         T border[4];
         std::transform(plan.borderValue, plan.borderValue + 4, border, pixelValue<T>);
-        return fill(plan, samplerBy<T, L::stride>(inner), samplerBy<T, L::stride>(edge),
+        constexpr bool isCubic = Inner::Placement::taps == 4; // its inner points are clamped
+        return fill(plan, samplerBy<T, L::stride, !isCubic>(inner), samplerBy<T, L::stride, true>(edge),
                     reinterpret_cast<const std::byte*>(border), L::stride * sizeof(T));
     }
 

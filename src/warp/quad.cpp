@@ -16,6 +16,15 @@ bool isConvex(const Quad& q)
     return true;
 }
 
+bool isUpright(const Quad& q)
+{
+    const auto firstSideRuns = [&](double Point::* along, double Point::* across) {
+        return areEqual(q[0].*along, q[3].*along) && areEqual(q[1].*along, q[2].*along) &&
+               areEqual(q[0].*across, q[1].*across) && areEqual(q[2].*across, q[3].*across);
+    };
+    return firstSideRuns(&Point::x, &Point::y) || firstSideRuns(&Point::y, &Point::x);
+}
+
 bool areEqual(double a, double b)
 {
     constexpr double negligible = 1e-200, tolerance = 1e-10;
@@ -46,7 +55,7 @@ void Polygon::cut(Box region)
 }
 
 // Keeps the side of a line to which `inward` points.
-void Polygon::cut(double Point::*across, double Point::*along, double bound, double inward)
+void Polygon::cut(double Point::* across, double Point::* along, double bound, double inward)
 {
     const Polygon whole = *this;
     count = 0;

@@ -46,6 +46,8 @@ inline Point operator-(Point a, Point b) { return {a.x - b.x, a.y - b.y}; }
 // Whether the corners turn as those of a rectangle do, clockwise where rows run downward.
 inline bool isClockwise(const Quad& q) { return cross(q[3] - q[2], q[0] - q[3]) > 0; }
 bool isConvex(const Quad& quad);
+// Whether its sides follow rows and columns, but for rounding.
+bool isUpright(const Quad& quad);
 
 // Whether a - b is 0 but for rounding, measured by a. So singular transforms and parallel sides are found.
 bool areEqual(double a, double b);

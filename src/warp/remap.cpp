@@ -1,6 +1,7 @@
 // tzoiRemap: images through maps.
 #include "tzoi/warp.h"
 
+#include "frame/prefetch.h"
 #include "warp/call.h"
 
 #include <cmath>
@@ -12,47 +13,74 @@ namespace {
 template <class M> struct Maps {
     Image<const M> x, y;
 
-    static void points(const void* maps, Run run, Points& to)
+    static PointArrays<M> list(const void* maps, Run run, PointBuffer<M>&)
     {
         const auto& [x, y] = *static_cast<const Maps*>(maps);
-        std::copy_n(x.row(run.y) + run.x, run.count, to.x);
-        std::copy_n(y.row(run.y) + run.x, run.count, to.y);
+        // Two rows further down the tile.
+        prefetch(x.from(Tzo64s{run.y} + 2, run.x), {run.count, 1});
+        prefetch(y.from(Tzo64s{run.y} + 2, run.x), {run.count, 1});
+        return {x.from(run.y, run.x).bytes(0), y.from(run.y, run.x).bytes(0)};
+    }
+    // Its methods ask for no other precision.
+    Map map() const
+    {
+        if constexpr (std::is_same_v<M, Tzo32f>)
+            return {list, nullptr, this};
+        else
+            return {nullptr, list, this};
     }
 };
 
-// Mixes pixels whose points lie up to one pixel outside the source region with the closest pixel inside.
-template <class T, class M>
-void smoothRegion(const Images& images, TzoExtent size, int channels, const Maps<M>& maps, Box region)
+// A coordinate against the columns or rows of the source region.
+template <class M> struct Closest {
+    M distance;   // from 0 inside to 1 at the outer edge of the band that is blended
+    Tzo32s index; // of the closest pixel
+
+    static bool isNear(M x, Tzo32s first, Tzo32s last) { return x >= M(first) - 1 && x <= M(last) + 1; }
+    static Closest to(M x, Tzo32s first, Tzo32s last)
+    {
+        if (x < M(first)) return {M(first) - x, first};
+        if (x > M(last)) return {x - M(last), last};
+        // In single precision, the bounds may have been rounded outward.
+        return {0, static_cast<Tzo32s>(std::clamp<Tzo64s>(static_cast<Tzo64s>(x), first, last))};
+    }
+};
+
+// The shares of the source and of the destination in a pixel of the band.
+template <class M> struct Shares {
+    M source, destination;
+
+    Shares(M dx, M dy) : source((1 - dx) * (1 - dy)), destination(dx == 0 ? dy : dy == 0 ? dx : 1 - source) {}
+};
+
+// Blends pixels whose points lie up to one pixel outside the source region with the closest pixel inside.
+template <class T, class M> void smoothEdges(const Call& call, const Maps<M>& maps)
 {
-    struct Axis {
-        M beyond;     // how far, from 0 to 1
-        Tzo32s pixel; // the closest
+    const Images images = call.images();
+    const Box region = call.source();
+    const int channels = call.pixels.channels, used = images.keepsAlpha ? 3 : channels;
+    // Lanczos of 64f has a form of its own, and planes of integers truncate.
+    const bool isWeighted = std::is_same_v<T, Tzo64f> && call.possibleMethod(false) == TzoInterpLanczos;
+    const bool rounds = std::is_integral_v<T> && images.planes == 1;
+    const auto blend = [&](M from, M to, Shares<M> shares) {
+        if (isWeighted) return static_cast<T>(shares.source * from + shares.destination * to);
+        const M mixed = (to - from) * shares.destination + from;
+        return static_cast<T>(rounds ? std::rint(mixed) : mixed);
     };
-    const auto isNear = [](M x, Tzo32s first, Tzo32s last) { return x >= M(first) - 1 && x <= M(last) + 1; };
-    const auto axis = [](M x, Tzo32s first, Tzo32s last) {
-        if (x < first) return Axis{first - x, first};
-        return x > last ? Axis{x - last, last} : Axis{0, static_cast<Tzo32s>(x)};
-    };
-    const int used = images.keepsAlpha ? 3 : channels;
-    for (int row = 0; row < size.height; ++row)
-        for (int column = 0; column < size.width; ++column) {
+
+    for (int row = 0; row < call.dstRoi.height; ++row)
+        for (std::ptrdiff_t column = 0; column < call.dstRoi.width; ++column) {
             const M x = maps.x.row(row)[column], y = maps.y.row(row)[column];
-            if (!isNear(x, region.left, region.right) || !isNear(y, region.top, region.bottom)) continue;
-            const Axis h = axis(x, region.left, region.right), v = axis(y, region.top, region.bottom);
-            if (h.beyond == 0 && v.beyond == 0) continue;
-            const M weight = h.beyond == 0   ? v.beyond
-                             : v.beyond == 0 ? h.beyond
-                                             : 1 - (1 - h.beyond) * (1 - v.beyond);
+            if (!Closest<M>::isNear(x, region.left, region.right)) continue;
+            if (!Closest<M>::isNear(y, region.top, region.bottom)) continue;
+            const auto h = Closest<M>::to(x, region.left, region.right);
+            const auto v = Closest<M>::to(y, region.top, region.bottom);
+            if (h.distance == 0 && v.distance == 0) continue;
             for (int i = 0; i < images.planes; ++i) {
-                const auto* const from = reinterpret_cast<const Cell<T>*>(images.src[i].bytes(v.pixel)) +
-                                         std::ptrdiff_t{h.pixel} * channels;
-                auto* const to =
-                    reinterpret_cast<Cell<T>*>(images.dst[i].bytes(row)) + std::ptrdiff_t{column} * channels;
-                for (int c = 0; c < used; ++c) {
-                    const M mixed = (M(to[c]) - M(from[c])) * weight + M(from[c]);
-                    to[c] = static_cast<T>(std::is_integral_v<T> && images.planes == 1 ? std::rint(mixed)
-                                                                                       : mixed);
-                }
+                const auto* const from = reinterpret_cast<const Cell<T>*>(images.src[i].bytes(v.index)) +
+                                         std::ptrdiff_t{h.index} * channels;
+                auto* const to = reinterpret_cast<Cell<T>*>(images.dst[i].bytes(row)) + column * channels;
+                for (int c = 0; c < used; ++c) to[c] = blend(from[c], to[c], {h.distance, v.distance});
             }
         }
 }
@@ -69,10 +97,8 @@ template <class T> TzoResultCode remap(Call call, const Maps<ValueOf<T>>& maps)
     const bool isSmooth = call.interpolation & TzoInterpSmoothEdge;
     call.format.atPoints = isSmooth ? call.format.atMappedPointsSmoothly : call.format.atMappedPoints;
     const Box source = call.source(), region = call.destination();
-    call.fill(Polygon(cornersOf(region), region), {maps.points, &maps, false}, &source);
-    if (isSmooth)
-        smoothRegion<T>(call.images(), {call.dstRoi.width, call.dstRoi.height}, call.pixels.channels, maps,
-                        source);
+    call.fill(Polygon(cornersOf(region), region), maps.map(), &source);
+    if (isSmooth) smoothEdges<T>(call, maps);
     return StatusOk;
 }
 
@@ -88,7 +114,7 @@ using namespace tzo::warp;
                                 const ValueOf<T>* yMap, int yMapStep, Pointer<T, layout> dst, int dstStep,   \
                                 TzoExtent dstRoiSize, TzoInterpMode interpolation)                           \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         const TzoRegion region{0, 0, dstRoiSize.width, dstRoiSize.height};                                   \
         return remap<T>(                                                                                     \
             callOf<T, layout>(src, srcSize, srcStep, srcRoi, dst, dstStep, region, interpolation),           \

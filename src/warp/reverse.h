@@ -1,10 +1,12 @@
 // Rows of pixels in reverse order.
 #pragma once
 
+#include "frame/border.h"
 #include "frame/image.h"
 #include "frame/interleave.h"
 #include "frame/stores.h"
 
+#include <algorithm>
 #include <bit>
 #include <cstring>
 
@@ -72,36 +74,38 @@ TZO_INLINE void reversePixels(std::byte* to, const std::byte* from, std::ptrdiff
 
 namespace detail {
 
-// Past the caches, by way of the fastest one. The source is read from first to last and fetched ahead, the destination
-// written in whole lines.
+// The bytes from `begin` to before `end` of a reversed row, by way of the fastest cache: cache lines do not begin
+// with pixels. The source is read from first to last, and prefetched.
 template <int pixelBytes>
-TZO_INLINE void streamReversed(std::byte* to, const std::byte* from, std::ptrdiff_t count)
+TZO_INLINE void writeReversed(std::byte* row, std::ptrdiff_t begin, std::ptrdiff_t end, bool isStreamed,
+                              const std::byte* sourceEnd)
 {
     constexpr std::ptrdiff_t line = 64, most = 1536, ahead = 2048;
-    static_assert(most % line == 0 && most % pixelBytes == 0);
-    alignas(line) std::byte part[most];
-    const std::byte* const end = from + count * pixelBytes;
-    std::byte* toEnd = to + count * pixelBytes;
-    const auto isLine = [](const std::byte* p) { return reinterpret_cast<std::uintptr_t>(p) % line == 0; };
-
-    std::ptrdiff_t behind = 0; // the last line that is whole
-    while (behind < count && behind < line && !isLine(toEnd - behind * pixelBytes)) ++behind;
-    if (!isLine(toEnd - behind * pixelBytes)) return reversePixels<pixelBytes>(to, from, count);
-    toEnd -= behind * pixelBytes;
-    reversePixels<pixelBytes>(toEnd, from, behind);
-    from += behind * pixelBytes;
-
-    while (from < end) {
-        const std::ptrdiff_t bytes = std::min(most, end - from), beforeLines = bytes % line;
+    alignas(line) std::byte pixels[most + 2 * pixelBytes];
+    for (std::ptrdiff_t bytes; end > begin; end -= bytes) {
+        bytes = std::min(most, end - begin);
+        const std::ptrdiff_t start = end - bytes, first = start / pixelBytes, last = (end - 1) / pixelBytes;
+        const std::byte* const from = sourceEnd - (last + 1) * pixelBytes;
         for (std::ptrdiff_t i = 0; i < bytes; i += line)
             _mm_prefetch(reinterpret_cast<const char*>(from) + ahead + i, _MM_HINT_T0);
-        std::byte* const begin = part + most - bytes;
-        reversePixels<pixelBytes>(begin, from, bytes / pixelBytes);
-        from += bytes;
-        toEnd -= bytes;
-        std::memcpy(toEnd, begin, beforeLines);
-        for (std::ptrdiff_t i = beforeLines; i < bytes; i += line)
-            Lanes<Tzo8u, line>::load(begin + i).stream(toEnd + i);
+        reversePixels<pixelBytes>(pixels, from, last + 1 - first);
+        const std::byte* const reversed = pixels + start % pixelBytes;
+        if (isStreamed)
+            for (std::ptrdiff_t i = 0; i < bytes; i += line)
+                Lanes<Tzo8u, line>::load(reversed + i).stream(row + start + i);
+        else
+            std::memcpy(row + start, reversed, bytes);
+    }
+}
+
+template <int pixelBytes>
+TZO_KERNEL void streamReversed(Image<std::byte> dst, Rows rows, Image<const std::byte> src)
+{
+    for (std::ptrdiff_t y = 0; y < rows.count; ++y) {
+        const auto [begin, end] = streamedSpan(dst.bytes(y), rows.length, {1, 1});
+        const std::ptrdiff_t cuts[] = {rows.length, end, begin, 0}; // in the order of the source
+        for (int i = 0; i < 3; ++i)
+            writeReversed<pixelBytes>(dst.bytes(y), cuts[i + 1], cuts[i], i == 1, src.bytes(y) + rows.length);
     }
 }
 
@@ -110,12 +114,42 @@ TZO_INLINE void streamReversed(std::byte* to, const std::byte* from, std::ptrdif
 template <int pixelBytes>
 TZO_KERNEL void reverseRows(Image<std::byte> dst, TzoExtent size, Image<const std::byte> src)
 {
-    const StoreFence stores(streams(std::ptrdiff_t{pixelBytes} * size.width * size.height));
-    for (int y = 0; y < size.height; ++y)
-        if (stores.streaming)
-            detail::streamReversed<pixelBytes>(dst.bytes(y), src.bytes(y), size.width);
+    const Rows rows{std::ptrdiff_t{pixelBytes} * size.width, size.height};
+    const StoreFence stores(streams(dst, rows, {1, 1}));
+    if (stores.streaming) return detail::streamReversed<pixelBytes>(dst, rows, src);
+    for (int y = 0; y < size.height; ++y) reversePixels<pixelBytes>(dst.bytes(y), src.bytes(y), size.width);
+}
+
+// A part of a row on its way, in the fastest cache.
+template <class T, class L> class PixelBuffer {
+public:
+    static constexpr std::ptrdiff_t pixelBytes = L::stride * sizeof(T), most = 3072 / pixelBytes;
+
+    TZO_KERNEL void load(const Cell<T>* from, std::ptrdiff_t pixels, bool reversed)
+    {
+        auto* const to = reinterpret_cast<std::byte*>(values);
+        const auto* const first = reinterpret_cast<const std::byte*>(from);
+        if (reversed)
+            reversePixels<pixelBytes>(to, first, pixels);
         else
-            reversePixels<pixelBytes>(dst.bytes(y), src.bytes(y), size.width);
+            std::memcpy(to, first, pixels * pixelBytes);
+    }
+    void store(Cell<T>* to, std::ptrdiff_t pixels) const { copyPixels<L>(to, values, pixels); }
+
+private:
+    alignas(64) Cell<T> values[most * L::stride];
+};
+
+// Rows of AC4 pixels, reversed or not. The destination keeps its alpha.
+template <class T> void copyColours(Image<T> dst, TzoExtent size, Image<const T> src, bool reversed)
+{
+    PixelBuffer<T, AC4> buffer;
+    for (int y = 0; y < size.height; ++y)
+        for (std::ptrdiff_t x = 0; x < size.width; x += buffer.most) {
+            const auto count = std::min<std::ptrdiff_t>(buffer.most, size.width - x);
+            buffer.load(src.row(y) + x * AC4::stride, count, reversed);
+            buffer.store(dst.row(y) + (reversed ? size.width - x - count : x) * AC4::stride, count);
+        }
 }
 
 } // namespace tzo::warp

@@ -23,12 +23,29 @@ void turn(Image<std::byte> dst, TzoExtent size, Image<const std::byte> src, doub
     else
         transpose<pixelBytes>(dst, size, upsideDown(src, size.height));
 }
-// For pixels of one of these sizes; null for others.
-template <int... sizes> auto turnOf(std::ptrdiff_t pixelBytes)
+// A half turn of AC4 pixels.
+template <class T> void turnColours(Image<std::byte> dst, TzoExtent size, Image<const std::byte> src, double)
 {
-    decltype(&turn<1>) found = nullptr;
-    ((pixelBytes == sizes && (found = turn<sizes>)), ...);
-    return found;
+    const Image<T> to{reinterpret_cast<T*>(dst.pixels), dst.step};
+    copyColours<T>(upsideDown(to, size.height), size, {reinterpret_cast<const T*>(src.pixels), src.step},
+                   true);
+}
+
+// Null where only the sampler can move the pixels.
+using Turn = decltype(&turn<1>);
+Turn turnOf(std::ptrdiff_t pixelBytes, bool keepsAlpha, double angle)
+{
+    constexpr struct {
+        std::ptrdiff_t pixelBytes;
+        Turn whole, colours = nullptr;
+    } turns[] = {{1, turn<1>},   {2, turn<2>},
+                 {3, turn<3>},   {4, turn<4>, turnColours<Tzo8u>},
+                 {6, turn<6>},   {8, turn<8>, turnColours<Tzo16u>},
+                 {12, turn<12>}, {16, turn<16>, turnColours<Tzo32u>}};
+    for (const auto& entry : turns)
+        if (entry.pixelBytes == pixelBytes)
+            return !keepsAlpha ? entry.whole : angle == 180 ? entry.colours : nullptr;
+    return nullptr;
 }
 
 // Pixels land on pixels: none is interpolated.
@@ -42,9 +59,8 @@ TzoResultCode turnExactly(Call call, double angle, const Affine& rotation)
     const Affine back{r.xx, r.yx, -r.xx * r.x0 - r.yx * r.y0, r.xy, r.yy, -r.xy * r.x0 - r.yy * r.y0};
 
     const std::ptrdiff_t pixelBytes = std::ptrdiff_t{call.format.valueBytes} * call.pixels.channels;
-    const auto turn = turnOf<1, 2, 3, 4, 6, 8, 12, 16>(pixelBytes);
-    if (!turn || call.pixels.keepsAlpha)
-        return call.fill(polygon, mapOf(back)) ? StatusOk : WarningNoIntersection;
+    const Turn turn = turnOf(pixelBytes, call.pixels.keepsAlpha, angle);
+    if (!turn) return call.fill(polygon, mapOf(back)) ? StatusOk : WarningNoIntersection;
 
     const Box to = polygon.bounds();
     if (to.right < to.left || to.bottom < to.top) return WarningNoIntersection;
@@ -89,7 +105,8 @@ using namespace tzo::warp;
                                 TzoRegion srcRoi, Pointer<T, layout> dst, int dstStep, TzoRegion dstRoi,     \
                                 double angle, double x, double y, TzoInterpMode interpolation)               \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
+        const FlagsGuard flags;                                                                              \
         return TZO_TURN(TZO_WARP_CALL(T, layout), angle, x, y);                                              \
     }
 #define TZO_TURN rotate

@@ -1,21 +1,29 @@
 // The engine of all warps and of remap: source pixels, interpolated where a map says.
 //
-//     sample<Tzo8u, 3, Linear<...>>(images, {x, y, count}, map); // a run of pixels of a destination row
+//     sample<Tzo8u, 3, isAffine, Method<...>>(images, {x, y, count}, map); // a run of a destination row
 //
-// Work goes by batches that stay in the fastest cache. The map finds the source points of a batch. The pixels around
-// each point, its window, are copied apart: one array for each place in the window, in which pixels follow one another
-// as in the destination. The formula of a method then runs over these arrays in lanes. So formulas know neither layouts
-// nor images, and layouts differ in how many values move as one.
+// Pixels go in groups of eight, one in each SIMD lane, through three steps:
+//     1. the map (warp/map.h) gives their source points;
+//     2. the method's placement (warp/methods.h) puts a window of source pixels around each point;
+//     3. the windows are gathered with one load for each window row (warp/gather.h), weighted by the method's filter,
+//        and stored. Nearest neighbour only copies.
 //
-// Points may be anything: no window leaves the source image.
+// Groups whose points lie well inside the source take `sampleInterior`, which tests and clamps nothing. All others
+// take `sampleCarefully`, where points may be anything: no load leaves the source, be it a wide one.
 #pragma once
 
 #include "frame/border.h"
 #include "frame/image.h"
-#include "frame/lanes.h"
+#include "warp/gather.h"
+#include "warp/map.h"
 #include "warp/quad.h"
 
+#include <algorithm>
 #include <bit>
+#include <cstdint>
+#include <cstdlib>
+#include <cstring>
+#include <limits>
 
 namespace tzo::warp {
 
@@ -25,363 +33,364 @@ struct Images {
     Image<std::byte> dst[4];
     int planes;
     bool keepsAlpha;
-    Tzo32s lastX, lastY; // the last column and row of the source
-    Box bounds;          // where linear cells stay, and points too
-    bool skips;          // the points beyond: their pixels stay as they are
-    // Windows that may leave the source read these pixels. Beyond, the last ones are repeated, or all are this one.
-    Box reach;
-    const std::byte* outside;
+    Box readable;             // the source pixels that exist
+    const std::byte* outside; // the pixel that lies all around them; if null, their edge is replicated
+    Box bounds;               // the region that points should come from
+    bool skips;               // the points beyond it: their pixels stay as they are
 };
 
-// Destination pixels side by side.
-struct Run {
-    Tzo32s x, y, count;
-};
-
-// Pixels are placed 16 at a time, so batches hold a multiple of that.
-inline constexpr int batchValues = 256, placedAtOnce = 16;
-
-// Source points for pixels of a run: for all of them, or for those that `at` counts from its start.
-struct Points {
-    alignas(64) double x[batchValues], y[batchValues];
-    Tzo32s at[batchValues];
-    int count;
-    bool isWhole;
-
-    // Keeps the points that `wanted` accepts. The others go elsewhere, if there is a place for them.
-    template <class F> void keep(F wanted, Points* others = nullptr)
-    {
-        int kept = 0;
-        for (int i = 0; i < count; ++i) kept += wanted(x[i], y[i]);
-        if (others) others->count = 0, others->isWhole = false;
-        if (kept == count) return;
-        kept = 0;
-        for (int i = 0; i < count; ++i) {
-            const Tzo32s place = isWhole ? i : at[i];
-            const auto move = [&](Points& to, int& end) {
-                to.x[end] = x[i], to.y[end] = y[i], to.at[end] = place;
-                ++end;
-            };
-            if (wanted(x[i], y[i]))
-                move(*this, kept);
-            else if (others)
-                move(*others, others->count);
-        }
-        count = kept;
-        isWhole = false;
-    }
-};
-
-// Finds the points of a run, no longer than a batch.
-struct Map {
-    void (*points)(const void* map, Run run, Points& to);
-    const void* map;
-    bool isAffine;
-    double error = 0; // how far points may be beside a bound that they should be on
-
-    void operator()(Run run, Points& to) const { points(map, run, to); }
-};
-
-// A map that is a formula: lanes of destination columns and a row to lanes of source points.
-template <class F> Map mapOf(const F& formula)
-{
-    constexpr auto points = [](const void* map, Run run, Points& to) TZO_KERNEL {
-        using Columns = Lanes<Tzo64f, 8>;
-        static constexpr double first[] = {0, 1, 2, 3, 4, 5, 6, 7};
-        const F formula = *static_cast<const F*>(map);
-        const auto at = formula.row(run.y);
-        for (int i = 0; i < run.count; i += Columns::count) {
-            const auto [x, y] = at(Columns::load(first) + Columns(static_cast<double>(run.x) + i));
-            x.store(to.x + i);
-            y.store(to.y + i);
-        }
-    };
-    return {points, &formula, F::isAffineMap, 1e-8};
-}
+// Destinations are best walked in tiles, whose part of the source stays in the cache however the map turns it.
+inline constexpr TzoExtent tileSize{batchSize, 32};
 
 // What pixels of a type are computed in. The maps that callers give hold the same.
 template <class T> using ValueOf = std::conditional_t<std::is_same_v<T, Tzo64f>, Tzo64f, Tzo32f>;
 
-// As many values as fill a register.
-template <class V> using One = Lanes<V, sizeof(Register<V>) / sizeof(V)>;
-
-namespace detail {
-
-template <int bytes> TZO_INLINE __m128i loadFew(const void* from)
-{
-    if constexpr (bytes == 16)
-        return _mm_loadu_si128(static_cast<const __m128i*>(from));
-    else if constexpr (bytes == 8)
-        return _mm_loadu_si64(from);
-    else
-        return _mm_loadu_si32(from);
-}
-template <class T> TZO_INLINE __m128i fourInts(const T* from)
-{
-    const __m128i few = loadFew<4 * sizeof(T)>(from);
-    if constexpr (std::is_same_v<T, Tzo8u>)
-        return _mm_cvtepu8_epi32(few);
-    else if constexpr (std::is_same_v<T, Tzo16u>)
-        return _mm_cvtepu16_epi32(few);
-    else
-        return _mm_cvtepi16_epi32(few);
-}
-template <class T> TZO_INLINE __m256i eightInts(const T* from)
-{
-#ifdef __AVX2__
-    const __m128i few = loadFew<8 * sizeof(T)>(from);
-    if constexpr (std::is_same_v<T, Tzo8u>)
-        return _mm256_cvtepu8_epi32(few);
-    else if constexpr (std::is_same_v<T, Tzo16u>)
-        return _mm256_cvtepu16_epi32(few);
-    else
-        return _mm256_cvtepi16_epi32(few);
-#else
-    return _mm256_set_m128i(fourInts(from + 4), fourInts(from));
-#endif
-}
-
-} // namespace detail
-
-// A register of values from others that are no wider.
-template <class V, class T> TZO_INLINE One<V> read(const T* from)
-{
-    return One<V>::make([&](auto) {
-        if constexpr (std::is_same_v<V, T>)
-            return One<V>::load(from).r[0];
-        else if constexpr (std::is_same_v<V, Tzo64f> && std::is_same_v<T, Tzo32f>)
-            return _mm256_cvtps_pd(_mm_loadu_ps(from));
-        else if constexpr (std::is_same_v<V, Tzo64f>)
-            return _mm256_cvtepi32_pd(detail::fourInts(from));
-        else if constexpr (std::is_same_v<V, Tzo32f>)
-            return _mm256_cvtepi32_ps(detail::eightInts(from));
-        else if constexpr (std::is_same_v<V, Tzo16s>)
-            return (Register<V>)TZO_MM(cvtepu8_epi16)(detail::loadFew<One<V>::count>(from));
-        else
-            return (Register<V>)TZO_MM(cvtepu8_epi32)(detail::loadFew<One<V>::count>(from));
-    });
-}
-
-// Where points lie along an axis: the column or row with which the window around each begins, and what a formula wants
-// to know of the point's place in it, in `n` numbers.
-template <class V, int n> struct Places {
-    using Value = V;
-    static constexpr int parts = n;
-    bool isVertical = false;
-    alignas(64) Tzo32s first[batchValues];
-    alignas(64) V part[n ? n : 1][batchValues];
+// How windows are placed, and how their pixels are weighted. Some methods have another filter for the windows that
+// cross the edge of the source.
+template <class PlacementType, class FilterType, class EdgeFilterType = void> struct Method {
+    using Placement = PlacementType;
+    using Filter = FilterType;
+    using EdgeFilter = EdgeFilterType;
+    Filter filter;
 };
 
-// The pixels of a window lie in arrays of their own. Where a row of it is a short word, it stays together.
-template <class T, int channels, int taps>
-inline constexpr bool hasShortRows = channels == 1 && taps > 1 && taps * sizeof(T) <= sizeof(Tzo32s);
+// ---- Placing windows --------------------------------------------------------------------------------------
 
-// The values of a batch, as a formula sees them: a register of those at (column, row) of their windows, from value i on.
-template <class V, class T, int taps, bool shortRows> struct Window {
-    const T (*values)[batchValues];
-    int i;
+// The largest coordinate that is exact in both precisions and leaves room for a window in 32 bits.
+inline constexpr Tzo32s farthest = 0x7FFFFF80;
 
-    TZO_INLINE One<V> operator()(int column, int row) const
+// The columns or rows that windows may read, the last one included, and the clamps that placements apply.
+struct Limits {
+    Tzo32s first, last;
+
+    // NaN becomes 0. Single precision may round `last` up: indices and phases need clamps of their own.
+    template <class P> Group<P> clampPoint(Group<P> x) const
     {
-        if constexpr (!shortRows)
-            return read<V>(values[row * taps + column] + i);
-        else {
-            using Word = std::conditional_t<taps * sizeof(T) == 2, Tzo16u, Tzo32s>;
-            using Int = std::conditional_t<std::is_integral_v<V>, V, Tzo32s>;
-            const auto* const words = reinterpret_cast<const Word*>(values[row * taps]) + i;
-            constexpr int bits = 8 * sizeof(T), all = 8 * sizeof(Int);
-            Lanes<Int, One<V>::count> x;
-            if constexpr (sizeof(Word) == sizeof(Int))
-                x = Lanes<Int, One<V>::count>::load(words);
+        return min(max(x, P{0}), static_cast<P>(std::is_same_v<P, Tzo32f> ? std::min(last, farthest) : last));
+    }
+    Group<Tzo32s> clampWindow(Group<Tzo32s> start, int taps) const
+    {
+        return max(min(start, last - (taps - 1)), first);
+    }
+    template <class P> static Group<P> clampPhase(Group<P> phase, P most) { return min(phase, most); }
+};
+// In the interior, they would change nothing.
+struct NoLimits {
+    template <class P> static Group<P> clampPoint(Group<P> x) { return x; }
+    static Group<Tzo32s> clampWindow(Group<Tzo32s> start, int) { return start; }
+    template <class P> static Group<P> clampPhase(Group<P> phase, P) { return phase; }
+};
+
+// Along one axis: the index of each window's first pixel, and the phase, the position of the point in the window.
+template <class Phase> struct Placed {
+    Group<Tzo32s> start;
+    Group<Phase> phase;
+};
+
+// Nearest neighbour moves pixels of three channels as four, if the next one overwrites the surplus.
+constexpr int movedBytes(int pixelBytes) { return static_cast<int>(std::bit_ceil<unsigned>(pixelBytes)); }
+
+// A plane of the source, as the windows of one run see it.
+struct Source {
+    Image<const std::byte> image;
+    const std::byte* outside;
+    Box limits;    // the pixels that may be read
+    Box direct;    // windows that start here can be loaded straight from the image, and reached by an offset
+    Box interior;  // points here have such windows without any clamp, and are not skipped
+    Tzo32s origin; // the row that offsets count from
+
+    // Offsets have 32 bits and images may need more: they reach a gigabyte around a row that the run is near.
+    template <int pixelBytes, class Placement>
+    static Source of(const Images& images, int plane, double nearRow)
+    {
+        constexpr int taps = Placement::taps, reach = 1 << 30;
+        constexpr int loadedBytes = taps == 1 ? movedBytes(pixelBytes) : gatheredBytes(taps * pixelBytes);
+        constexpr int loadedColumns = (loadedBytes + pixelBytes - 1) / pixelBytes;
+        const Image<const std::byte> image = images.src[plane];
+        const Box all = images.readable, ends = Placement::endsWithBounds ? images.bounds : all;
+
+        const auto origin = static_cast<Tzo32s>(nearRow > 0 ? std::min<double>(nearRow, ends.bottom) : 0);
+        const Tzo64s rows = Tzo64s{reach} >> std::bit_width<std::uint64_t>(std::abs(image.step));
+        const Box direct{all.left, static_cast<Tzo32s>(std::max<Tzo64s>(all.top, origin - rows)),
+                         std::min(ends.right - (loadedColumns - 1), reach / pixelBytes),
+                         static_cast<Tzo32s>(std::min<Tzo64s>(ends.bottom - (taps - 1), origin + rows))};
+
+        // Beyond 2^23, single precision has no fractions and rounds the bounds.
+        constexpr Tzo32s exact = std::is_same_v<typename Placement::Point, Tzo32f> ? 1 << 23 : farthest;
+        const Box bounds = images.bounds;
+        const Box interior{std::max(direct.left + taps / 2, bounds.left),
+                           std::max(std::min(direct.top, exact + 2) + taps / 2, bounds.top),
+                           std::min({direct.right - 1, bounds.right, exact}),
+                           std::min({direct.bottom - 1, bounds.bottom, exact})};
+        return {image,  images.outside, {all.left, all.top, ends.right, ends.bottom},
+                direct, interior,       origin};
+    }
+
+    Image<const std::byte> fromOrigin() const { return image.from(origin); }
+    template <int pixelBytes> Group<Tzo32u> offsets(Group<Tzo32s> left, Group<Tzo32s> top) const
+    {
+        return reinterpret<Tzo32u>(top - origin) * static_cast<Tzo32u>(image.step) +
+               reinterpret<Tzo32u>(left) * pixelBytes;
+    }
+    bool areDirect(Group<Tzo32s> left, Group<Tzo32s> top) const
+    {
+        return !any((left < direct.left) | (left > direct.right) | (top < direct.top) |
+                    (top > direct.bottom));
+    }
+};
+
+// The windows of a group.
+template <class Phase> struct Windows {
+    Group<Phase> xPhase, yPhase;
+    Tzo32s offsets[groupSize]; // of their first pixels, in bytes
+};
+
+// ---- Computing pixels -------------------------------------------------------------------------------------
+
+// From a filter's sum to a pixel value. Integers are saturated later, as they are stored.
+template <class T, class Filter, class V> inline Group<Result<T>> finish(Group<V> sum)
+{
+    using Range = std::numeric_limits<T>;
+    if constexpr (std::is_same_v<V, Result<T>>)
+        return sum;
+    else if constexpr (std::is_floating_point_v<T>) // subnormal results are flushed
+        return convert<T>(select(abs(sum) < V{Range::min()}, Group<V>(0), sum));
+    else if constexpr (Filter::taps == 2) // linear sums lie between their pixels; only 8u rounds halves up
+        return Filter::halvesUp ? truncateToInt(sum + V{0.5}) : roundToInt(sum);
+    else if constexpr (Filter::halvesUp) // NaN becomes 0
+        return truncateToInt(floor(select(sum == sum, sum, Group<V>(0)) + V{0.5}));
+    else
+        return roundToInt(min(std::is_same_v<T, Tzo16u> ? max(sum, V{0}) : sum, V{Range::max()}));
+}
+
+struct NoFilter {};
+
+// Writes the eight pixels of a group. The offsets of its windows count from the start of `image`.
+template <class T, int channels, class Filter, class Phase>
+inline void computeGroup(const Filter& filter, std::byte* to, const Windows<Phase>& windows,
+                         Image<const std::byte> image)
+{
+    const Addresses from{image.pixels, windows.offsets};
+    if constexpr (std::is_same_v<Filter, NoFilter>) {
+        constexpr int pixelBytes = channels * sizeof(T);
+#pragma GCC unroll 8
+        for (int i = 0; i < groupSize; ++i)
+            std::memcpy(to + i * pixelBytes, from[i],
+                        i + 1 < groupSize ? movedBytes(pixelBytes) : pixelBytes);
+    } else {
+        const auto xWeights = filter.weights(windows.xPhase, false),
+                   yWeights = filter.weights(windows.yPhase, true);
+        const Window<T, channels, Filter::taps, typename Filter::Value> window(from, image.step);
+        Group<Result<T>> values[channels];
+#pragma GCC unroll 4
+        for (int c = 0; c < channels; ++c)
+            values[c] = finish<T, Filter>(Filter::apply(window, c, xWeights, yWeights));
+        storePixels<T, channels>(to, values);
+    }
+}
+
+// The same out of line: one copy serves all maps, placements and both paths.
+template <class T, int channels, class Filter, class Phase>
+TZO_KERNEL void computeGroupShared(const Filter& filter, std::byte* to, const Windows<Phase>& windows,
+                                   Image<const std::byte> image)
+{
+    computeGroup<T, channels>(filter, to, windows, image);
+}
+
+// ---- The interior -----------------------------------------------------------------------------------------
+
+// A software pipeline: windows are placed a few groups before they are gathered, which hides the long way from a
+// point to an address.
+template <class T, int channels, class Placement, class Filter, class RunPoints>
+TZO_KERNEL void sampleInterior(const Filter& filter, std::byte* to, const Source& shared,
+                               const RunPoints& run, int first, int groups)
+{
+    constexpr int pixelBytes = channels * sizeof(T), ahead = 4;
+    const Source source = shared; // copies that no store to the destination can change
+    const RunPoints points = run;
+    Windows<typename Placement::Phase> pipeline[batchSize / groupSize];
+    for (std::ptrdiff_t i = 0; i < groups + ahead; ++i) {
+        if (i < groups) {
+            const auto [x, y] = points(first + i);
+            const auto columns = Placement::place(x, NoLimits{}), rows = Placement::place(y, NoLimits{});
+            source.offsets<pixelBytes>(columns.start, rows.start).store(pipeline[i].offsets);
+            if constexpr (Placement::taps > 1) {
+                columns.phase.store(&pipeline[i].xPhase);
+                rows.phase.store(&pipeline[i].yPhase);
+            }
+        }
+        if (i < ahead) continue;
+        if constexpr (Placement::taps <= 2)
+            computeGroup<T, channels>(filter, to, pipeline[i - ahead], source.fromOrigin());
+        else
+            computeGroupShared<T, channels>(filter, to, pipeline[i - ahead], source.fromOrigin());
+        to += groupSize * pixelBytes;
+    }
+}
+
+// ---- The edges --------------------------------------------------------------------------------------------
+
+// Copies of the windows of a group, side by side, with the border filled in.
+template <int pixelBytes, int taps> struct Patch {
+    static constexpr int windowBytes = taps * pixelBytes, step = groupSize * windowBytes, overread = 16;
+    std::byte pixels[taps * step + overread];
+
+    TZO_KERNEL void copy(const Source& source, const Group<Tzo32s>& left, const Group<Tzo32s>& top)
+    {
+        Tzo32s columns[groupSize], rows[groupSize];
+        left.store(columns);
+        top.store(rows);
+        for (int i = 0; i < groupSize; ++i) {
+            const Box limits = source.limits;
+            const bool isInside = columns[i] >= limits.left && columns[i] <= limits.right - (taps - 1) &&
+                                  rows[i] >= limits.top && rows[i] <= limits.bottom - (taps - 1);
+            if (isInside)
+                copyWindow(pixels + i * windowBytes,
+                           source.image.from(rows[i], Tzo64s{columns[i]} * pixelBytes));
             else
-                x = fromBytes16<Lanes<Int, One<V>::count>>(
-                    [&](auto k) { return detail::fourInts(words + 4 * k); });
-            if constexpr (std::is_signed_v<T>)
-                return convert<V>(x << (all - bits * (column + 1)) >> (all - bits));
-            else
-                return convert<V>((x >> (bits * column)) & ((1 << bits) - 1));
+                copyPadded(pixels + i * windowBytes, source, columns[i], rows[i]);
+        }
+        std::memset(pixels + taps * step, 0, overread);
+    }
+
+private:
+    static void copyWindow(std::byte* to, Image<const std::byte> window)
+    {
+        for (int j = 0; j < taps; ++j) std::memcpy(to + j * step, window.bytes(j), windowBytes);
+    }
+    static void copyPadded(std::byte* to, const Source source, Tzo64s left, Tzo64s top)
+    {
+        const Box limits = source.limits;
+        Tzo64s columns[taps];
+        for (int k = 0; k < taps; ++k) columns[k] = std::clamp<Tzo64s>(left + k, limits.left, limits.right);
+        for (int j = 0; j < taps; ++j, to += step) {
+            const Tzo64s row = std::clamp<Tzo64s>(top + j, limits.top, limits.bottom);
+            for (int k = 0; k < taps; ++k)
+                std::memcpy(to + k * pixelBytes, source.image.bytes(row) + columns[k] * pixelBytes,
+                            pixelBytes);
+            for (int k = 0; k < taps && source.outside; ++k)
+                if (row != top + j || columns[k] != left + k)
+                    std::memcpy(to + k * pixelBytes, source.outside, pixelBytes);
         }
     }
 };
-template <class V> struct Within {
-    const V (*parts)[batchValues];
-    int i;
 
-    TZO_INLINE One<V> operator()(int part = 0) const { return One<V>::load(parts[part] + i); }
-};
-
-namespace detail {
-
-// The pixels of a window, each to its own array. All but those of the last column may drag the start of their
-// neighbour along: it is overwritten at once.
-template <int bytes, int columns, int... place>
-TZO_INLINE void copyWindow(std::byte* to, std::ptrdiff_t apart, const std::byte* from, std::ptrdiff_t step,
-                           std::integer_sequence<int, place...>)
+// Writes those pixels of a group whose bits are set.
+template <class T, int channels, class Filter, class Phase>
+[[gnu::noinline]] void computeLanes(const Filter& filter, std::byte* dst, const Windows<Phase>& windows,
+                                    Image<const std::byte> from, unsigned lanes, bool keepsAlpha)
 {
-    constexpr int wide = std::bit_ceil(unsigned{bytes});
-    (std::memcpy(to + place * apart, from + place / columns * step + place % columns * bytes,
-                 place % columns + 1 < columns ? wide : bytes),
-     ...);
-}
-template <int bytes, int taps, bool shortRows>
-TZO_KERNEL void copyWindows(std::byte* to, std::ptrdiff_t apart, const Images& images, int plane,
-                            const Tzo32s* columns, const Tzo32s* rows, int count)
-{
-    constexpr int width = shortRows ? 1 : taps, partBytes = shortRows ? taps * bytes : bytes;
-    const auto src = images.src[plane];
-    for (int i = 0; i < count; ++i)
-        copyWindow<partBytes, width>(to + std::ptrdiff_t{i} * partBytes, shortRows ? taps * apart : apart,
-                                     src.bytes(rows[i]) + std::ptrdiff_t{columns[i]} * bytes, src.step,
-                                     std::make_integer_sequence<int, width * taps>{});
-}
-// Windows that may leave the source, which repeats its last pixels there, or has the same pixel all around.
-template <int bytes, int taps>
-void copyRepeating(std::byte* to, std::ptrdiff_t apart, const Images& images, int plane,
-                   const Tzo32s* columns, const Tzo32s* rows, int count)
-{
-    const Box reach = images.reach;
-    for (int i = 0; i < count; ++i, to += bytes) {
-        std::ptrdiff_t x[taps];
-        for (int k = 0; k < taps; ++k)
-            x[k] = std::ptrdiff_t{std::clamp(columns[i] + k, reach.left, reach.right)} * bytes;
-        for (int k = 0; k < taps; ++k) {
-            const Tzo32s row = rows[i] + k;
-            const auto* const from = images.src[plane].bytes(std::clamp(row, reach.top, reach.bottom));
-            for (int c = 0; c < taps; ++c) std::memcpy(to + (k * taps + c) * apart, from + x[c], bytes);
-        }
-        if (!images.outside) continue;
-        for (int place = 0; place < taps * taps; ++place) {
-            const Tzo32s row = rows[i] + place / taps, column = columns[i] + place % taps;
-            if (row < reach.top || row > reach.bottom || column < reach.left || column > reach.right)
-                std::memcpy(to + place * apart, images.outside, bytes);
-        }
-    }
-}
-
-// One number for each pixel to one for each of its values, and for as many more as the last register has room for.
-template <int channels, class V> TZO_KERNEL void spread(V* to, const V* from, int count)
-{
-    for (const V* const end = to + (count * channels + 15) / 16 * 16; to < end; ++from, to += channels) {
-        const V four[] = {*from, *from, *from, *from};
-        std::memcpy(to, four, sizeof(four)); // three channels overwrite the fourth
-    }
-}
-
-template <class M>
-TZO_KERNEL void place(M method, const double* points, int count, Tzo32s last, typename M::Places& to)
-{
-    for (int i = 0; i < count; i += placedAtOnce)
-        method.place(convert<typename M::Point>(Lanes<Tzo64f, placedAtOnce>::load(points + i)), last, to, i);
-}
-
-// To whole numbers, halves up; what is not a number becomes 0.
-template <class V, int N> TZO_INLINE Lanes<V, N> roundHalfUp(Lanes<V, N> x)
-{
-    return floor(select(x == x, x, Lanes<V, N>(0)) + V{0.5});
-}
-
-template <class T, class M, bool planar, bool shortRows>
-TZO_KERNEL void interpolate(M method, const T (*window)[batchValues], const typename M::Places& x,
-                            const typename M::Places& y, int count, T* to)
-{
-    using V = typename M::Places::Value;
-    alignas(64) V results[batchValues];
-    for (int i = 0; i < count; i += One<V>::count) {
-        const Window<V, T, M::taps, shortRows> values{window, i};
-        method.template value<planar>(values, Within<V>{x.part, i}, Within<V>{y.part, i}).store(results + i);
-    }
-    constexpr int N = 32 / sizeof(T);
-    for (int i = 0; i < count; i += N) {
-        const auto result = Lanes<V, N>::load(results + i);
-        if constexpr (std::is_same_v<V, T>)
-            result.store(to + i);
-        else if constexpr (std::is_integral_v<V>)
-            saturate<T>(result).store(to + i);
-        else if constexpr (std::is_floating_point_v<T>) // nothing below the smallest normal number
-            convert<T>(select(abs(result) < V{std::numeric_limits<T>::min()}, Lanes<V, N>(0), result))
-                .store(to + i);
+    if (lanes == allLanes && !keepsAlpha) return computeGroupShared<T, channels>(filter, dst, windows, from);
+    constexpr int pixelBytes = channels * sizeof(T);
+    std::byte pixels[groupSize * pixelBytes];
+    computeGroupShared<T, channels>(filter, pixels, windows, from);
+    for (; lanes; lanes &= lanes - 1) {
+        const int at = std::countr_zero(lanes) * pixelBytes;
+        if (channels == 4 && keepsAlpha)
+            std::memcpy(dst + at, pixels + at, 3 * sizeof(T));
         else
-            round<T>(M::halvesUp ? roundHalfUp(result) : result).store(to + i);
+            std::memcpy(dst + at, pixels + at, pixelBytes);
     }
 }
 
-template <class T, int channels, class M>
-void sampleBatch(const M& method, const Images& images, Run run, const Points& points)
+// Which points of a group get a pixel.
+template <class Placement, class P>
+inline unsigned lanesToWrite(Points<P> points, const Images& images, double error)
 {
-    using Places = typename M::Places;
-    constexpr int taps = M::taps, bytes = channels * sizeof(T);
-    constexpr bool shortRows = !M::repeatsEdges && hasShortRows<T, channels, taps>;
-    Places x, y, valuesX, valuesY;
-    y.isVertical = true;
-    alignas(64) T window[taps * taps][batchValues], results[batchValues];
+    if (images.skips)
+        return Placement::keepsNaN ? ~points.beyond(images.bounds, error)
+                                   : points.within(images.bounds, error);
+    return Placement::skipsFarPoints ? points.within(images.readable, 1) : allLanes;
+}
 
-    const bool isLinear = taps == 2;
-    place(method, points.x, points.count, isLinear ? images.bounds.right : images.lastX, x);
-    place(method, points.y, points.count, isLinear ? images.bounds.bottom : images.lastY, y);
-    if constexpr (channels > 1)
-        for (int i = 0; i < Places::parts; ++i) {
-            spread<channels>(valuesX.part[i], x.part[i], points.count);
-            spread<channels>(valuesY.part[i], y.part[i], points.count);
+// One group, of which the pixels with a bit in `lanes` are written.
+template <class T, int channels, class M, class P>
+TZO_KERNEL void sampleCarefully(const M& method, std::byte* dst, const Source& source,
+                                const Points<P>& points, unsigned lanes, bool keepsAlpha)
+{
+    using Placement = typename M::Placement;
+    constexpr int pixelBytes = channels * sizeof(T);
+    const auto columns = Placement::place(points.x, Limits{source.limits.left, source.limits.right});
+    const auto rows = Placement::place(points.y, Limits{source.limits.top, source.limits.bottom});
+    Windows<typename Placement::Phase> windows{columns.phase, rows.phase, {}};
+
+    Patch<pixelBytes, Placement::taps> patch;
+    const bool isDirect = source.areDirect(columns.start, rows.start);
+    if (isDirect)
+        source.offsets<pixelBytes>(columns.start, rows.start).store(windows.offsets);
+    else {
+        patch.copy(source, columns.start, rows.start);
+        for (int i = 0; i < groupSize; ++i) windows.offsets[i] = i * patch.windowBytes;
+    }
+    const Image<const std::byte> from =
+        isDirect ? source.fromOrigin() : Image<const std::byte>{patch.pixels, patch.step};
+
+    if constexpr (!std::is_void_v<typename M::EdgeFilter>) {
+        const unsigned inner = Placement::isInner(points.x, source.limits.right) &
+                               Placement::isInner(points.y, source.limits.bottom);
+        if (lanes & ~inner)
+            computeLanes<T, channels>(typename M::EdgeFilter{}, dst, windows, from, lanes & ~inner,
+                                      keepsAlpha);
+        lanes &= inner;
+    }
+    if (lanes) computeLanes<T, channels>(method.filter, dst, windows, from, lanes, keepsAlpha);
+}
+
+// ---- Runs -------------------------------------------------------------------------------------------------
+
+// Up to a batch of pixels in one plane.
+template <class T, int channels, class M, class RunPoints>
+void samplePlane(const M& method, const Images& images, int plane, Run run, const RunPoints& points,
+                 double error)
+{
+    using Placement = typename M::Placement;
+    constexpr int pixelBytes = channels * sizeof(T);
+    const double nearRow = points(0, std::min(run.count, groupSize)).y.r[0][0];
+    const Source source = Source::of<pixelBytes, Placement>(images, plane, nearRow);
+
+    for (int group = 0, end; group * groupSize < run.count; group = end) {
+        std::byte* const dst =
+            images.dst[plane].bytes(run.y) + (Tzo64s{run.x} + group * groupSize) * pixelBytes;
+        if constexpr (Placement::hasInterior) {
+            end = firstGroupOutside(points, group, run.count / groupSize, source.interior);
+            if (end > group) {
+                Cell<T> staged[channels == 4 ? batchSize * channels : 1];
+                const bool isStaged = channels == 4 && images.keepsAlpha;
+                sampleInterior<T, channels, Placement>(method.filter,
+                                                       isStaged ? reinterpret_cast<std::byte*>(staged) : dst,
+                                                       source, points, group, end - group);
+                if (isStaged)
+                    copyPixels<AC4>(reinterpret_cast<Cell<T>*>(dst), staged, (end - group) * groupSize);
+                continue;
+            }
         }
-    for (int plane = 0; plane < images.planes; ++plane) {
-        const auto copy = M::repeatsEdges ? copyRepeating<bytes, taps> : copyWindows<bytes, taps, shortRows>;
-        copy(reinterpret_cast<std::byte*>(window), sizeof(window[0]), images, plane, x.first, y.first,
-             points.count);
-        if constexpr (taps > 1)
-            interpolate<T, M, channels == 1, shortRows>(method, window, channels > 1 ? valuesX : x,
-                                                        channels > 1 ? valuesY : y, points.count * channels,
-                                                        results);
-        const auto* const from = reinterpret_cast<const Cell<T>*>(taps > 1 ? results : window[0]);
-        auto* const to =
-            reinterpret_cast<Cell<T>*>(images.dst[plane].bytes(run.y) + std::ptrdiff_t{run.x} * bytes);
-        const auto write = [&](auto layout) {
-            if (points.isWhole) return copyPixels<decltype(layout)>(to, from, points.count);
-            for (int i = 0; i < points.count; ++i)
-                copyInOrder<decltype(layout)>(to + points.at[i] * channels, from + i * channels, 1);
-        };
-        if (channels == 4 && images.keepsAlpha)
-            write(AC4{});
-        else
-            write(Layout<channels>{});
+        end = group + 1;
+        const int count = std::min(run.count - group * groupSize, groupSize);
+        const auto some = points(group, count);
+        if (const unsigned lanes = lanesToWrite<Placement>(some, images, error) & ((1U << count) - 1))
+            sampleCarefully<T, channels>(method, dst, source, some, lanes, images.keepsAlpha);
     }
 }
 
-} // namespace detail
-
-// Pixels of one, three or four values of type T, interpolated by a method that may have parameters.
-template <class T, int channels, class M>
-void sampleBy(const M& method, const Images& images, Run run, const Map& map)
+// Pixels of one, three or four values of type T, by a method that may have parameters. `isAffine` promises
+// that the map is.
+template <class T, int channels, bool isAffine, class M>
+TZO_KERNEL void sampleBy(const M& method, const Images& images, Run run, const Map& map)
 {
-    using P = typename M::Point;
-    constexpr int most = batchValues / channels / placedAtOnce * placedAtOnce;
-    Points points;
-    for (; run.count > 0; run.x += most, run.count -= most) {
-        points.count = std::min(run.count, most);
-        points.isWhole = true;
-        map({run.x, run.y, points.count}, points);
-        if (images.skips)
-            points.keep([left = P(images.bounds.left - map.error), top = P(images.bounds.top - map.error),
-                         right = P(images.bounds.right + map.error),
-                         bottom = P(images.bounds.bottom + map.error)](double x, double y) {
-                const P column = static_cast<P>(x), row = static_cast<P>(y);
-                if constexpr (M::takesNaN)
-                    return !((column < left) | (column > right) | (row < top) | (row > bottom));
-                else
-                    return (left <= column) & (column <= right) & (top <= row) & (row <= bottom);
-            });
-        if constexpr (requires { typename M::Edge; }) {
-            Points atEdges;
-            points.keep([&](double x,
-                            double y) { return M::isInner(x, images.lastX) && M::isInner(y, images.lastY); },
-                        &atEdges);
-            detail::sampleBatch<T, channels>(typename M::Edge{}, images, run, atEdges);
-        }
-        detail::sampleBatch<T, channels>(method, images, run, points);
+    using P = typename M::Placement::Point;
+    PointBuffer<P> buffer;
+    for (Tzo32s done = 0, count; done < run.count; done += count) {
+        count = std::min(run.count - done, batchSize);
+        const Run batch{run.x + done, run.y, count};
+        const std::conditional_t<isAffine, AffinePoints<P>, ListedPoints<P>> points(map, batch, buffer);
+        for (int plane = 0; plane < images.planes; ++plane)
+            samplePlane<T, channels>(method, images, plane, batch, points, map.error);
     }
 }
-template <class T, int channels, class M> void sample(const Images& images, Run run, const Map& map)
+template <class T, int channels, bool isAffine, class M>
+void sample(const Images& images, Run run, const Map& map)
 {
-    sampleBy<T, channels>(M{}, images, run, map);
+    sampleBy<T, channels, isAffine>(M{}, images, run, map);
 }
 using Sample = void (*)(const Images& images, Run run, const Map& map);
 

@@ -116,12 +116,6 @@ bool Perspective::isSingular() const
     return (isFlat && rest < smallest) || std::abs(m[2][2]) <= nothing;
 }
 
-bool Perspective::isFiniteWithin(const Quad& quad) const
-{
-    const auto side = [&](Point p) { return m[2][0] * p.x + m[2][1] * p.y + m[2][2]; };
-    return std::all_of(quad.begin(), quad.end(), [&](Point p) { return side(p) * side(quad[0]) > 0; });
-}
-
 Perspective Perspective::operator*(const Perspective& first) const
 {
     Perspective result{};

@@ -51,7 +51,7 @@ struct Affine {
 
 // Straight lines in steps of equal length along rows and columns: x' = (xy * y + xx) * x + (yx * y + x0), and so on.
 struct Bilinear {
-    static constexpr bool isAffineMap = false;
+    static constexpr bool isAffineMap = false, hasExactNearest = true;
     struct Coordinate {
         double both, x, y, one; // both * x * y + x * x + y * y + one
     };
@@ -133,8 +133,6 @@ struct Perspective {
         return {dot(0) / dot(2), dot(1) / dot(2)};
     }
     bool isSingular() const;
-    // Whether a quadrangle lies on one side of the line that goes to infinity.
-    bool isFiniteWithin(const Quad& quad) const;
     // The way back, and this after another.
     Perspective inverse() const;
     Perspective operator*(const Perspective& first) const;

@@ -167,8 +167,8 @@ TEST(Copy, PastTheCachesOrNotIsTheSame)
     for (Tzo8u& byte : src) byte = (random = random * 1664525 + 1013904223) >> 24;
 
     for (const Form& form : everyForm())
-        for (const int gap : {0, 5}) {
-            const int width = 999, height = (1 << 20) / (width * form.width * form.to.stride) + 2;
+        for (const int gap : {0, 5, 16}) {
+            const int width = 2999, height = (1 << 20) / (width * form.width * form.to.stride) + 2;
             const auto step = [&](Side side) { return width * form.width * side.channels() + gap; };
             const int srcStep = step(form.from), dstStep = step(form.to);
             const auto copy = [&](std::vector<Tzo8u>& dst, int y, int rows) {
@@ -207,6 +207,7 @@ TEST(Copy, LeavesOtherChannelsToOthers)
         done = true;
         neighbour.join();
         EXPECT_EQ(0, lost) << form.name;
+        for (int x = 0; x < size.width; ++x) other[x * pixel] = 0; // the digest must not depend on timing
     }
 }
 

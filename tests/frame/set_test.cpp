@@ -70,7 +70,7 @@ TEST(Set, EveryForm)
 TEST(Set, PastTheCaches)
 {
     core.cacheSize = 0;
-    checkFill<Tzo8u, tzo::C3>("tzoiSet_8u_C3R", {1000, 400}, tzoiSet_8u_C3R);
+    checkFill<Tzo8u, tzo::C3>("tzoiSet_8u_C3R", {1001, 400}, tzoiSet_8u_C3R);
     checkFill<Tzo32f, tzo::C3>("tzoiSet_32f_C3R", {300, 400}, tzoiSet_32f_C3R);
     core.cacheSize = -1;
 }

@@ -55,7 +55,9 @@ template <class T, class From, class To, class Call> void checkSwap(const char* 
         for (const Placement placement : placements)
             for (int times = 0; times < 20; ++times) check(size, placement);
     core.cacheSize = 1 << 20;
-    check({700, core.cacheSize / (700 * To::stride * int{sizeof(T)}) + 1}, {}); // past the caches
+    const TzoExtent streamed{2100, core.cacheSize / (2100 * To::stride * int{sizeof(T)}) + 1};
+    check(streamed, {});
+    check(streamed, {16, 16});
     core.cacheSize = -1;
 }
 

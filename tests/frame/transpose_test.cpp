@@ -34,7 +34,7 @@ template <class T, class L, class Call> void checkNewImage(const char* name, Cal
                                      << src.step() << " and " << dst.step();
     };
     // Around the sides of blocks and tiles.
-    for (const TzoExtent size : {TzoExtent{1, 1}, {1, 70}, {70, 1}, {7, 9}, {16, 32}, {33, 65}, {130, 100}})
+    for (const TzoExtent size : {TzoExtent{1, 1}, {1, 70}, {70, 1}, {7, 9}, {3, 3}, {70, 20}, {14, 70}, {16, 32}, {33, 65}, {130, 100}})
         for (const Placement from : placements)
             for (const Placement to : placements) check(size, from, to);
 

@@ -2,8 +2,10 @@
 
 #include "filter/linear_test.h"
 #include "support/core.h"
+#include "support/memory.h"
 
 #include <algorithm>
+#include <cmath>
 #include <limits>
 
 using namespace tzo::test;
@@ -58,15 +60,31 @@ template <class L, class T> void checkRectangles(const char* name, auto call)
     const struct {
         TzoExtent size, mask;
         TzoCoord anchor;
-    } cases[] = {{{5, 3}, {1, 1}, {0, 0}},   {{1, 1}, {3, 3}, {0, 2}},       {{70, 9}, {3, 3}, {1, 1}},
-                 {{3, 17}, {5, 5}, {4, 0}},  {{33, 19}, {5, 5}, {2, 2}},     {{35, 18}, {7, 7}, {3, 3}},
-                 {{34, 3}, {9, 9}, {8, 1}},  {{36, 5}, {11, 11}, {0, 10}},   {{40, 2}, {3, 1}, {2, 0}},
-                 {{2, 3}, {5, 1}, {1, 0}},   {{33, 3}, {1, 3}, {0, 0}},      {{6, 2}, {1, 5}, {0, 4}},
-                 {{140, 3}, {7, 1}, {3, 0}}, {{3, 70}, {1, 9}, {0, 8}},      {{67, 5}, {3, 5}, {1, 2}},
-                 {{9, 66}, {11, 3}, {0, 1}}, {{2, 2}, {201, 199}, {100, 99}}};
+    } cases[] = {{{5, 3}, {1, 1}, {0, 0}},    {{1, 1}, {3, 3}, {0, 2}},     {{70, 9}, {3, 3}, {1, 1}},
+                 {{3, 17}, {5, 5}, {4, 0}},   {{33, 19}, {5, 5}, {2, 2}},   {{35, 18}, {7, 7}, {3, 3}},
+                 {{34, 3}, {9, 9}, {8, 1}},   {{36, 5}, {11, 11}, {0, 10}}, {{40, 2}, {3, 1}, {2, 0}},
+                 {{2, 3}, {5, 1}, {1, 0}},    {{33, 3}, {1, 3}, {0, 0}},    {{6, 2}, {1, 5}, {0, 4}},
+                 {{140, 3}, {7, 1}, {3, 0}},  {{3, 70}, {1, 9}, {0, 8}},    {{67, 5}, {3, 5}, {1, 2}},
+                 {{9, 66}, {11, 3}, {0, 1}},  {{2, 18}, {1, 27}, {0, 3}},   {{3, 2}, {29, 1}, {3, 0}},
+                 {{140, 2}, {33, 1}, {3, 0}}, {{3, 70}, {5, 13}, {1, 2}},   {{2, 2}, {201, 199}, {100, 99}}};
     for (const auto& c : cases)
         checkRectangle<L, T>(name, c.size, c.mask, c.anchor, c.size.width % 2 ? Placement{1, 5} : Placement{},
                              call);
+}
+
+// The filter, with a buffer of the reported size.
+template <class T, class... Rest> auto buffered(TzoResultCode(TZO_CALL* filter)(const T*, Rest...))
+{
+    return [filter](const T* src, int srcStep, T* dst, int dstStep, TzoExtent size, TzoExtent mask,
+                    TzoCoord anchor) {
+        const auto query =
+            sizeof(T) == 4 ? tzoiFilterMedianGetBufferSize_32f : tzoiFilterMedianGetBufferSize_64f;
+        int bytes = 0;
+        EXPECT_EQ(StatusOk, query({1, 1}, mask, 1, &bytes));
+        return withBuffer(bytes, [&](Tzo8u* buffer) {
+            return filter(src, srcStep, dst, dstStep, size, mask, anchor, buffer);
+        });
+    };
 }
 
 // Masks around the middle that hold the pixels where isInside(i, j) is true.
@@ -136,13 +154,36 @@ template <class L, class T> void checkColours(const char* name, auto call)
 } // namespace
 
 #define TZO_FILTER_MEDIAN(name, T, layout) checkRectangles<tzo::layout, T>(#name, name);
-#define TZO_FILTER_MEDIAN_BUFFER(name, T, layout)                                                            \
-    checkRectangles<tzo::layout, T>(#name, [](auto... arguments) {                                           \
-        Tzo8u buffer;                                                                                        \
-        return name(arguments..., sizeof(T) == 4 ? nullptr : &buffer);                                       \
-    });
-TEST(FilterMedian, Rectangles){
+#define TZO_FILTER_MEDIAN_BUFFER(name, T, layout) checkRectangles<tzo::layout, T>(#name, buffered(name));
+TEST(FilterMedian, Rectangles)
+{
 #include "tzoi/filtermedian.inc"
+}
+
+// Small masks share networks of larger ones; the others are one step beyond.
+TEST(FilterMedian, EverySmallMask)
+{
+    for (int height = 1; height <= 33; height += 2)
+        for (int width = 1; width <= 33; width += 2) {
+            if (width * height > 51 && std::max(width, height) > 13) continue;
+            checkRectangle<tzo::C1, Tzo16s>("16s", {17, 3}, {width, height}, {0, 0}, {},
+                                            tzoiFilterMedian_16s_C1R);
+            checkRectangle<tzo::C1, Tzo32f>("32f", {9, 2}, {width, height}, {0, 0}, {},
+                                            tzoiFilterMedian_32f_C1R);
+        }
+}
+
+// The largest mask that works on the stack and the next, in regions of several tiles.
+TEST(FilterMedian, TilesFitTheBuffer)
+{
+    for (const int side : {47, 49}) {
+        const TzoExtent mask{side, side};
+        checkRectangle<tzo::C3, Tzo32f>("32f", {20, 2}, mask, {1, 1}, {}, buffered(tzoiFilterMedian_32f_C3R));
+        checkRectangle<tzo::C1, Tzo64f>("64f", {2, 70}, mask, {1, 1}, {}, buffered(tzoiFilterMedian_64f_C1R));
+    }
+    checkRectangle<tzo::C4, Tzo32f>("no buffer", {5, 2}, {13, 5}, {1, 1}, {}, [](auto... arguments) {
+        return tzoiFilterMedian_32f_C4R(arguments..., nullptr);
+    });
 }
 
 #define TZO_FILTER_MEDIAN_HORIZ(name, T, layout)                                                             \
@@ -151,7 +192,8 @@ TEST(FilterMedian, Rectangles){
     checkMasks<tzo::layout, T>(#name, TzoMask1x3, TzoMask1x5, name, [](int, int) { return true; });
 #define TZO_FILTER_MEDIAN_CROSS(name, T, layout)                                                             \
     checkMasks<tzo::layout, T>(#name, TzoMask3x3, TzoMask5x5, name, [](int i, int j) { return !i || !j; });
-TEST(FilterMedian, LinesAndCrosses){
+TEST(FilterMedian, LinesAndCrosses)
+{
 #include "tzoi/filtermediancross.inc"
 #include "tzoi/filtermedianhoriz.inc"
 #include "tzoi/filtermedianvert.inc"
@@ -188,27 +230,32 @@ TEST(FilterMedian, WeightedCentre)
     EXPECT_EQ(StatusBadWeight, tzoiFilterMedianWeightedCenter3x3_8u_C1R(&pixel, 1, &pixel, 1, {1, 1}, 0));
 }
 
-// With masks of any size, floating-point values have a total order.
+// Floating-point values have a total order, in networks (3 x 5) and beyond them (5 x 13).
+template <class T> void checkTotalOrder(auto filter)
+{
+    for (const TzoExtent mask : {TzoExtent{3, 5}, TzoExtent{7, 3}, TzoExtent{1, 9}, TzoExtent{5, 13}}) {
+        const int area = mask.width * mask.height;
+        const auto medianOf = [&](int count, T value, T rest) {
+            std::vector<T> window(area, rest);
+            for (int i = 0; i < count; ++i) window[i * 2 % area] = value;
+            T result = 1;
+            EXPECT_EQ(StatusOk, filter(window.data(), mask.width * sizeof(T), &result, sizeof(T),
+                                       TzoExtent{1, 1}, mask, TzoCoord{0, 0}));
+            return result;
+        };
+        constexpr T nan = std::numeric_limits<T>::quiet_NaN(), infinity = std::numeric_limits<T>::infinity();
+        const int half = area / 2;
+        EXPECT_TRUE(std::signbit(medianOf(half + 1, -0.0, 0.0))) << area;
+        EXPECT_FALSE(std::signbit(medianOf(half, -0.0, 0.0))) << area;
+        EXPECT_EQ(infinity, medianOf(half, nan, infinity)) << area;
+        EXPECT_EQ(-infinity, medianOf(half, -nan, -infinity)) << area;
+        EXPECT_TRUE(std::isnan(medianOf(half + 1, nan, 5))) << area;
+    }
+}
 TEST(FilterMedian, ZerosAndNaN)
 {
-    constexpr Tzo64f nan = std::numeric_limits<Tzo64f>::quiet_NaN();
-    const auto medianOf = [](std::vector<Tzo64f> window) {
-        Tzo64f result = 0;
-        Tzo8u buffer;
-        std::shuffle(window.begin(), window.end(), std::mt19937(1));
-        EXPECT_EQ(StatusOk,
-                  tzoiFilterMedian_64f_C1R(window.data(), 24, &result, 8, {1, 1}, {3, 5}, {0, 0}, &buffer));
-        return result;
-    };
-    const auto mixed = [](int count, Tzo64f value, Tzo64f rest) {
-        std::vector<Tzo64f> window(15, rest);
-        std::fill_n(window.begin(), count, value);
-        return window;
-    };
-    EXPECT_TRUE(std::signbit(medianOf(mixed(8, -0.0, 0.0))));
-    EXPECT_FALSE(std::signbit(medianOf(mixed(7, -0.0, 0.0))));
-    EXPECT_EQ(7, medianOf({1, 2, 3, 4, 5, 6, nan, 7, 8, 9, 10, 11, -nan, 12, 13}));
-    EXPECT_TRUE(std::isnan(medianOf(mixed(8, nan, 5))));
+    checkTotalOrder<Tzo32f>(tzoiFilterMedian_32f_C1R);
+    checkTotalOrder<Tzo64f>(buffered(tzoiFilterMedian_64f_C1R));
 }
 
 TEST(FilterMedian, Arguments)
@@ -250,10 +297,17 @@ TEST(FilterMedian, Memory)
     });
     checkOutOfMemory([&] {
         Tzo16u dst[4] = {};
-        const auto status = tzoiFilterMedian_16u_C1R(words.data(), 80, dst, 4, {2, 2}, {1, 11}, {0, 0});
+        const auto status = tzoiFilterMedian_16u_C1R(words.data(), 80, dst, 4, {2, 2}, {1, 33}, {0, 0});
         EXPECT_EQ(status ? 0 : 7, dst[0]);
         return status;
     });
+    // More pixels than the engines count.
+    Tzo16u dst = 0;
+    constexpr TzoExtent huge{INT32_MAX, INT32_MAX};
+    EXPECT_EQ(StatusNoMemory,
+              tzoiFilterMedian_16u_C1R(words.data(), 2, &dst, 2, huge, huge, {INT32_MAX / 2, INT32_MAX / 2}));
+    EXPECT_EQ(StatusNoMemory, tzoiFilterMedian_8u_C1R(src.data(), 1, (Tzo8u*)&dst, 1, {1, 1}, {3, INT32_MAX},
+                                                      {1, INT32_MAX / 2}));
 }
 
 TEST(FilterMedian, BufferSizes)
@@ -264,6 +318,8 @@ TEST(FilterMedian, BufferSizes)
         return bytes;
     };
     EXPECT_EQ(140, sizeOf(tzoiFilterMedianGetBufferSize_32f, {5, 7}, 3));
+    EXPECT_EQ(4 * 47 * 47, sizeOf(tzoiFilterMedianGetBufferSize_32f, {47, 47}, 3));
+    EXPECT_EQ(136 * (201 * 199 + 1), sizeOf(tzoiFilterMedianGetBufferSize_64f, {201, 199}, 1));
     EXPECT_EQ(272, sizeOf(tzoiFilterMedianGetBufferSize_64f, {1, 1}, 1));
     EXPECT_EQ(3536, sizeOf(tzoiFilterMedianGetBufferSize_64f, {5, 5}, 4));
     for (const auto query : {tzoiFilterMedianGetBufferSize_32f, tzoiFilterMedianGetBufferSize_64f}) {

@@ -1,10 +1,10 @@
 #include "tzoi/median.h"
 
 #include "support/canvas.h"
-#include "support/core.h"
+#include "support/memory.h"
 
 #include <algorithm>
-#include <memory>
+#include <vector>
 
 using namespace tzo::test;
 
@@ -15,17 +15,12 @@ template <> constexpr TzoPixelType pixelType<Tzo16u> = TzoPixel16u;
 template <> constexpr TzoPixelType pixelType<Tzo16s> = TzoPixel16s;
 template <> constexpr TzoPixelType pixelType<Tzo32f> = TzoPixel32f;
 
-// Of exactly the size that callers are told, at an odd address.
-struct Buffer {
-    Buffer(TzoExtent size, TzoExtent mask, TzoPixelType type)
-    {
-        int bytes = 0;
-        EXPECT_EQ(StatusOk, tzoiFilterMedianBorderGetBufferSize(size, mask, type, 1, &bytes));
-        memory.reset(new Tzo8u[bytes + 1]);
-    }
-    Tzo8u* data() const { return memory.get() + 1; }
-    std::unique_ptr<Tzo8u[]> memory;
-};
+int bufferSize(TzoExtent size, TzoExtent mask, TzoPixelType type)
+{
+    int bytes = 0;
+    EXPECT_EQ(StatusOk, tzoiFilterMedianBorderGetBufferSize(size, mask, type, 1, &bytes));
+    return bytes;
+}
 
 template <class T>
 void checkBorder(const char* name, TzoExtent size, TzoExtent mask, TzoBorderMode border, bool inPlace,
@@ -56,16 +51,17 @@ void checkBorder(const char* name, TzoExtent size, TzoExtent mask, TzoBorderMode
         return window[window.size() / 2];
     };
 
-    const Buffer buffer(size, mask, pixelType<T>);
     T* const src = image.data() + above * (image.step() / int{sizeof(T)}) + beside;
     Canvas<T> separate(size, 1);
     Canvas<T> wanted = inPlace ? image : separate;
     for (int y = 0; y < size.height; ++y)
         for (int x = 0; x < size.width; ++x)
             wanted.set(x + (inPlace ? beside : 0), y + (inPlace ? above : 0), 0, expected(x, y));
-    ASSERT_EQ(StatusOk,
-              call(src, image.step(), inPlace ? src : separate.data(),
-                   inPlace ? image.step() : separate.step(), size, mask, border, value, buffer.data()));
+    const int misaligned = inPlace; // the buffer ends at a page, or a byte before it
+    ASSERT_EQ(StatusOk, withBuffer(bufferSize(size, mask, pixelType<T>) + misaligned, [&](Tzo8u* buffer) {
+                  return call(src, image.step(), inPlace ? src : separate.data(),
+                              inPlace ? image.step() : separate.step(), size, mask, border, value, buffer);
+              }));
     ASSERT_TRUE((inPlace ? image : separate) == wanted)
         << name << " " << size.width << " x " << size.height << ", mask " << mask.width << " x "
         << mask.height << ", border " << border << (inPlace ? ", in place" : "");
@@ -84,19 +80,25 @@ template <class T> void checkBorders(const char* name, auto call)
         for (const int sides : {0, 0x50, 0xA0, 0xF0, 0x120})
             for (const TzoBorderMode type : {TzoBorderConstant, TzoBorderReplicate, TzoBorderInMemory})
                 checkBorder<T>(name, c.size, c.mask, type | sides, turn++ % 2, call);
+
+    // Masks whose work memory outgrows the stack.
+    const TzoExtent large = sizeof(T) == 1 ? TzoExtent{125, 3} : TzoExtent{65, 65};
+    checkBorder<T>(name, {5, 4}, large, TzoBorderReplicate, true, call);
+    checkBorder<T>(name, {4, 5}, large, TzoBorderInMemory, false, call);
 }
 
 } // namespace
 
 #define TZO_FILTER_MEDIAN_BORDER(name, T) checkBorders<T>(#name, name);
-TEST(FilterMedianBorder, EveryType){
+TEST(FilterMedianBorder, EveryType)
+{
 #include "tzoi/filtermedianborder.inc"
 }
 
 TEST(FilterMedianBorder, Arguments)
 {
     const Tzo16s src[4] = {7, 7, 7, 7};
-    const Buffer memory({2, 2}, {3, 3}, TzoPixel16s);
+    std::vector<Tzo8u> memory(bufferSize({2, 2}, {3, 3}, TzoPixel16s));
     const auto status = [&](const Tzo16s* from, int srcStep, TzoExtent size, TzoExtent mask,
                             TzoBorderMode border, Tzo8u* buffer) {
         Tzo16s dst[4] = {};
@@ -113,21 +115,6 @@ TEST(FilterMedianBorder, Arguments)
     EXPECT_EQ(StatusBadMaskSize, status(src, 4, {2, 2}, {3, 2}, 2, memory.data()));
     for (const TzoBorderMode border : {2, 3, 4, 7, 0xF3})
         EXPECT_EQ(StatusBadArgument, status(src, 4, {2, 2}, {3, 3}, border, memory.data()));
-}
-
-// In place, a call that runs out of memory has not begun to write.
-TEST(FilterMedianBorder, Memory)
-{
-    const TzoExtent size{40, 200}, mask{3, 5};
-    const Buffer buffer(size, mask, TzoPixel8u);
-    const Canvas<Tzo8u> before = Canvas<Tzo8u>(size, 1).fill(RandomValues<Tzo8u>(3));
-    checkOutOfMemory([&] {
-        Canvas<Tzo8u> image = before;
-        const auto status = tzoiFilterMedianBorder_8u_C1R(image.data(), 40, image.data(), 40, size, mask,
-                                                          TzoBorderReplicate, 0, buffer.data());
-        EXPECT_EQ(status != StatusOk, image == before);
-        return status;
-    });
 }
 
 TEST(FilterMedianBorder, BufferSize)
@@ -153,4 +140,5 @@ TEST(FilterMedianBorder, BufferSize)
     EXPECT_EQ(StatusBadDataType, query({1, 1}, {3, 3}, TzoPixel64f, 3, &bytes));
     EXPECT_EQ(StatusBadChannelCount, query({1, 1}, {3, 3}, TzoPixel8u, 3, &bytes));
     EXPECT_EQ(StatusBadSize, query({INT32_MAX, INT32_MAX}, {INT32_MAX, INT32_MAX}, TzoPixel32f, 1, &bytes));
+    EXPECT_EQ(StatusBadSize, query({3, INT32_MAX}, {1, 1073741825}, TzoPixel8u, 1, &bytes));
 }

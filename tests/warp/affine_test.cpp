@@ -1,5 +1,7 @@
 #include "warp_test.h"
 
+#include "support/watch.h"
+
 using namespace tzo::test;
 
 namespace {
@@ -118,6 +120,48 @@ TEST(WarpAffineQuad, TakesOneQuadrangleToAnother)
         const Corners &srcQuad = from, &dstQuad = to;
 #include "tzoi/warpaffinequad.inc"
     }
+}
+
+TEST(WarpAffineQuad, CubicLeavesPixelsFromFarOutsideTheSource)
+{
+    const auto src = Canvas<Tzo8u>({4, 4}, 1).fill([](int, int, int) { return 200; });
+    auto dst = Canvas<Tzo8u>({10, 4}, 1).fill([](int, int, int) { return 7; });
+    constexpr double square[4][2] = {{0, 0}, {3, 0}, {3, 3}, {0, 3}},
+                     wide[4][2] = {{6, 0}, {9, 0}, {9, 3}, {0, 3}};
+    ASSERT_EQ(WarningQuadNotAffine,
+              tzoiWarpAffineQuad_8u_C1R(src.data(), {4, 4}, src.step(), {0, 0, 4, 4}, square, dst.data(),
+                                        dst.step(), {0, 0, 10, 4}, wide, TzoInterpCubic));
+    for (int x = 0; x < 10; ++x) EXPECT_EQ(x < 5 ? 7 : 200, dst.get(x, 3)) << x;
+}
+
+TEST(WarpAffine, ReachesTheLastRowsThatAnIntCounts)
+{
+    // With a step of 0, one pixel stands for the whole column.
+    const Tzo8u src[4] = {1, 1, 9, 9};
+    Tzo8u dst = 0;
+    const double down[2][3] = {{1, 0, 0}, {0, 1, 2147483600}};
+    ASSERT_EQ(StatusOk, tzoiWarpAffine_8u_C1R(src, {2, 2}, 2, {0, 0, 2, 2}, &dst, 0, {0, 0, 1, INT32_MAX},
+                                              down, TzoInterpNearest));
+    EXPECT_EQ(9, dst);
+}
+
+TEST(WarpAffine, LeavesExceptionFlagsClear)
+{
+    // Weighting such small values underflows.
+    const auto src =
+        Canvas<Tzo32f>({9, 9}, 1).fill([](int x, int y, int) { return 1.3e-38F * (1 + x * y % 3); });
+    Canvas<Tzo32f> dst({9, 9}, 1);
+    constexpr TzoRegion all{0, 0, 9, 9};
+    static constexpr double shift[2][3] = {{1, 0, 0.3}, {0, 1, 0.7}};
+    const auto leavesClear = [&](auto warp, auto... arguments) {
+        return leavesFlagsClear([&] {
+            EXPECT_EQ(StatusOk, warp(src.data(), {9, 9}, src.step(), all, dst.data(), dst.step(), all,
+                                     arguments..., TzoInterpCubic));
+        });
+    };
+    EXPECT_TRUE(leavesClear(tzoiWarpAffine_32f_C1R, shift));
+    EXPECT_TRUE(leavesClear(tzoiShear_32f_C1R, 0.1, 0.1, 0.3, 0.7));
+    EXPECT_TRUE(leavesClear(tzoiRotateCenter_32f_C1R, 17.0, 4.1, 4.2));
 }
 
 TEST(WarpAffine, KeepsColumnsThatRoundingPutsJustOutside)

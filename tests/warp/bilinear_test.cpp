@@ -82,6 +82,30 @@ TEST(WarpBilinearQuad, ReachesTheEdgesOfTheSource)
         }
 }
 
+TEST(WarpBilinearQuad, TakesAlmostUprightDestinationsAsRectangles)
+{
+    const auto src = Canvas<Tzo8u>({6, 6}, 1).fill([](int x, int y, int) { return 100 + 10 * y + x; });
+    constexpr TzoRegion all{0, 0, 6, 6};
+    constexpr double from[4][2] = {{0, 0}, {3, 0}, {3, 3}, {0, 3}};
+    const auto warped = [&](const double(&to)[4][2], TzoInterpMode method, TzoResultCode status = StatusOk) {
+        auto dst = Canvas<Tzo8u>({6, 6}, 1).fill([](int, int, int) { return 0; });
+        EXPECT_EQ(status, tzoiWarpBilinearQuad_8u_C1R(src.data(), {6, 6}, src.step(), all, from, dst.data(),
+                                                      dst.step(), all, to, method));
+        return dst;
+    };
+    const auto shifted = Canvas<Tzo8u>({6, 6}, 1).fill(
+        [&](int x, int y, int) { return x % 5 && y % 5 ? src.get(x - 1, y - 1) : 0; });
+    EXPECT_TRUE(warped({{1, 1}, {4, 1 + 1e-12}, {4, 4}, {1, 4}}, TzoInterpNearest) == shifted);
+
+    // Their edges are not smoothed, in whichever order the corners come.
+    constexpr double inOrder[4][2] = {{0.5, 0.5}, {4.5, 0.5 + 1e-12}, {4.5, 4.5}, {0.5, 4.5}},
+                     turned[4][2] = {{4.5, 0.5 + 1e-12}, {4.5, 4.5}, {0.5, 4.5}, {0.5, 0.5}};
+    EXPECT_TRUE(warped(inOrder, TzoInterpLinear) == warped(inOrder, TzoInterpLinear + TzoInterpSmoothEdge));
+    EXPECT_TRUE(warped(turned, TzoInterpLinear) == warped(turned, TzoInterpLinear + TzoInterpSmoothEdge));
+
+    warped({{1.2, 1}, {1.8, 1}, {1.8, 4}, {1.2, 4}}, TzoInterpNearest, WarningNoDestination);
+}
+
 TEST(WarpBilinear, Statuses)
 {
     const Tzo8u src[25] = {};

@@ -40,6 +40,28 @@ TEST(Geometry, TransformsTakeRegionsToTheirQuadrangles)
     EXPECT_EQ(WarningQuadNotAffine, tzoiGetAffineTransform(region, skewed, affine));
     tzoiGetAffineQuad(region, quad, affine);
     for (int i = 0; i < 3; ++i) EXPECT_NEAR(skewed[i][0], quad[i][0], 1e-9);
+
+    // A side that is upright but for rounding is parallel to an upright one.
+    constexpr double almostSquare[4][2] = {{1e-12, 0}, {4, 0}, {4, 4}, {0, 4}};
+    EXPECT_EQ(StatusOk, tzoiGetAffineTransform(region, almostSquare, affine));
+}
+
+TEST(Geometry, BoundsHoldAllCorners)
+{
+    double bilinear[2][4], perspective[3][3], bounds[2][2][2];
+    ASSERT_EQ(StatusOk, tzoiGetBilinearTransform(region, skewed, bilinear));
+    ASSERT_EQ(StatusOk, tzoiGetPerspectiveTransform(region, skewed, perspective));
+    ASSERT_EQ(StatusOk, tzoiGetBilinearBound(region, bounds[0], bilinear));
+    ASSERT_EQ(StatusOk, tzoiGetPerspectiveBound(region, bounds[1], perspective));
+    constexpr double expected[2][2] = {{5, 5}, {90, 95}}; // each from another corner
+    for (const auto& bound : bounds)
+        for (int i = 0; i < 4; ++i) EXPECT_NEAR(expected[i / 2][i % 2], bound[i / 2][i % 2], 1e-9) << i;
+
+    EXPECT_EQ(StatusBadSize, tzoiGetBilinearBound({0, 0, 0, 4}, bounds[0], bilinear));
+    EXPECT_EQ(StatusNullPointer, tzoiGetPerspectiveBound(region, nullptr, perspective));
+    constexpr double folded[3][3] = {{1, 0, 0}, {0, 1, 0}, {1, 0, -2}};
+    EXPECT_EQ(StatusSingularTransform, tzoiGetPerspectiveBound({0, 0, 5, 5}, bounds[1], folded));
+    EXPECT_EQ(-2, bounds[1][0][1]) << "written all the same";
 }
 
 TEST(Geometry, RotationsAndShears)

@@ -39,6 +39,29 @@ TEST(WarpPerspective, TakesPixelsFromWhereTheTransformSays)
 #include "tzoi/warpperspectiveback.inc"
 }
 
+// Ground views that are cropped at the horizon: the last source row lies on it, exactly or but for rounding.
+TEST(WarpPerspective, CoversViewsThatEndAtTheHorizon)
+{
+    constexpr TzoRegion to{0, 0, 12, 9};
+    for (const int height : {5, 12, 30})
+        for (const double tilt : {0.25, 0.1, 0.3, 0.7, 1.0 / 3}) {
+            const double depth = tilt * (height - 1);
+            const Perspective view{{{1, -tilt, 0.1}, {0, depth, 0}, {0, tilt, 1}}};
+            const Perspective inverse{
+                {{depth, tilt * 1.1, -0.1 * depth}, {0, 1, 0}, {0, -tilt, depth * (1 + 1e-15)}}};
+            const TzoRegion from{0, 0, 5, height};
+            auto src = Picture<Tzo32f, C1>({5, height}).fill(RandomValues<Tzo32f>(1));
+            const auto before = Picture<Tzo32f, C1>({12, 9}).fill(RandomValues<Tzo32f>(2));
+            for (const bool isBack : {true, false}) {
+                auto dst = before;
+                const auto warp = isBack ? tzoiWarpPerspectiveBack_32f_C1R : tzoiWarpPerspective_32f_C1R;
+                ASSERT_EQ(StatusOk, warp(TZO_IMAGES, (isBack ? view : inverse).of, TzoInterpLinear));
+                EXPECT_TRUE(isWarped(dst, before, src, from, to, view, TzoInterpLinear))
+                    << height << " rows, tilt " << tilt << (isBack ? ", back" : "");
+            }
+        }
+}
+
 TEST(WarpPerspectiveQuad, TakesOneQuadrangleToAnother)
 {
     // Four pairs of points decide the transform.
@@ -68,7 +91,7 @@ TEST(WarpPerspective, Statuses)
     constexpr Perspective same{{{1, 0, 0}, {0, 1, 0}, {0, 0, 1}}}, away{{{1, 0, 100}, {0, 1, 0}, {0, 0, 1}}},
         flat{{{1, 1, 0}, {1, 1, -1}, {1, 0, 1}}}, noConstant{{{1, 0, 0}, {0, 1, 1}, {0, 1, 0}}},
         folded{{{1, 0, 0}, {0, 1, 0}, {1, 0, -2.5}}}, infinite{{{1, 0, 0}, {0, 1, 0}, {1, 0, -4}}},
-        line{{{1, 0, 1}, {0, 1, 1}, {1, 1, 2}}};
+        line{{{1, 0, 1}, {0, 1, 1}, {1, 1, 2}}}, notANumber{{{1, 0, NAN}, {0, 1, 0}, {0, 0, 1}}};
     const auto warp = [&](const Perspective& m, TzoRegion from, int step, TzoInterpMode method) {
         return tzoiWarpPerspective_8u_C1R(src, {5, 5}, step, from, dst, 5, all, m.of, method);
     };
@@ -79,8 +102,10 @@ TEST(WarpPerspective, Statuses)
     EXPECT_EQ(StatusBadStep, warp(flat, all, 0, 3));
     EXPECT_EQ(StatusBadInterpolation, warp(flat, all, 5, 3));
     EXPECT_EQ(StatusBadInterpolation, warpBack(same, all, TzoInterpCubicCatmullRom));
-    for (const auto& singular : {flat, noConstant, folded})
+    for (const auto& singular : {flat, noConstant, folded, infinite, notANumber})
         EXPECT_EQ(StatusSingularTransform, warp(singular, all, 5, 2));
+    EXPECT_EQ(StatusSingularTransform, warpBack(notANumber, all, 2));
+    EXPECT_EQ(StatusBadInterpolation, warp(same, all, 5, TzoInterpLanczos));
     EXPECT_EQ(WarningNoIntersection, warp(same, {0, 5, 1, 1}, 5, 2));
     EXPECT_EQ(StatusRectTooSmall, warp(same, {0, 4, 5, 5}, 5, 2));
     EXPECT_EQ(WarningNoDestination, warp(away, all, 5, 2));
@@ -90,7 +115,6 @@ TEST(WarpPerspective, Statuses)
     // Transforms that lead anywhere read nothing outside the source: the sanitizers watch.
     for (const TzoInterpMode method :
          {TzoInterpNearest, TzoInterpLinear, TzoInterpCubic, TzoInterpCubicCatmullRom}) {
-        warp(infinite, all, 5, method);
         warp(line, all, 5, method);
         if (method != TzoInterpCubicCatmullRom) warpBack(line, all, method);
     }

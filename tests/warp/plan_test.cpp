@@ -1,7 +1,9 @@
 #include "tzoi/warpplan.h"
 
+#include "support/memory.h"
 #include "warp_test.h"
 
+#include <cfenv>
 #include <memory>
 
 using namespace tzo;
@@ -147,8 +149,12 @@ template <class T, class L, class Warp> void check(const char* name, TzoInterpMo
         const Canvas<T> before = dst;
         Canvas<T> tiled = dst;
         Tzo8u buffer;
-        ASSERT_EQ(StatusOk, warp(src.data(), src.all.step(), dst.data(), dst.step(), TzoCoord{0, 0}, dstSize,
-                                 plan, &buffer));
+        int bufferBytes = 0;
+        ASSERT_EQ(StatusOk, tzoiWarpGetBufferSize(plan, dstSize, &bufferBytes));
+        ASSERT_EQ(StatusOk, withBuffer(bufferBytes, [&](Tzo8u* work) {
+                      return warp(src.data(), src.all.step(), dst.data(), dst.step(), TzoCoord{0, 0}, dstSize,
+                                  plan, work);
+                  }));
         dst.each([&](int x, int y, int c) {
             const Point p{back[0][0] * x + back[0][1] * y + back[0][2],
                           back[1][0] * x + back[1][1] * y + back[1][2]};
@@ -184,17 +190,20 @@ template <class T, class L, class Warp> void check(const char* name, TzoInterpMo
 } // namespace
 
 #define TZO_WARP_PLANNED(name, T, layout) check<T, layout>(#name, TzoInterpNearest, name);
-TEST(PlannedWarp, TakesTheNearestPixels){
+TEST(PlannedWarp, TakesTheNearestPixels)
+{
 #include "tzoi/warpplannearest.inc"
 }
 #undef TZO_WARP_PLANNED
 #define TZO_WARP_PLANNED(name, T, layout) check<T, layout>(#name, TzoInterpLinear, name);
-TEST(PlannedWarp, InterpolatesLinearly){
+TEST(PlannedWarp, InterpolatesLinearly)
+{
 #include "tzoi/warpplanlinear.inc"
 }
 #undef TZO_WARP_PLANNED
 #define TZO_WARP_PLANNED(name, T, layout) check<T, layout>(#name, TzoInterpCubicCatmullRom, name);
-TEST(PlannedWarp, InterpolatesByCubics){
+TEST(PlannedWarp, InterpolatesByCubics)
+{
 #include "tzoi/warpplancubic.inc"
 }
 #undef TZO_WARP_PLANNED
@@ -247,6 +256,51 @@ TEST(PlannedWarp, TakesSmallImages)
                     << width << ": " << x << ", " << y;
             });
         }
+    }
+}
+
+TEST(PlannedWarp, NoRoundingModeLeadsOutsideTheSource)
+{
+    static constexpr Matrix back{{1, 0, 0.25}, {0, 1, 0.25}};
+    constexpr TzoExtent size{24, 8};
+    const std::pair<TzoInterpMode, decltype(&tzoiWarpAffineCubic_8u_C1R)> warps[] = {
+        {TzoInterpNearest, tzoiWarpAffineNearest_8u_C1R},
+        {TzoInterpLinear, tzoiWarpAffineLinear_8u_C1R},
+        {TzoInterpCubicCatmullRom, tzoiWarpAffineCubic_8u_C1R}};
+    for (const auto& [method, warp] : warps)
+        for (const int mode : {FE_TOWARDZERO, FE_DOWNWARD, FE_UPWARD})
+            for (const Fenced::Side side : {Fenced::before, Fenced::behind}) {
+                const Plan plan({method, TzoBorderReplicate, size, size, back});
+                const Fenced src(size.width * size.height, side);
+                std::fill_n(src.data(), size.width * size.height, 100);
+                Canvas<Tzo8u> dst(size, 1);
+                Tzo8u buffer;
+                std::fesetround(mode);
+                const auto status =
+                    warp(src.data(), size.width, dst.data(), dst.step(), {0, 0}, size, plan, &buffer);
+                std::fesetround(FE_TONEAREST);
+                ASSERT_EQ(StatusOk, status);
+                dst.each(
+                    [&](int x, int y, int) { ASSERT_NEAR(100, dst.get(x, y), 1) << method << ", " << mode; });
+            }
+}
+
+TEST(PlannedWarp, RefusesPlansThatAreTooLarge)
+{
+    static constexpr Matrix tall{{1, 0, 0}, {0, 1e8, 0}};
+    const struct {
+        TzoExtent src, dst;
+        const Matrix& matrix;
+    } cases[] = {{{8, 1 << 27}, {8, 6}, same}, {{8, 6}, {8, INT32_MAX}, tall}};
+    for (const auto& [src, dst, matrix] : cases) {
+        int bytes = -1, more = -1;
+        EXPECT_EQ(StatusBadSize, tzoiWarpAffineGetSize(src, dst, TzoPixel8u, matrix, TzoInterpLinear,
+                                                       TzoWarpForward, TzoBorderReplicate, &bytes, &more));
+        EXPECT_TRUE(bytes == -1 && more == -1);
+        const Fenced nothing(0);
+        EXPECT_EQ(StatusBadSize, tzoiWarpAffineLinearInit(src, dst, TzoPixel8u, matrix, TzoWarpForward, 1,
+                                                          TzoBorderReplicate, nullptr, 0,
+                                                          nothing.data<TzoWarpAffinePlan>()));
     }
 }
 
@@ -358,6 +412,9 @@ TEST(PlannedWarp, StatusesOfOperations)
     EXPECT_EQ(WarningNoDestination,
               warp({0, 0}, size, 16,
                    Plan({TzoInterpLinear, TzoBorderTransparent, size, size, away, 0, TzoPixel16u})));
+    const Plan cubic({TzoInterpCubicCatmullRom, TzoBorderTransparent, size, size, shifted, 0, TzoPixel16u});
+    EXPECT_EQ(StatusOk, tzoiWarpAffineCubic_16u_C1R(src, 16, dst, 16, {0, 0}, {4, 6}, cubic, &buffer))
+        << "cubics do not look at the tile";
     for (const Tzo16u value : dst) ASSERT_EQ(7, value);
     // The border's values are rounded and saturated. What is too small for a normal 32f number is 0 for cubics.
     Tzo32f tiny[48];
