@@ -14,9 +14,10 @@
 
 namespace tzo::conv {
 
-// The grouping of full convolutions of four channels. It counts products from the right.
+// The grouping of full convolutions of four channels. It counts products from the right. All others group
+// as the linear filters do.
 struct FullC4 {
-    template <int taps, class V> static TZO_INLINE V add(V a, const V* products)
+    template <int taps, class V> static TZO_INLINE V add(order::Taps<taps>, V a, const V (&products)[taps])
     {
         const auto p = [&](int i) { return products[taps - 1 - i]; };
         if constexpr (taps == 1) return a + p(0);
@@ -27,19 +28,6 @@ struct FullC4 {
         if constexpr (taps == 6) return a + p(3) + p(1) + (p(0) + p(5) + (p(2) + p(4)));
         if constexpr (taps == 7) return a + p(3) + (p(1) + p(6)) + (p(0) + p(5) + (p(2) + p(4)));
         if constexpr (taps == 8) return a + p(0) + p(5) + (p(2) + p(4)) + (p(1) + p(6) + (p(3) + p(7)));
-    }
-};
-
-// All others group as the linear filters do.
-template <class Order> struct AsFilters {
-    template <int taps, int step = 0, class V> static TZO_INLINE V add(V a, const V* products)
-    {
-        constexpr char formula = Order::steps[taps][step];
-        if constexpr (formula == 0)
-            return a;
-        else
-            return add<taps, step + 1>(Order::add(Step<formula>{}, a, products),
-                                       products + productsOf(formula));
     }
 };
 
@@ -96,7 +84,7 @@ private:
 
     static TZO_INLINE void add(Cell<Tzo32f>* sums, const Each& products)
     {
-        const auto sum = Grouping::template add<taps>(One::load(sums).r[0], products.r);
+        const auto sum = order::add<Grouping, taps>(One::load(sums).r[0], products.r);
         One::make([&](auto) { return sum; }).store(sums);
     }
 
@@ -179,7 +167,7 @@ private:
 
     template <int... i> auto kernelFor(int taps, std::integer_sequence<int, i...>) const
     {
-        using Valid = AsFilters<order::Real<L>>;
+        using Valid = order::Real<L>;
         using Full = std::conditional_t<L::stride == 4, FullC4, Valid>;
         static constexpr void (*kernels[][8])(const RowPass&) = {
             {RowPassKernel<L::stride, Valid, i + 1>::run...},

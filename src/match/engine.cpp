@@ -22,8 +22,9 @@ int evenPart(std::int64_t all, std::int64_t most)
 Tiling tilingFor(const Correlation& places, bool single)
 {
     const auto [width, height] = places.kernel;
+    const int lanes = single ? DirectProducts<Tzo32f>::lanes : DirectProducts<Tzo64f>::lanes;
     const Picoseconds direct =
-        Picoseconds(roundUp(places.width, 8)) * places.height * width * height * (single ? 30 : 60);
+        Picoseconds(divideUp(places.width, lanes)) * places.height * width * height * 1300;
     if (const Tiling tiling = quickestTiling(places, sizeof(Tzo64f), direct)) return tiling;
     return {{evenPart(places.width, 256), evenPart(places.height, std::max(64, height))}};
 }

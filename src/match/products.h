@@ -19,6 +19,8 @@ namespace tzo {
 // Real is the type of the sums.
 template <class Real> class DirectProducts {
 public:
+    static constexpr int lanes = 8 * registerLanes<Real>; // as many sums as hide their latency
+
     DirectProducts(const Correlation& places, const Tiling& tiling, Arena& arena)
         : places(places),
           pattern(places.kernel),
@@ -50,8 +52,6 @@ public:
     }
 
 private:
-    static constexpr int lanes = 8 * registerLanes<Real>; // as many sums as hide their latency
-
     TZO_KERNEL void add(const Real* from, int count) const
     {
         using Sums = Lanes<Real, lanes>;

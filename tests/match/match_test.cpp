@@ -279,8 +279,10 @@ TEST(Match, FlatWindowsAndTemplates)
     EXPECT_TRUE(leavesFlagsClear([] { // nothing is divided by the energy of black
         const Tzo8u black[2] = {}, pattern[2] = {0, 2};
         Tzo32f result;
-        tzoiCrossCorrValid_Norm_8u32f_C1R(black, 2, {2, 1}, pattern, 2, {2, 1}, &result, 4);
-        tzoiCrossCorrValid_NormLevel_8u32f_C1R(black, 2, {2, 1}, pattern, 2, {2, 1}, &result, 4);
+        std::vector<Tzo8u> buffer(1 << 16);
+        for (const TzoAlgorithmWord normalization : {TzoNormalize, TzoNormalizeLevel})
+            tzoiCrossCorrNorm_8u32f_C1R(black, 2, {2, 1}, pattern, 2, {2, 1}, &result, 4,
+                                        TzoResultValid | normalization, buffer.data());
         std::feclearexcept(FE_INEXACT);
     }));
     // One of these functions has another limit.
