@@ -58,7 +58,7 @@ double resultAt(Kind kind, const Canvas<T>& src, const Canvas<T>& pattern, int x
     if (level && squares1 == 0) return 0;
     if (squares2 < (level ? (sizeof(T) == 8 ? 0x1p-104 : 0x1p-46) * squares1 : FLT_EPSILON))
         return kind.distances ? result / FLT_EPSILON : 0;
-    return result / std::sqrt(squares2 * std::max<double>(squares1, FLT_EPSILON));
+    return result / std::sqrt(squares2) / std::max<double>(std::sqrt(squares1), FLT_EPSILON);
 }
 
 template <class D> void compare(Kind kind, double expected, D actual, double largest, int scaleFactor)

@@ -221,7 +221,7 @@ void checkScaled(const char* name, bool inverse, Call call)
         Canvas<D> dst(size, L::stride, place);
         RandomValues<Tzo8u> random(size.width);
         src.fill(random);
-        src.set(0, 0, 0, inverse ? -5000 : 255);
+        src.set(0, 0, 0, static_cast<S>(inverse ? -5000 : 255));
         dst.fill(RandomValues<D>(9));
         Canvas<D> expected = dst;
 
