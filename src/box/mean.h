@@ -1,6 +1,7 @@
 // What box filters make of the sums of their masks.
 #pragma once
 
+#include "frame/bytes.h"
 #include "frame/lanes.h"
 
 #include <bit>
@@ -62,13 +63,35 @@ struct RealMean {
     Tzo32f reciprocal;
 
     explicit RealMean(std::int64_t area, int offset = 0)
-        : added(offset * area), reciprocal(1 / static_cast<Tzo32f>(area))
+        : added((Bytes(area) * offset).value()), reciprocal(1 / static_cast<Tzo32f>(area))
     {
     }
     auto operator()(auto sum) const
     {
         using Value = typename decltype(sum)::Value;
         return convert<Tzo32f>(sum + static_cast<Value>(added)) * reciprocal;
+    }
+};
+
+// The exact mean of 16s pixels, truncated toward zero.
+struct TruncatedMean {
+    Tzo64f reciprocal;
+
+    // Half a unit more lifts whole quotients above the error of the reciprocal, and no other to the next integer.
+    template <class S, int N> Lanes<Tzo16s, N> operator()(Lanes<S, N> sum) const
+    {
+        const auto exact = convert<Tzo64f>(sum);
+        return saturate<Tzo16s>(truncateToInt((exact + withSign(Lanes<Tzo64f, N>(0.5), exact)) * reciprocal));
+    }
+};
+// The same in single precision, which holds the sums of small masks, and tells their quotients from integers.
+struct SmallTruncatedMean {
+    static constexpr int largestArea = 512;
+    Tzo32f area;
+
+    template <int N> Lanes<Tzo16s, N> operator()(Lanes<Tzo32s, N> sum) const
+    {
+        return saturate<Tzo16s>(truncateToInt(convert<Tzo32f>(sum) / area));
     }
 };
 

@@ -9,11 +9,14 @@
 // Each row is read once, before its result is written, so the result may take the place of the source.
 #pragma once
 
+#include "box/strips.h"
+#include "frame/arena.h"
 #include "frame/border.h"
 #include "frame/checks.h"
 #include "frame/scratch.h"
 
-#include <span>
+#include <algorithm>
+#include <cstring>
 
 namespace tzo {
 
@@ -36,7 +39,14 @@ struct Smallest {
     TZO_INLINE auto operator()(auto a, auto b) const { return min(a, b); }
 };
 } // namespace join
-constexpr auto unchanged = [](auto x) { return x; };
+
+struct Unchanged {
+    TZO_INLINE auto operator()(auto x) const { return x; }
+};
+struct Squared {
+    TZO_INLINE auto operator()(auto x) const { return x * x; }
+};
+inline constexpr Unchanged unchanged;
 
 // What a window of `size` values is made of: `count` windows of `part` values side by side, then `rest` single values.
 struct Parts {
@@ -57,36 +67,19 @@ template <class Step> void makeWindow(std::ptrdiff_t size, Step step)
     step(Parts{size, size / count, count, size % count});
 }
 
-// Rows of work memory, `pitch` values apart: placed in it, or only counted when there is none yet.
-class WorkRows {
-public:
-    // Whole blocks of lanes fit, and may be read from any value on.
-    static constexpr std::ptrdiff_t blockBytes = 256, blockValues = 128;
-    const std::ptrdiff_t length, pitch;
-
-    explicit WorkRows(std::ptrdiff_t length, std::byte* memory = nullptr)
-        : length(length), pitch((length + blockValues - 1) / blockValues * blockValues), memory(memory)
-    {
-    }
-    template <class V> V* take(std::ptrdiff_t rows)
-    {
-        // Products of sizes may be more than any memory has.
-        constexpr std::ptrdiff_t tooMuch = PTRDIFF_MAX / 2;
-        const std::ptrdiff_t begin = used;
-        used = rows < (tooMuch - used) / pitch / int{sizeof(V)} - blockBytes
-                   ? used + rows * pitch * int{sizeof(V)} + blockBytes
-                   : tooMuch;
-        return memory ? reinterpret_cast<V*>(memory + begin) : nullptr;
-    }
-    std::ptrdiff_t bytes() const { return used; }
-
-private:
-    std::byte* memory;
-    std::ptrdiff_t used = 0;
-};
-
-// Lanes of S, for as many results of type D as one block has.
+// Lanes of S, for as many values of type D as one block has.
 template <class S, class D> using Block = Lanes<S, std::max(128 / sizeof(S), 32 / sizeof(D))>;
+inline constexpr std::ptrdiff_t largestBlockBytes = 256;
+
+// Work memory for `count` values, of which a block may be read from any one on.
+template <class V> V* takePadded(Arena& arena, Bytes count)
+{
+    return arena.take<V>(count + largestBlockBytes / sizeof(V));
+}
+
+// Clears all that was taken from an arena between two calls of position().
+inline std::byte* position(Arena& arena) { return arena.take<std::byte>(0); }
+inline void clearBetween(std::byte* begin, std::byte* end) { std::memset(begin, 0, end - begin); }
 
 // Calls join(i) for one block after the other; to[i] = finish(joined), or finish(joined, i).
 template <class L, class S, class D, class Join, class Finish>
@@ -94,7 +87,7 @@ TZO_KERNEL void writeRow(Cell<D>* to, std::ptrdiff_t length, Join join, Finish f
 {
     using Values = Block<S, D>;
     constexpr int N = Values::count;
-    static_assert(N * sizeof(S) <= WorkRows::blockBytes && N <= WorkRows::blockValues);
+    static_assert(N * sizeof(S) <= largestBlockBytes);
     const auto make = [&](Values joined, std::ptrdiff_t i) {
         if constexpr (requires { finish(joined, i); })
             return finish(joined, i);
@@ -129,19 +122,20 @@ void joinRows(Cell<D>* to, std::ptrdiff_t length, const Cell<S>* const* rows, st
     writeRow<L, S>(to, length, join, finish);
 }
 
-// ---- Along columns ---------------------------------------------------------------------------------------------
+// ---- Vertical pass ---------------------------------------------------------------------------------------------
 //
 // enter() takes row y, from 0 on, and returns the windows of `height` rows that end there, once there are as many.
+// What is joined are terms: Term{}(the value as an S). Work memory starts as zeros.
 
-// Calls join(i, values) for the lanes of a row, the last filled up with zeros. What lies a page further on is asked
-// for: the processor itself looks no further than the page.
+// Calls join(i, values) for the lanes of a row, the last filled up with zeros. What lies `ahead` bytes further on is
+// prefetched: the processor itself looks no further than the page.
 template <int N, class T, class F>
-TZO_INLINE void eachLanes(const Cell<T>* row, std::ptrdiff_t length, F join)
+TZO_INLINE void eachLanes(const Cell<T>* row, std::ptrdiff_t length, std::ptrdiff_t ahead, F join)
 {
     std::ptrdiff_t i = 0;
     for (; i + N <= length; i += N) {
         for (std::size_t line = 0; line < N * sizeof(T); line += 64)
-            _mm_prefetch(reinterpret_cast<const char*>(row + i) + 4096 + line, _MM_HINT_T0);
+            _mm_prefetch(reinterpret_cast<const char*>(row + i) + ahead + line, _MM_HINT_T0);
         join(i, Lanes<T, N>::load(row + i));
     }
     if (i == length) return;
@@ -150,19 +144,19 @@ TZO_INLINE void eachLanes(const Cell<T>* row, std::ptrdiff_t length, F join)
     join(i, Lanes<T, N>::load(last));
 }
 
-template <class Join, class S> class JoinedColumns {
+template <class Join, class S, class T, class Term> class JoinedColumns {
 public:
-    JoinedColumns(WorkRows& memory, std::ptrdiff_t height)
-        : length(memory.length), pitch(memory.pitch), joined(memory.take<Cell<S>>(1))
+    JoinedColumns(Arena& arena, std::ptrdiff_t length, std::ptrdiff_t height)
+        : length(length), pitch(roundUp(length, N)), joined(takePadded<Cell<S>>(arena, pitch))
     {
         if (height > 1)
             makeWindow(height, [&](Parts parts) {
                 const std::ptrdiff_t kept = std::max<std::ptrdiff_t>(2, parts.size - parts.part);
-                steps[count++] = {parts, kept, memory.take<Cell<S>>(kept), nullptr, 0, {}};
+                steps[count++] = {parts, kept, arena.take<Cell<S>>(Bytes(kept) * pitch), nullptr, 0, {}};
             });
     }
 
-    template <class T> const Cell<S>* enter(std::ptrdiff_t y, const Cell<T>* entering)
+    const Cell<S>* enter(std::ptrdiff_t y, const Cell<T>* entering, std::ptrdiff_t ahead)
     {
         for (int i = 0; i < count; ++i) {
             Step& step = steps[i];
@@ -174,12 +168,15 @@ public:
                 step.older[k] = k < parts.count ? step.row(first + parts.offset(k) + parts.part - 1, pitch)
                                                 : steps[0].row(y - 1 + steps[0].kept, pitch);
         }
-        join(entering);
+        join(entering, ahead);
         return joined;
     }
 
 private:
-    // The latest rows of the windows that a step joins. Each is kept where its last row leads.
+    using Values = Block<S, T>;
+    static constexpr int N = Values::count;
+
+    // A ring buffer of the latest windows that a step joins. Each is kept where its last row leads.
     struct Step {
         Parts parts;
         std::ptrdiff_t kept;
@@ -190,12 +187,10 @@ private:
         Cell<S>* row(std::ptrdiff_t y, std::ptrdiff_t pitch) const { return rows + y % kept * pitch; }
     };
 
-    template <class T> TZO_KERNEL void join(const Cell<T>* row)
+    TZO_KERNEL void join(const Cell<T>* row, std::ptrdiff_t ahead)
     {
-        constexpr int N = std::max(128 / sizeof(S), 32 / sizeof(T));
-        using Values = Lanes<S, N>;
-        eachLanes<N>(row, length, [&](std::ptrdiff_t i, auto pixels) {
-            const Values entering = convert<S>(pixels);
+        eachLanes<N>(row, length, ahead, [&](std::ptrdiff_t i, auto pixels) {
+            const Values entering = Term{}(convert<S>(pixels));
             Values window = entering;
             for (const Step* step = steps; step != steps + count; ++step) {
                 Values older = Values::load(step->older[0] + i);
@@ -214,29 +209,26 @@ private:
     Step steps[20];
 };
 
-// Sums of integers are exact: a row adds itself when it enters, and goes again when the window has passed.
-template <class S, class T> class RunningColumns {
+// Running sums, which are exact for integers: a row is added when it enters, and subtracted when it leaves.
+template <class S, class T, class Term> class RunningColumns {
 public:
-    RunningColumns(WorkRows& memory, std::ptrdiff_t height)
-        : length(memory.length),
-          pitch(memory.pitch),
+    RunningColumns(Arena& arena, std::ptrdiff_t length, std::ptrdiff_t height)
+        : length(length),
+          pitch(roundUp(length, N)),
           height(height),
-          rows(memory.take<Cell<T>>(height)),
-          sums(memory.take<Cell<S>>(1))
+          rows(takePadded<Cell<T>>(arena, Bytes(height) * pitch)),
+          sums(takePadded<Cell<S>>(arena, pitch))
     {
-        if (!rows) return;
-        std::memset(rows, 0, height * pitch * sizeof(T));
-        std::memset(sums, 0, pitch * sizeof(S));
     }
 
-    TZO_KERNEL const Cell<S>* enter(std::ptrdiff_t y, const Cell<T>* row)
+    TZO_KERNEL const Cell<S>* enter(std::ptrdiff_t y, const Cell<T>* row, std::ptrdiff_t ahead)
     {
-        constexpr int N = std::max(64 / sizeof(S), 32 / sizeof(T));
         Cell<T>* const slot = rows + y % height * pitch;
-        eachLanes<N>(row, length, [&](std::ptrdiff_t i, auto entering) {
+        eachLanes<N>(row, length, ahead, [&](std::ptrdiff_t i, auto entering) {
             const auto leaving = Lanes<T, N>::load(slot + i);
             entering.store(slot + i);
-            (Lanes<S, N>::load(sums + i) + convert<S>(entering) - convert<S>(leaving)).store(sums + i);
+            (Lanes<S, N>::load(sums + i) + Term{}(convert<S>(entering)) - Term{}(convert<S>(leaving)))
+                .store(sums + i);
         });
         return sums;
     }
@@ -244,22 +236,22 @@ public:
     const Cell<T>* row(std::ptrdiff_t y) const { return rows + y % height * pitch; }
 
 private:
+    static constexpr int N = std::max(64 / sizeof(S), 32 / sizeof(T));
+
     std::ptrdiff_t length, pitch, height;
     Cell<T>* rows;
     Cell<S>* sums;
 };
 
-// ---- Along rows ------------------------------------------------------------------------------------------------
+// ---- Horizontal pass -------------------------------------------------------------------------------------------
 
 // The lanes move up by `by`, and zeros follow.
 template <int by, class R> TZO_INLINE R shifted(R x)
 {
     constexpr int lanes = sizeof(R) / sizeof(x[0]);
-    return [&]<int... i>(std::integer_sequence<int, i...>)
-    {
+    return [&]<int... i>(std::integer_sequence<int, i...>) {
         return __builtin_shufflevector(R{}, x, (i < by ? i : i + lanes - by)...);
-    }
-    (std::make_integer_sequence<int, lanes>{});
+    }(std::make_integer_sequence<int, lanes>{});
 }
 // Lane i becomes the sum of lanes 0 to i.
 template <int by = 1, class R> TZO_INLINE R runningSums(R x)
@@ -324,40 +316,140 @@ constexpr Margins reachOf(TzoExtent mask, TzoCoord anchor)
             std::ptrdiff_t{mask.height} - 1 - anchor.y};
 }
 
+// Both passes, for callers that bring the rows themselves. Rows have `length` values, those of the halo included.
+// The constructor only lays out memory; start() comes before the first row.
+template <class Join, class S, class T, class Term = Unchanged> class SlidingWindow {
+public:
+    static constexpr std::ptrdiff_t pageBytes = 4096;
+
+    SlidingWindow(Arena& arena, std::ptrdiff_t length, TzoExtent mask)
+        : mask(mask),
+          begin(position(arena)),
+          columns(arena, length, mask.height),
+          spare(takePadded<Cell<S>>(arena, roundUp<std::ptrdiff_t>(length, Block<S, S>::count))),
+          end(position(arena))
+    {
+    }
+
+    void start()
+    {
+        clearBetween(begin, end);
+        entered = 0;
+    }
+    // Returns whether the window has all its rows. `ahead` leads from a row to what will be read soon after it.
+    bool enter(const Cell<T>* row, std::ptrdiff_t ahead = pageBytes)
+    {
+        joined = columns.enter(entered++, row, ahead);
+        return entered >= mask.height;
+    }
+    // The `width` windows that end with the latest row: finish(joined), or finish(joined, index in `to`).
+    template <class L, class D, class Finish>
+    void write(Cell<D>* to, std::ptrdiff_t width, Finish finish) const
+    {
+        joinAlongRow<L, Join, isExact>(to, width, mask.width, joined, spare, finish);
+    }
+    // Row i of those windows. Only sums of integers keep their rows.
+    const Cell<T>* row(std::ptrdiff_t i) const { return columns.row(entered - mask.height + i); }
+
+private:
+    static constexpr bool isExact = std::is_same_v<Join, join::Sum> && std::is_integral_v<T>;
+
+    TzoExtent mask;
+    std::byte* begin;
+    std::conditional_t<isExact, RunningColumns<S, T, Term>, JoinedColumns<Join, S, T, Term>> columns;
+    Cell<S>* spare;
+    std::byte* end;
+    std::ptrdiff_t entered = 0;
+    const Cell<S>* joined = nullptr;
+};
+
+// A sliding window over one strip of an image with a border.
+template <class Join, class S, class T> class WindowFilter {
+public:
+    WindowFilter(Arena& arena, std::ptrdiff_t length, TzoExtent mask)
+        : window(arena, length, mask), bordered(arena.take<T>(length))
+    {
+    }
+    static Bytes bytesFor(std::ptrdiff_t width, TzoExtent mask, int channels)
+    {
+        Arena counted;
+        WindowFilter(counted, (width + mask.width - 1) * channels, mask);
+        return counted.bytes();
+    }
+
+    template <class L, class D, class Finish>
+    void run(const StripRows<T, L>& source, Image<D> dst, std::ptrdiff_t height, TzoCoord anchor,
+             Finish finish)
+    {
+        window.start();
+        if (L::keepsAlpha) std::fill_n(bordered, source.length(), T{0}); // borders have no alpha
+        for (std::ptrdiff_t entering = -anchor.y, y = 0; y < height; ++entering) {
+            if (!window.enter(source.row(entering, bordered))) continue;
+            if constexpr (requires { finish.over(nullptr); })
+                window.template write<L>(dst.row(y++), source.width,
+                                         finish.over(window.row(anchor.y) + anchor.x * L::stride));
+            else
+                window.template write<L>(dst.row(y++), source.width, finish);
+        }
+    }
+
+private:
+    SlidingWindow<Join, S, T> window;
+    T* bordered;
+};
+
 // `source` has the pixels around the region that the mask reaches. finish(joined) makes pixels of what is joined; where
-// that is a sum, finish.over(row)(joined, i) may do it, and row[i] is the source's own value in that place. The work
-// needs memory: `given`, if that is enough.
+// that is a sum of integers, finish.over(row)(joined, i) may do it, and row[i] is the source's own value there.
 template <class L, class Join, class S, class T, class D, class Finish>
 TzoResultCode joinWindows(const BorderedRows<T, L>& source, Image<D> dst, TzoExtent size, TzoExtent mask,
-                          TzoCoord anchor, Finish finish, std::span<std::byte> given = {})
+                          TzoCoord anchor, Finish finish)
 {
-    constexpr bool isExact = std::is_same_v<Join, join::Sum> && std::is_integral_v<T>;
-    using Columns = std::conditional_t<isExact, RunningColumns<S, T>, JoinedColumns<Join, S>>;
-    WorkRows needed(source.length());
-    Columns(needed, mask.height);
-    needed.take<Cell<S>>(1);
-    needed.take<T>(1);
-    const bool isEnough = needed.bytes() <= std::ssize(given);
-    const Scratch<std::byte> own(isEnough ? 0 : needed.bytes());
-    if (!isEnough && !own) return StatusNoMemory;
-
-    WorkRows memory(source.length(), isEnough ? given.data() : own.data());
-    Columns columns(memory, mask.height);
-    Cell<S>* const spare = memory.take<Cell<S>>(1);
-    T* const buffer = memory.take<T>(1);
-    for (std::ptrdiff_t y = 0; y < std::ptrdiff_t{size.height} + mask.height - 1; ++y) {
-        const Cell<S>* const joined = columns.enter(y, source.row(y - anchor.y, buffer));
-        const std::ptrdiff_t done = y - (mask.height - 1);
-        if (done < 0) continue;
-        const auto join = [&](auto finish) {
-            joinAlongRow<L, Join, isExact>(dst.row(done), size.width, mask.width, joined, spare, finish);
-        };
-        if constexpr (requires { finish.over(columns.row(y)); })
-            join(finish.over(columns.row(done + anchor.y) + anchor.x * L::stride));
-        else
-            join(finish);
-    }
+    using Filter = WindowFilter<Join, S, T>;
+    const Scratch<std::byte> memory(Filter::bytesFor(size.width, mask, L::stride).value());
+    if (!memory) return StatusNoMemory;
+    Arena arena(memory.data());
+    const StripRows whole(source, reachOf(mask, anchor), 0, size.width);
+    Filter(arena, whole.length(), mask).run(whole, dst, size.height, anchor, finish);
     return StatusOk;
+}
+
+// ---- Without allocating ----------------------------------------------------------------------------------------
+
+// Strips are at least twice as wide as their halo, which bounds the work that they repeat.
+constexpr std::ptrdiff_t narrowestStrip(TzoExtent size, TzoExtent mask)
+{
+    return std::min<std::ptrdiff_t>(size.width,
+                                    std::max<std::ptrdiff_t>(16, 2 * (mask.width - std::ptrdiff_t{1})));
+}
+
+// The size of the buffer for joinWindowsWithin(): `usual`, if that is enough.
+template <class Join, class S, class T>
+Bytes windowBufferBytes(Bytes usual, TzoExtent size, TzoExtent mask, TzoCoord anchor, int channels)
+{
+    return WorkMemory::bufferBytes(
+        usual, WindowFilter<Join, S, T>::bytesFor(narrowestStrip(size, mask), mask, channels),
+        seamBytes(size, reachOf(mask, anchor), channels * sizeof(T)));
+}
+
+// The same as joinWindows(), in a buffer of `bytes`.
+template <class L, class Join, class S, class T, class Finish>
+[[gnu::noinline]] void joinWindowsWithin(Tzo8u* buffer, Bytes bytes, const BorderedRows<T, L>& source,
+                                         Image<T> dst, bool isInPlace, TzoExtent size, TzoExtent mask,
+                                         TzoCoord anchor, Finish finish)
+{
+    using Filter = WindowFilter<Join, S, T>;
+    const Margins reach = reachOf(mask, anchor);
+    const WorkMemory memory(buffer, bytes, isInPlace ? seamBytes(size, reach, L::stride * sizeof(T)) : 0);
+    const std::ptrdiff_t width = memory.stripWidth(size.width, narrowestStrip(size, mask), [&](auto width) {
+        return Filter::bytesFor(width, mask, L::stride);
+    });
+    Tzo8u* const seam = isInPlace && width < size.width ? buffer : nullptr;
+    for (std::ptrdiff_t x = 0; x < size.width; x += width) {
+        const StripRows strip(source, reach, x, std::min(width, size.width - x), seam);
+        Arena arena = memory.arena();
+        Filter(arena, strip.length(), mask)
+            .run(strip, dst.from(0, x * L::stride), size.height, anchor, finish);
+    }
 }
 
 } // namespace tzo

@@ -125,7 +125,8 @@ template <class T> void checkStatuses(const char* name, FilterInPlace<T> filter)
     check<tzo::layout, T>(#name, name);                                                                      \
     checkStatuses<T>(#name, name);
 #define TZO_FILTER_BOX_IR TZO_FILTER_BOX_R
-TEST(FilterBox, EveryForm){
+TEST(FilterBox, EveryForm)
+{
 #include "tzoi/filterbox.inc"
 }
 
@@ -172,6 +173,29 @@ TEST(FilterBox, Steps)
     EXPECT_EQ(StatusOk, status32f(16, 12));
     EXPECT_EQ(StatusBadStep, status32f(15, 12));
     EXPECT_EQ(StatusBadStep, status32f(16, 11));
+
+    // With more channels, only some calls mind a packed source, whose last windows run into the next row.
+    const struct {
+        Filter<Tzo32f> filter;
+        int channels;
+        TzoExtent size, mask;
+        TzoResultCode status;
+    } packed[] = {{tzoiFilterBox_32f_C3R, 3, {9, 2}, {3, 2}, StatusBadStep},
+                  {tzoiFilterBox_32f_C3R, 3, {9, 2}, {8, 2}, StatusBadStep},
+                  {tzoiFilterBox_32f_C3R, 3, {9, 2}, {6, 2}, StatusOk},
+                  {tzoiFilterBox_32f_C3R, 3, {8, 2}, {3, 3}, StatusOk},
+                  {tzoiFilterBox_32f_C4R, 4, {3, 2}, {2, 2}, StatusBadStep},
+                  {tzoiFilterBox_32f_C4R, 4, {9, 2}, {3, 1}, StatusOk},
+                  {tzoiFilterBox_32f_C4R, 4, {9, 1}, {3, 3}, StatusOk},
+                  {tzoiFilterBox_32f_AC4R, 4, {2, 2}, {3, 3}, StatusOk}};
+    for (const auto& c : packed) {
+        const std::vector<Tzo32f> ones(200, 1);
+        std::vector<Tzo32f> means(200);
+        const int step = c.size.width * c.channels * sizeof(Tzo32f);
+        EXPECT_EQ(c.status, c.filter(ones.data(), step, means.data(), step, c.size, c.mask, {0, 0}))
+            << &c - packed;
+        EXPECT_EQ(c.status == StatusOk ? 1 : 0, means[0]);
+    }
 
     // 64f has an order of its own, and takes any anchor.
     const Tzo64f from[] = {1, 2, 3, 4, 5, 6, 7, 8};
