@@ -1,6 +1,7 @@
 // tzoiFilterBox: means of rectangles.
 #include "tzoi/box.h"
 
+#include "box/floatsums.h"
 #include "box/mean.h"
 #include "box/window.h"
 #include "frame/checks.h"
@@ -83,8 +84,9 @@ template <class L> TzoResultCode filterBox(const Task<Tzo16s>& task) { return fi
 
 template <class L> TzoResultCode filterBox(const Task<Tzo32f>& task)
 {
-    return filter<L, Tzo64f>(
-        task, [reciprocal = 1.0 / task.area()](auto sum) { return convert<Tzo32f>(sum * reciprocal); });
+    return sumFloatWindows<L>(
+        task.src, task.dst, task.size, task.mask, task.anchor,
+        [reciprocal = 1.0 / task.area()](auto sum) { return convert<Tzo32f>(sum * reciprocal); });
 }
 
 // Which calls of the 32f forms compare their steps with their rows is a contract: callers rely on the others to take

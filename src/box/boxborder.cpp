@@ -66,9 +66,7 @@ TzoResultCode filterBoxBorder(Image<const T> src, Image<T> dst, TzoExtent size, 
     if constexpr (std::is_same_v<T, Tzo32f>)
         return filter(Tzo64f{}, [reciprocal = 1.0 / area](auto sum) { return convert<T>(sum * reciprocal); });
     else if constexpr (std::is_same_v<T, Tzo16s>) {
-        if (area <= SmallTruncatedMean::largestArea)
-            return filter(Tzo32s{}, SmallTruncatedMean{static_cast<Tzo32f>(area)});
-        const TruncatedMean mean{1.0 / area};
+        const TruncatedMean mean{area};
         return area <= 32768 ? filter(Tzo32s{}, mean) : filter(Tzo64f{}, mean);
     } else {
         constexpr bool is8u = std::is_same_v<T, Tzo8u>;

@@ -75,24 +75,25 @@ struct RealMean {
 
 // The exact mean of 16s pixels, truncated toward zero.
 struct TruncatedMean {
-    Tzo64f reciprocal;
-
-    // Half a unit more lifts whole quotients above the error of the reciprocal, and no other to the next integer.
-    template <class S, int N> Lanes<Tzo16s, N> operator()(Lanes<S, N> sum) const
-    {
-        const auto exact = convert<Tzo64f>(sum);
-        return saturate<Tzo16s>(truncateToInt((exact + withSign(Lanes<Tzo64f, N>(0.5), exact)) * reciprocal));
-    }
-};
-// The same in single precision, which holds the sums of small masks, and tells their quotients from integers.
-struct SmallTruncatedMean {
-    static constexpr int largestArea = 512;
-    Tzo32f area;
+    std::int64_t area;
 
     template <int N> Lanes<Tzo16s, N> operator()(Lanes<Tzo32s, N> sum) const
     {
-        return saturate<Tzo16s>(truncateToInt(convert<Tzo32f>(sum) / area));
+        // Floats hold the sums of small masks, and tell their quotients from the next integer.
+        if (area <= 512)
+            return saturate<Tzo16s>(truncateToInt(convert<Tzo32f>(sum) / static_cast<Tzo32f>(area)));
+        // The nearest integer by way of a reciprocal, less 1 where that is too much.
+        const auto magnitude = max(sum, -sum);
+        const auto nearest = truncateToInt(convert<Tzo32f>(magnitude) * reciprocal + 0.5F);
+        const auto mean = select(nearest * static_cast<Tzo32s>(area) > magnitude, nearest - 1, nearest);
+        return saturate<Tzo16s>(select(sum < 0, -mean, mean));
     }
+    template <int N> Lanes<Tzo16s, N> operator()(Lanes<Tzo64f, N> sum) const
+    {
+        return saturate<Tzo16s>(truncateToInt(sum / static_cast<Tzo64f>(area)));
+    }
+
+    Tzo32f reciprocal = 1 / static_cast<Tzo32f>(area);
 };
 
 } // namespace tzo

@@ -124,8 +124,10 @@ void joinRows(Cell<D>* to, std::ptrdiff_t length, const Cell<S>* const* rows, st
 
 // ---- Vertical pass ---------------------------------------------------------------------------------------------
 //
-// enter() takes row y, from 0 on, and returns the windows of `height` rows that end there, once there are as many.
+// enter() takes the next row, and returns the windows of `height` rows that end there, once there are as many.
 // What is joined are terms: Term{}(the value as an S). Work memory starts as zeros.
+
+inline constexpr std::ptrdiff_t pageBytes = 4096;
 
 // Calls join(i, values) for the lanes of a row, the last filled up with zeros. What lies `ahead` bytes further on is
 // prefetched: the processor itself looks no further than the page.
@@ -152,21 +154,21 @@ public:
         if (height > 1)
             makeWindow(height, [&](Parts parts) {
                 const std::ptrdiff_t kept = std::max<std::ptrdiff_t>(2, parts.size - parts.part);
-                steps[count++] = {parts, kept, arena.take<Cell<S>>(Bytes(kept) * pitch), nullptr, 0, {}};
+                Cell<S>* const rows = arena.take<Cell<S>>(Bytes(kept) * pitch);
+                steps[count++] = {parts, kept, rows, rows, parts.count + parts.rest - 1, {}};
             });
     }
 
-    const Cell<S>* enter(std::ptrdiff_t y, const Cell<T>* entering, std::ptrdiff_t ahead)
+    const Cell<S>* enter(const Cell<T>* entering, std::ptrdiff_t ahead)
     {
         for (int i = 0; i < count; ++i) {
             Step& step = steps[i];
             const Parts& parts = step.parts;
-            const std::ptrdiff_t first = y + 1 - parts.size + step.kept;
-            step.slot = step.row(y, pitch);
-            step.loads = parts.count + parts.rest - 1;
+            step.slot = step.before(step.kept - 1, pitch);
             for (std::ptrdiff_t k = 0; k < step.loads; ++k)
-                step.older[k] = k < parts.count ? step.row(first + parts.offset(k) + parts.part - 1, pitch)
-                                                : steps[0].row(y - 1 + steps[0].kept, pitch);
+                step.older[k] = k < parts.count
+                                    ? step.before(parts.size - parts.part - parts.offset(k), pitch)
+                                    : steps[0].before(1, pitch);
         }
         join(entering, ahead);
         return joined;
@@ -184,7 +186,13 @@ private:
         Cell<S>* slot;
         std::ptrdiff_t loads;
         const Cell<S>* older[Parts::most];
-        Cell<S>* row(std::ptrdiff_t y, std::ptrdiff_t pitch) const { return rows + y % kept * pitch; }
+
+        // The slot that was the newest so many rows ago, `kept` at most.
+        Cell<S>* before(std::ptrdiff_t ago, std::ptrdiff_t pitch) const
+        {
+            const std::ptrdiff_t offset = slot - rows - ago * pitch;
+            return rows + (offset < 0 ? offset + kept * pitch : offset);
+        }
     };
 
     TZO_KERNEL void join(const Cell<T>* row, std::ptrdiff_t ahead)
@@ -221,9 +229,10 @@ public:
     {
     }
 
-    TZO_KERNEL const Cell<S>* enter(std::ptrdiff_t y, const Cell<T>* row, std::ptrdiff_t ahead)
+    TZO_KERNEL const Cell<S>* enter(const Cell<T>* row, std::ptrdiff_t ahead)
     {
-        Cell<T>* const slot = rows + y % height * pitch;
+        Cell<T>* const slot = rows + oldest * pitch;
+        oldest = oldest + 1 < height ? oldest + 1 : 0;
         eachLanes<N>(row, length, ahead, [&](std::ptrdiff_t i, auto entering) {
             const auto leaving = Lanes<T, N>::load(slot + i);
             entering.store(slot + i);
@@ -232,13 +241,13 @@ public:
         });
         return sums;
     }
-    // One of the latest rows that entered.
-    const Cell<T>* row(std::ptrdiff_t y) const { return rows + y % height * pitch; }
+    // One of the latest rows that entered, counted from the oldest.
+    const Cell<T>* row(std::ptrdiff_t i) const { return rows + (oldest + i) % height * pitch; }
 
 private:
     static constexpr int N = std::max(64 / sizeof(S), 32 / sizeof(T));
 
-    std::ptrdiff_t length, pitch, height;
+    std::ptrdiff_t length, pitch, height, oldest = 0;
     Cell<T>* rows;
     Cell<S>* sums;
 };
@@ -262,24 +271,25 @@ template <int by = 1, class R> TZO_INLINE R runningSums(R x)
         return x;
 }
 
-// Sums of `mask` integers side by side: from one to the next, a number comes and a number goes.
-template <class D, class Finish>
-void slideAlongRow(Cell<D>* to, std::ptrdiff_t width, std::ptrdiff_t mask, const Cell<Tzo32s>* row,
-                   Finish finish)
+// Exact sums of `mask` values side by side: prefix sums of what comes and goes from one to the next.
+template <class S, class D, class Finish>
+void slideAlongRow(Cell<D>* to, std::ptrdiff_t width, std::ptrdiff_t mask, const Cell<S>* row, Finish finish)
 {
-    using Values = Block<Tzo32u, D>; // sums that nobody reads may wrap
-    Tzo32u first = 0;
+    using Sum = std::conditional_t<std::is_integral_v<S>, Tzo32u, S>; // sums that nobody reads may wrap
+    using Values = Block<Sum, D>;
+    constexpr int last = sizeof(Register<Sum>) / sizeof(Sum) - 1;
+    Sum first = 0;
     for (std::ptrdiff_t i = 0; i < mask; ++i) first += row[i].value;
-    const auto slide = [=, before = Register<Tzo32u>{} + first](std::ptrdiff_t i) mutable {
+    const auto slide = [=, before = first - Register<Sum>{}](std::ptrdiff_t i) mutable {
         Values sums = Values::load(row + i + mask) - Values::load(row + i);
         sums.each([&](auto r) { // in this order
-            const auto changes = sums.r[r], after = before + runningSums(changes);
-            before = Register<Tzo32u>{} + after[sizeof(after) / 4 - 1];
-            sums.r[r] = after - changes;
+            const auto changes = sums.r[r], running = runningSums(changes);
+            sums.r[r] = before + (running - changes);
+            before += running[last];
         });
-        return reinterpret<Tzo32s>(sums);
+        return reinterpret<S>(sums);
     };
-    writeRow<C1, Tzo32s>(to, width, slide, finish);
+    writeRow<C1, S>(to, width, slide, finish);
 }
 
 // `spare` has room for as many values as `row`.
@@ -287,8 +297,8 @@ template <class L, class Join, bool isExact, class S, class D, class Finish>
 void joinAlongRow(Cell<D>* to, std::ptrdiff_t width, std::ptrdiff_t mask, const Cell<S>* row, Cell<S>* spare,
                   Finish finish)
 {
-    constexpr std::ptrdiff_t wide = 16; // from there on, sliding takes less time
-    if constexpr (isExact && L::stride == 1 && std::is_same_v<S, Tzo32s>)
+    constexpr std::ptrdiff_t wide = sizeof(S) == 4 ? 16 : 24; // from there on, sliding takes less time
+    if constexpr (isExact && L::stride == 1 && (std::is_same_v<S, Tzo32s> || std::is_same_v<S, Tzo64f>))
         if (mask >= wide) return slideAlongRow(to, width, mask, row, finish);
     using Channels = std::conditional_t<L::keepsAlpha, L, C1>;
     makeWindow(mask, [&](Parts parts) {
@@ -317,11 +327,12 @@ constexpr Margins reachOf(TzoExtent mask, TzoCoord anchor)
 }
 
 // Both passes, for callers that bring the rows themselves. Rows have `length` values, those of the halo included.
-// The constructor only lays out memory; start() comes before the first row.
-template <class Join, class S, class T, class Term = Unchanged> class SlidingWindow {
+// The constructor only lays out memory; start() comes before the first row. Sums that are never rounded are
+// `isExact`: their order does not matter, so they may run.
+template <class Join, class S, class T, class Term = Unchanged,
+          bool isExact = std::is_same_v<Join, join::Sum> && std::is_integral_v<T>>
+class SlidingWindow {
 public:
-    static constexpr std::ptrdiff_t pageBytes = 4096;
-
     SlidingWindow(Arena& arena, std::ptrdiff_t length, TzoExtent mask)
         : mask(mask),
           begin(position(arena)),
@@ -339,8 +350,8 @@ public:
     // Returns whether the window has all its rows. `ahead` leads from a row to what will be read soon after it.
     bool enter(const Cell<T>* row, std::ptrdiff_t ahead = pageBytes)
     {
-        joined = columns.enter(entered++, row, ahead);
-        return entered >= mask.height;
+        joined = columns.enter(row, ahead);
+        return ++entered >= mask.height;
     }
     // The `width` windows that end with the latest row: finish(joined), or finish(joined, index in `to`).
     template <class L, class D, class Finish>
@@ -348,12 +359,10 @@ public:
     {
         joinAlongRow<L, Join, isExact>(to, width, mask.width, joined, spare, finish);
     }
-    // Row i of those windows. Only sums of integers keep their rows.
-    const Cell<T>* row(std::ptrdiff_t i) const { return columns.row(entered - mask.height + i); }
+    // Row i of those windows. Only exact sums keep their rows.
+    const Cell<T>* row(std::ptrdiff_t i) const { return columns.row(i); }
 
 private:
-    static constexpr bool isExact = std::is_same_v<Join, join::Sum> && std::is_integral_v<T>;
-
     TzoExtent mask;
     std::byte* begin;
     std::conditional_t<isExact, RunningColumns<S, T, Term>, JoinedColumns<Join, S, T, Term>> columns;

@@ -295,11 +295,14 @@ void smooth(const BorderedRows<T, L>& rows, Image<T> dst, TzoExtent size, const 
         return detail::smoothingBytes(width, reach, L::stride, weightRows).value();
     };
     const std::ptrdiff_t allRows = detail::Neighbours(lists.neighbours, end, PTRDIFF_MAX).weightRows;
-    const std::ptrdiff_t width = memory.stripWidth(size.width, narrowestSmoothedStrip,
-                                                   [&](auto width) { return bytesFor(width, allRows); });
+    std::ptrdiff_t width = memory.stripWidth(size.width, narrowestSmoothedStrip,
+                                             [&](auto width) { return bytesFor(width, allRows); });
     std::ptrdiff_t weightRows = allRows;
     while (weightRows > 0 && bytesFor(width, weightRows) > memory.bytes()) weightRows = weightRows * 15 / 16;
     const detail::Neighbours neighbours(lists.neighbours, end, weightRows);
+
+    // Rows of weights are up to reach.x longer than their strip: together, whole blocks.
+    if (width < size.width) width -= reach.x % 16;
 
     const RoundingGuard nearest(TzoRoundHalfEven);
     for (std::ptrdiff_t x = 0; x < size.width; x += width) {

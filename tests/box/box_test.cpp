@@ -163,6 +163,32 @@ TEST(FilterBox, NothingCarriesOver)
         }
 }
 
+// Sums run while they are exact, and go on in their fixed order from any row that ends this: no result shows which,
+// in place or not, and each is what its window gives by itself.
+TEST(FilterBox, FloatsDependOnTheirWindowsOnly)
+{
+    constexpr TzoExtent size{21, 12}, mask{25, 8}, all{45, 19};
+    constexpr int step = all.width * sizeof(Tzo32f);
+    for (const Tzo32f odd : {1e-9F, -0.0F, 3e19F, INFINITY})
+        for (const int row : {0, 3, 7, 8, 18}) {
+            std::mt19937 random(row);
+            std::vector<Tzo32f> src(all.width * all.height);
+            for (Tzo32f& value : src) value = odd == 0 ? 0 : 1 + static_cast<Tzo32f>(random()) / 0x1p32F;
+            std::fill_n(&src[row * all.width], odd == 0 ? (all.height - row) * all.width : 9, odd);
+            std::vector<Tzo32f> image = src;
+            ASSERT_EQ(StatusOk, tzoiFilterBox_32f_C1IR(image.data(), step, size, mask, {0, 0}));
+            for (int y = 0; y < size.height; ++y)
+                for (int x = 0; x < size.width; ++x) {
+                    const int at = y * all.width + x;
+                    Tzo32f alone = 0;
+                    ASSERT_EQ(StatusOk,
+                              tzoiFilterBox_32f_C1R(&src[at], step, &alone, 4, {1, 1}, mask, {0, 0}));
+                    ASSERT_EQ(std::bit_cast<Tzo32u>(alone), std::bit_cast<Tzo32u>(image[at]))
+                        << x << ", " << y << ", " << odd << " in row " << row;
+                }
+        }
+}
+
 TEST(FilterBox, Steps)
 {
     const Tzo32f src[64] = {};
