@@ -1,4 +1,4 @@
-// Convolutions with square kernels, in turns with the direct way (1) and with spectra (2): the library should choose
+// Convolutions in turns with the direct way (1) and with the FFT (2): the library should choose
 // the quicker one.
 #include "bench.h"
 
@@ -10,20 +10,22 @@ template <class T, class Convolve>
 void compareWays(benchmark::State& state, TzoPixelType type, Convolve convolve)
 {
     const int length = static_cast<int>(state.range(0));
-    const TzoExtent size{640, 480}, kernelSize{length, length};
+    const TzoExtent size{static_cast<int>(state.range(2)), static_cast<int>(state.range(3))},
+        kernelSize{length, length};
+    const int shape = static_cast<int>(state.range(4));
     const Picture<T> image(size, 1, 63), kernel(kernelSize, 1, 63),
         dst({size.width + length - 1, size.height + length - 1}, 1);
     const auto call = [&](int method) {
         int bytes = 0;
-        tzoiConvGetBufferSize(size, kernelSize, type, 1, method, &bytes);
+        tzoiConvGetBufferSize(size, kernelSize, type, 1, method | shape, &bytes);
         return [&, method, buffer = std::make_shared<Picture<Tzo8u>>(TzoExtent{bytes, 1}, 1)] {
-            convolve(image, image.step, size, kernel, kernel.step, kernelSize, dst, dst.step, method,
+            convolve(image, image.step, size, kernel, kernel.step, kernelSize, dst, dst.step, method | shape,
                      *buffer);
         };
     };
     const auto method = static_cast<int>(state.range(1));
-    compare(state, 2 * dst.bytes, method == TzoAlgorithmDirect ? "x direct" : "x spectra",
-            call(TzoAlgorithmAuto), call(method));
+    compare(state, 2 * dst.bytes, method == TzoAlgorithmDirect ? "x direct" : "x FFT", call(TzoAlgorithmAuto),
+            call(method));
 }
 
 void Conv_32f_C1R(benchmark::State& state) { compareWays<Tzo32f>(state, TzoPixel32f, tzoiConv_32f_C1R); }
@@ -38,10 +40,18 @@ void Conv_8u_C1R(benchmark::State& state)
                        });
 }
 
-#define KERNELS                                                                                              \
-    UseManualTime()->Iterations(20)->ArgsProduct(                                                            \
-        {{3, 7, 9, 13, 17, 31, 63}, {TzoAlgorithmDirect, TzoAlgorithmFFT}})
-BENCHMARK(Conv_32f_C1R)->KERNELS;
-BENCHMARK(Conv_8u_C1R)->KERNELS;
+// Kernel, method, image and shape. The valid results are one column, and 8 x 8 pixels.
+void cases(benchmark::internal::Benchmark* benchmark)
+{
+    benchmark->UseManualTime()->Iterations(20);
+    for (const int method : {TzoAlgorithmDirect, TzoAlgorithmFFT}) {
+        for (const int length : {3, 7, 9, 13, 17, 31, 63})
+            benchmark->Args({length, method, 640, 480, TzoResultFull});
+        benchmark->Args({64, method, 64, 4000, TzoResultValid})
+            ->Args({512, method, 519, 519, TzoResultValid});
+    }
+}
+BENCHMARK(Conv_32f_C1R)->Apply(cases);
+BENCHMARK(Conv_8u_C1R)->Apply(cases);
 
 } // namespace

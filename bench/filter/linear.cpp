@@ -38,20 +38,32 @@ void measureFilter(benchmark::State& state, TzoExtent size, int channels, TzoExt
         [&] { multiplyAndAdd(values * kernel.width * kernel.height); });
 }
 
+TzoResultCode filterColumn(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent size,
+                           const Tzo32f* weights, TzoExtent kernel, TzoCoord anchor)
+{
+    return tzoiFilterColumn32f_8u_C1R(src, srcStep, dst, dstStep, size, weights, kernel.height, anchor.y);
+}
+
 } // namespace
 
 TZO_BENCH(Filter32f_8u_C1R_3x3) { measureFilter(state, size, 1, {3, 3}, tzoiFilter32f_8u_C1R); }
 TZO_BENCH(Filter32f_8u_C1R_5x5) { measureFilter(state, size, 1, {5, 5}, tzoiFilter32f_8u_C1R); }
 TZO_BENCH(Filter32f_8u_C1R_9x9) { measureFilter(state, size, 1, {9, 9}, tzoiFilter32f_8u_C1R); }
+// Kernels that are added in blocks, on a few rows.
+TZO_BENCH(Filter32f_8u_C1R_31x31)
+{
+    measureFilter(state, {size.width, 48}, 1, {31, 31}, tzoiFilter32f_8u_C1R);
+}
+TZO_BENCH(Filter32f_8u_C1R_51x51)
+{
+    measureFilter(state, {size.width, 48}, 1, {51, 51}, tzoiFilter32f_8u_C1R);
+}
+TZO_BENCH(Filter32f_8u_C1R_1x101)
+{
+    measureFilter(state, {size.width, 256}, 1, {1, 101}, tzoiFilter32f_8u_C1R);
+}
 TZO_BENCH(Filter32f_8u_C3R_5x5) { measureFilter(state, size, 3, {5, 5}, tzoiFilter32f_8u_C3R); }
 TZO_BENCH(Filter_32f_C1R_3x3) { measureFilter(state, size, 1, {3, 3}, tzoiFilter_32f_C1R); }
 TZO_BENCH(Filter_32f_C1R_5x5) { measureFilter(state, size, 1, {5, 5}, tzoiFilter_32f_C1R); }
-TZO_BENCH(FilterColumn32f_8u_C1R_7)
-{
-    measureFilter<Tzo8u, Tzo32f>(state, size, 1, {1, 7},
-                                 [](const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent size,
-                                    const Tzo32f* weights, TzoExtent kernel, TzoCoord anchor) {
-                                     return tzoiFilterColumn32f_8u_C1R(src, srcStep, dst, dstStep, size,
-                                                                       weights, kernel.height, anchor.y);
-                                 });
-}
+TZO_BENCH(FilterColumn32f_8u_C1R_7) { measureFilter(state, size, 1, {1, 7}, filterColumn); }
+TZO_BENCH(FilterColumn32f_8u_C1R_101) { measureFilter(state, {size.width, 256}, 1, {1, 101}, filterColumn); }

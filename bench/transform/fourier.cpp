@@ -63,6 +63,27 @@ void DFTFwd_RToPack_32f_C1R(benchmark::State& state)
     tzoiDFTFree_R_32f(plan);
 }
 
+// One long row, beside its real Fourier transform.
+void DCTFwd_32f_C1R(benchmark::State& state)
+{
+    const Picture<Tzo32f> src({static_cast<int>(state.range(0)), 1}, 1, 0), dst(src.size, 1, 0);
+    TzoDCTPlan2D* cosine = nullptr;
+    TzoDFTPlan2D* fourier = nullptr;
+    int cosineBytes = 0, fourierBytes = 0;
+    tzoiDCTFwdInitAlloc_32f(&cosine, src.size, TzoHintNone);
+    tzoiDFTInitAlloc_R_32f(&fourier, src.size, TzoDivideNone, TzoHintNone);
+    tzoiDCTFwdGetBufSize_32f(cosine, &cosineBytes);
+    tzoiDFTGetBufSize_R_32f(fourier, &fourierBytes);
+    const Picture<Tzo8u> buffer({std::max(cosineBytes, fourierBytes), 1}, 1);
+    compare(
+        state, 2 * src.bytes, "x DFT",
+        [&] { tzoiDCTFwd_32f_C1R(src, src.step, dst, dst.step, cosine, buffer); },
+        [&] { tzoiDFTFwd_RToPack_32f_C1R(src, src.step, dst, dst.step, fourier, buffer); });
+    tzoiDCTFwdFree_32f(cosine);
+    tzoiDFTFree_R_32f(fourier);
+}
+BENCHMARK(DCTFwd_32f_C1R)->UseManualTime()->Iterations(40)->Arg(4096)->Arg(1 << 18);
+
 #define SIZES UseManualTime()->Iterations(40)->Arg(256)->Arg(1000)->Arg(1009)->Arg(1024)->Arg(4096)
 BENCHMARK(DFTFwd_CToC_32fc_C1R)->SIZES;
 BENCHMARK(DFTFwd_RToPack_32f_C1R)->SIZES;

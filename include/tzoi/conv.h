@@ -8,7 +8,19 @@
 
    Integer sums are exact. They are multiplied by 1 / divisor in single precision, rounded, halves to even, and
    saturated; the divisor may be negative, but not 0. AC4 forms leave the destination's fourth channel as it was. The
-   destination must not overlap a source. */
+   destination must not overlap a source.
+
+   Sums of 32f are made in single precision. They are direct for kernels below 225 pixels (valid) or 121 pixels
+   (full, where the kernel is the narrower source, or the second of two equally wide ones): a result then depends
+   only on the pixels that meet in it, and which source is the first may change its last bits. Larger kernels
+   usually go through the FFT. Its results are off by about 1e-7 of the largest sums nearby, and one NaN or
+   infinity spoils hundreds of rows and columns around it; TzoAlgorithmDirect avoids both.
+
+   Steps must be positive. Valid convolutions of one channel also give StatusBadStep where the rows of the larger
+   source or of the destination overlap, if the kernel is below 225 pixels (32f) or 400 (16s), or with
+   TzoAlgorithmDirect; and for the source's rows, if a 32f result is below 144 pixels and the choice is automatic.
+
+   tzoiConvFull and tzoiConvValid allocate memory where they use the FFT. */
 #ifndef TZOI_CONV_H
 #define TZOI_CONV_H
 
@@ -30,8 +42,9 @@ extern "C" {
 #undef TZO_CONV_SHAPE_DIVIDED
 
 /* The same with a choice. `algorithm` is TzoResultFull or TzoResultValid, plus how to compute: TzoAlgorithmDirect for
-   sums of products, TzoAlgorithmFFT by way of spectra, or TzoAlgorithmAuto for what is quicker. `buffer` has the size
-   that tzoiConvGetBufferSize gives for the same sources and algorithm, and must not be null. */
+   sums of products, TzoAlgorithmFFT for overlap-save, or TzoAlgorithmAuto for what is quicker. `buffer` has the size
+   that tzoiConvGetBufferSize gives for the same sources and algorithm, and must not be null. It may start
+   anywhere, and nothing is allocated. A size that does not fit an int gives StatusBadSize. */
 #define TZO_CONV(name, T, layout)                                                                            \
     TZO_API TzoResultCode TZO_CALL name(const T* src1, int src1Step, TzoExtent src1Size, const T* src2,      \
                                         int src2Step, TzoExtent src2Size, T* dst, int dstStep,               \

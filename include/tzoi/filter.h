@@ -9,7 +9,7 @@
 
    Only tzoiFilterBorder makes up a border. For all others the caller's memory holds the pixels around the region
    that the kernel reaches, and `srcStep` is at least as long as a row with them. Source and destination must not
-   overlap. */
+   overlap. Nothing is allocated, except where it is said below. */
 #ifndef TZOI_FILTER_H
 #define TZOI_FILTER_H
 
@@ -59,7 +59,8 @@ extern "C" {
        too is exact if the kernel has less than three columns, a weight outside -32767 to 32766, or weights whose
        magnitudes add up to more than 65534.
      - All others: each weight becomes a 32f number and is multiplied by the 32f reciprocal of the divisor. The rest is
-       what tzoiFilter32f, tzoiFilterRow32f and tzoiFilterColumn32f do. */
+       what tzoiFilter32f, tzoiFilterRow32f and tzoiFilterColumn32f do. For more than 256 such weights memory is
+       allocated: the call can fail with StatusNoMemory. */
 #define TZO_FILTER_INTEGER(name, T, layout)                                                                  \
     TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,   \
                                         const Tzo32s* kernel, TzoExtent kernelSize, TzoCoord anchor,         \
@@ -76,7 +77,11 @@ extern "C" {
 /* ---- Rounding as the caller says ---- */
 
 /* Integer images with integer weights: the exact sum is divided by `divisor`, which is not 0, and the exact quotient
-   rounded once. Weights of 32f need no divisor; their sums are 32f numbers. All saturate.
+   rounded once. All saturate.
+
+   Weights of 32f need no divisor. Their sums are 32f numbers, but 64f for kernels of one or two columns (16s, 16u and
+   8u C1, which rounds the finished sum to 32f), and for weights whose magnitudes add up to more than 32767 (16s) or
+   65535 (16u). NaN gives 0; but the largest value of 8u and 16s with TzoRoundHalfAway, and in their AC4 forms.
 
    `buffer` must not be null and has the size that the matching tzoiFilterRoundGetBufSize function gives for the
    kernel and the width of the region; its contents do not matter. */
@@ -98,7 +103,8 @@ extern "C" {
 
 /* The sum of `maskSize` values that follow each other along a row or a column, of each channel by itself. The window is
    not reversed: `anchor`, from 0 to `maskSize` - 1, is the place in it of the pixel that gets the sum. Sums are exact
-   and become 32f numbers at the end; the time does not grow with the mask. */
+   and become 32f numbers at the end; the time does not grow with the mask. Work memory is allocated: the call can fail
+   with StatusNoMemory. */
 #define TZO_SUM_WINDOW_ROW(name, T, layout)                                                                  \
     TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, Tzo32f* dst, int dstStep,                 \
                                         TzoExtent roiSize, int maskSize, int anchor);
@@ -149,7 +155,8 @@ extern "C" {
 
    A plan serves any number of calls at a time, images of any size, and may be copied. A buffer serves one call at a
    time, with a region up to the size that it was made for. Both may begin at any address. `borderValue` must not be
-   null, though only constant borders read it. */
+   null, though only constant borders read it. Sizes that do not fit an int are refused with StatusBadSize, by the
+   query and, for the plan, by Init. */
 typedef struct TzoFilterBorderPlan TzoFilterBorderPlan;
 
 #define TZO_FILTER_BORDER_SIZE(name)                                                                         \

@@ -25,9 +25,11 @@ extern "C" {
 
    Sums are made in double precision. Those of integers are exact (of 16u for templates of up to 512 x 512
    pixels), so that such results depend on nothing but the template and the pixels under it. Those of 32f and
-   64f are off by about 1e-15 of the largest sums nearby, and NaN or infinity may spoil results beside it.
+   64f are off by about 1e-15 of the largest sums nearby. Normalized results lose less than 1e-7 by that:
+   windows that are far darker than their neighbours are summed directly, which takes longer. A NaN or an
+   infinity in the source spoils only the results of windows that hold it.
    Results of 8u are multiplied by 2 to the power of -scaleFactor, rounded once, halves to even, and
-   saturated. */
+   saturated. Functions without a buffer allocate their work memory. */
 #define TZO_MATCH_R(name, shape, normalization, T, D, layout)                                                \
     TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent srcSize, const T* pattern,      \
                                         int patternStep, TzoExtent patternSize, D* dst, int dstStep);
@@ -38,7 +40,8 @@ extern "C" {
 
 /* These take shape and normalization as an argument, for example TzoResultValid | TzoNormalize, and no memory
    but the buffer, which may start anywhere. It holds as many bytes as the family's GetBufferSize says for the
-   same sizes and the same argument. TzoAlgorithmDirect and TzoAlgorithmFFT change nothing. */
+   same sizes and the same argument. TzoAlgorithmDirect and TzoAlgorithmFFT change nothing. A size
+   that does not fit an int gives StatusNoMemory and 0. */
 #define TZO_MATCH_AS_R(name, T, D)                                                                           \
     TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent srcSize, const T* pattern,      \
                                         int patternStep, TzoExtent patternSize, D* dst, int dstStep,         \
@@ -66,7 +69,7 @@ TZO_API TzoResultCode TZO_CALL tzoiCrossCorrNormGetBufferSize(TzoExtent srcSize,
 /* Squared distance: the sum of the squared differences between the template's pixels and those under it.
 
    Norm divides it by the L2 norms of both. Where the squares of the pixels under the template add up to less
-   than 2^-23, it multiplies by 2^23 instead. TzoNormalizeLevel is an error, StatusBadAlgType. */
+   than 2^-23, it multiplies by 2^23 instead, whatever the scale factor. TzoNormalizeLevel is an error, StatusBadAlgType. */
 #include "tzoi/sqrdistance.inc"
 
 TZO_API TzoResultCode TZO_CALL tzoiSqrDistanceNormGetBufferSize(TzoExtent srcSize, TzoExtent patternSize,

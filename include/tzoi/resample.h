@@ -10,23 +10,27 @@ extern "C" {
 
 /* ---- Images ---- */
 
-/* Destination pixels take the source points that tzoi/resize.h tells, and weigh the source pixels up to 3 lobes of a sine
-   away; where the image shrinks, the filter widens with it. Columns are filtered first, then rows. Weights are whole
-   numbers of 1/512, or of 1/256 across in 34 common ratios (up to 16:9 and 9:16); both results are rounded, halves
-   upwards, and saturated. Beyond the edges the nearest pixels repeat.
+/* Destination pixels take the source points that tzoi/resize.h tells, and weigh the source pixels up to 3 lobes of a
+   windowed sinc away; where the image shrinks, the filter widens with it. The vertical pass comes first, then the
+   horizontal one; both round their results, halves upwards, and saturate. Beyond the edges the nearest pixels repeat.
+
+   Weights are multiples of 1/512. In 34 common ratios of widths (1:2, 2:3 ... 9:16, and their inverses) the horizontal
+   pass takes multiples of 1/256, for whole blocks of up to 16 pixels only. So there the last columns, 14 at most, can
+   differ slightly from the same pixels in a wider image.
 
        tzoiResizeFilterGetSize_8u_C1R(srcSize, dstSize, TzoResizeFilterLanczos, &bytes);
        tzoiResizeFilterInit_8u_C1R(plan, srcSize, dstSize, TzoResizeFilterLanczos);
        tzoiResizeFilter_8u_C1R(src, srcStep, srcSize, dst, dstStep, dstSize, plan);
 
-   The plan is also the work memory of a call: it serves one call at a time. It may be copied. */
+   The plan is also the work memory of a call: it serves one call at a time. It may be copied. Nothing
+   is allocated. Sizes whose plan does not fit an int are refused with StatusBadSize, by the query and by Init. */
 typedef struct TzoResizeFilterPlan TzoResizeFilterPlan;
 
-/* What fades the sine out. */
+/* The window of the sinc. */
 typedef int32_t TzoResizeFilterType;
 enum {
     TzoResizeFilterHann = 0,   /* a raised cosine */
-    TzoResizeFilterLanczos = 1 /* the middle lobe of a wider sine */
+    TzoResizeFilterLanczos = 1 /* the middle lobe of a wider sinc */
 };
 
 TZO_API TzoResultCode TZO_CALL tzoiResizeFilterGetSize_8u_C1R(TzoExtent srcSize, TzoExtent dstSize,
@@ -54,7 +58,8 @@ TZO_API TzoResultCode TZO_CALL tzoiResizeFilter_8u_C1R(const Tzo8u* pSrc, Tzo32s
        tzoiResampleRow_32f_C1(src, srcStep, dst, dstStep, 0, 3 * samples, rows, plan, buffer); */
 typedef struct TzoResampleRowPlan TzoResampleRowPlan;
 
-/* The bytes of a plan and of a call's work memory. */
+/* The bytes of a plan and of a call's work memory; nothing else is allocated. Rates for which they do not fit an int are
+   refused with StatusBadSize, here and by Init. */
 TZO_API TzoResultCode TZO_CALL tzoiResampleRowGetSize_32f(Tzo32s outRate, Tzo32s inRate, Tzo32s* pSpecSize,
                                                           Tzo32s* pBufSize);
 

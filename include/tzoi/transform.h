@@ -25,8 +25,8 @@ extern "C" {
    its own of the size that GetSize and GetBufSize report. Without a buffer, a transform allocates it for
    the call. The destination may be the source.
 
-   A size query whose answer does not fit is refused like a size that is too large. Such transforms still
-   work with InitAlloc and without a buffer. */
+   A size query whose answer does not fit is refused like a size that is too large, and Init refuses the same.
+   Such transforms still work with InitAlloc and without a buffer. */
 typedef struct TzoFFTPlan2D TzoFFTPlan2D;
 typedef struct TzoDFTPlan2D TzoDFTPlan2D;
 typedef struct TzoDCTPlan2D TzoDCTPlan2D;

@@ -1,41 +1,141 @@
-// tzoiConv, tzoiConvFull and tzoiConvValid: convolutions of two images.
+// tzoiConv, tzoiConvFull and tzoiConvValid: convolutions of two images, directly or by the FFT.
 #include "tzoi/conv.h"
 
-#include "conv/convolve.h"
+#include "conv/integertiles.h"
+#include "conv/rowpasses.h"
 #include "frame/checks.h"
 #include "frame/control.h"
+#include "frame/scratch.h"
 
-namespace tzo {
+namespace tzo::conv {
 namespace {
 
-template <class T> struct Source {
-    Image<const T> image;
-    TzoExtent size;
-};
+template <class T> constexpr bool isReal = std::is_same_v<T, Tzo32f>;
+template <class T> using Precision = std::conditional_t<isReal<T>, Tzo32f, Tzo64f>; // of transforms
 
-// The smaller of two images is the kernel, or the one that fits into the other.
+// The parts of an algorithm word that count here.
+constexpr int methodOf(TzoAlgorithmWord word) { return word & 0xFF; }
+constexpr int shapeOf(TzoAlgorithmWord word) { return word & 0xFF0000; }
+
+// ---- The choice of a way
+
+// Which source is the image, and which the kernel.
 struct Roles {
     bool areSwapped;
-    Shape shape;
+    Correlation places;
 
-    Roles(TzoExtent first, TzoExtent second, bool isFull)
-        : areSwapped(isFull ? area(first) < area(second)
-                            : first.width < second.width || first.height < second.height),
-          shape{areSwapped ? second : first, areSwapped ? first : second, isFull}
+    Roles(TzoExtent first, TzoExtent second, int shape, bool areSwapped)
+        : areSwapped(areSwapped), places(areSwapped ? second : first, areSwapped ? first : second, shape)
     {
     }
 };
 
-// `method` is one of TzoAlgorithmWord. Spectra of very long images would take more memory than there is.
-template <class T> bool isDirect(const Shape& shape, int method)
-{
-    const auto longer = [](TzoExtent size) { return std::max(size.width, size.height); };
-    return method == TzoAlgorithmDirect || std::max(longer(shape.image), longer(shape.size())) > 1 << 28 ||
-           (method == TzoAlgorithmAuto && isQuickerDirectly<T>(shape));
-}
+// Callers rely on the limits here. Below them, 32f sums are direct and so depend on their own window only;
+// and the limits decide which steps are checked and what size a buffer has.
+template <class T> class Request {
+public:
+    Request(TzoExtent first, TzoExtent second, TzoAlgorithmWord word)
+        : method(methodOf(word)),
+          isFull(shapeOf(word) == TzoResultFull),
+          widerIsImage(first, second, shapeOf(word),
+                       first.width < second.width || (!isFull && first.height < second.height)),
+          largerIsImage(first, second, shapeOf(word),
+                        isFull ? area(first) < area(second) : widerIsImage.areSwapped),
+          places(widerIsImage.places)
+    {
+    }
 
-// A sum times the reciprocal of the divisor, in single precision. Spectra leave whole numbers a little beside.
-template <class T> struct Quotient {
+    TzoResultCode badResult() const
+    {
+        const auto [shorter, longer] = std::minmax(places.width, places.height);
+        return shorter < 1 || longer > INT32_MAX ? StatusBadSize : StatusOk;
+    }
+
+    // Only valid convolutions of one channel of 16s or 32f compare steps with rows, and only small ones.
+    template <class L> TzoResultCode badRows(std::ptrdiff_t imageStep, std::ptrdiff_t dstStep) const
+    {
+        if (isFull || L::stride > 1 || sizeof(T) == 1) return StatusOk;
+        constexpr std::ptrdiff_t value = sizeof(T);
+        const bool imageOverlaps = imageStep < places.image.width * value;
+        const bool isBad = hasSmallKernel() ? imageOverlaps || dstStep < places.width * value
+                                            : imageOverlaps && isReal<T> && hasSmallResult();
+        return isBad ? StatusBadStep : StatusOk;
+    }
+
+    // None for the direct way. Sums of integers are exact both ways, so only time counts for them. A few
+    // results are direct unless that takes long, and twice as long as the FFT.
+    Tiling tiling() const
+    {
+        const auto within = [&](std::optional<Picoseconds> limit) {
+            return quickestTiling(largerIsImage.places, sizeof(Precision<T>), limit);
+        };
+        if (method != TzoAlgorithmAuto) return method == TzoAlgorithmFFT ? within({}) : Tiling{};
+        if (isReal<T> && hasSmallKernel()) return {};
+        const Picoseconds direct = directTime();
+        if (!hasSmallResult()) return within(direct);
+        return direct > (isReal<T> ? 100'000'000 : 10'000'000) ? within(direct / 2) : Tiling{};
+    }
+
+    // A small kernel is quickest, but the order of direct 32f sums wants the wider source as the image.
+    const Roles& roles(const Tiling& tiling) const
+    {
+        return isReal<T> && !tiling ? widerIsImage : largerIsImage;
+    }
+
+    Bytes bufferBytes(const Tiling& tiling, int channels) const
+    {
+        Arena counted;
+        if (tiling)
+            OverlapSave<Precision<T>>(largerIsImage.places, tiling, counted);
+        else
+            counted.take<Tzo32f>(reservedValues(channels));
+        return counted.bytesAtAnyAddress();
+    }
+
+    const int method;
+    const bool isFull;
+
+private:
+    bool hasSmallKernel() const
+    {
+        if (method != TzoAlgorithmAuto) return method == TzoAlgorithmDirect;
+        return area(places.kernel) < (isFull ? 121 : isReal<T> ? 225 : 400);
+    }
+    bool hasSmallResult() const
+    {
+        return method == TzoAlgorithmAuto && places.width * places.height < (isFull ? 2961 : 144);
+    }
+
+    // Products take whole registers of results.
+    Picoseconds directTime() const
+    {
+        if constexpr (isReal<T>) { // a full result skips its padding
+            const std::int64_t width = isFull ? places.image.width + std::int64_t{7} : places.width;
+            const std::int64_t height = isFull ? places.image.height : places.height;
+            return Picoseconds(roundUp(width, 8)) * height * area(places.kernel) * 30;
+        } else { // rows go in pairs; the time of 16s is between those of sums of 32 and of 64 bits
+            const auto& [image, kernel, width, height, first] = largerIsImage.places;
+            return Picoseconds(roundUp(width, 32)) * roundUp(height, 2) * kernel.width *
+                   (kernel.height / 2 + 1) * (sizeof(T) == 1 ? 28 : 62);
+        }
+    }
+
+    // What callers set aside for the direct way, though it needs none of it.
+    Bytes reservedValues(int channels) const
+    {
+        if (!isFull && channels == 1 && sizeof(T) > 1 && hasSmallKernel()) return area(places.kernel);
+        if (!isReal<T>) return places.width * channels;
+        return isFull || channels > 1 ? 0 : Bytes(roundUp(places.width, 16)) * places.height;
+    }
+
+    const Roles widerIsImage, largerIsImage;
+    const Correlation& places;
+};
+
+// ---- The ways
+
+// A sum times the reciprocal of the divisor, in single precision. The FFT leaves integers a little beside.
+template <class T> struct Divided {
     Tzo32f factor;
 
     template <class Sum, int N> auto operator()(Lanes<Sum, N> sum) const
@@ -45,25 +145,80 @@ template <class T> struct Quotient {
     }
 };
 
-// `memory` holds spectralBytes() for a way that is not direct.
-template <class L, class T>
-TzoResultCode convolve(const Source<T>& first, const Source<T>& second, Image<T> dst, const Roles& roles,
-                       bool isDirect, int divisor, void* memory)
+template <class L, class T, class Sum, class Round>
+void writeChannel(const Sum* sums, int count, Round round, Cell<T>* to)
 {
-    const auto image = (roles.areSwapped ? second : first).image;
-    const auto kernel = (roles.areSwapped ? first : second).image;
-    const auto run = [&](auto round) -> TzoResultCode {
-        if (isDirect) return convolveDirectly<L>(image, kernel, dst, roles.shape, round);
-        convolveSpectra<L>(image, kernel, dst, roles.shape, round, memory);
-        return StatusOk;
-    };
-    if constexpr (std::is_same_v<T, Tzo32f>)
-        return run(Unrounded{});
-    else {
-        const RoundingGuard nearest(TzoRoundHalfEven);
-        return run(Quotient<T>{1 / static_cast<Tzo32f>(divisor)});
+    constexpr int most = 256;
+    T values[most];
+    for (int i = 0; i < count; i += most) {
+        const TzoExtent part{std::min(most, count - i), 1};
+        pointwise<C1>(Image<T>{values, 0}, part, round, Image<const Sum>{sums + i, 0});
+        for (std::ptrdiff_t k = 0; k < part.width; ++k) to[(i + k) * L::stride] = values[k];
     }
 }
+
+template <class L, class T, class Round>
+void convolveByFft(const Operands<L, T>& operands, const Tiling& tiling, Round round, void* memory)
+{
+    using Sum = Precision<T>;
+    const Correlation& places = operands.places;
+    Arena arena(memory);
+    const OverlapSave<Sum> fft(places, tiling, arena);
+    fft.fillTables();
+    for (int c = 0; c < L::used; ++c) {
+        const auto read = [&](std::ptrdiff_t x, int y, int count, Sum* to) {
+            const Cell<T>* const from = operands.image.row(y) + x * L::stride + c;
+            for (std::ptrdiff_t i = 0; i < count; ++i) to[i] = from[i * L::stride];
+        };
+        fft.setKernel([&](int v, Sum* to) { operands.readWeights(v, c, to); });
+        places.eachTile(tiling.tile, [&](Tile tile) {
+            fft.run(tile, read, [&](int y, const Sum* sums) {
+                writeChannel<L>(sums, tile.width, round,
+                                operands.dst.row(tile.top + y) + tile.left * L::stride + c);
+            });
+        });
+    }
+}
+
+// The linear filter adds in the same order as row passes. It is quicker where it has enough to do.
+bool convolveByFilter(const Operands<C1, Tzo32f>& operands)
+{
+    const Correlation& places = operands.places;
+    const auto [width, height] = places.kernel;
+    constexpr int largest = 32;
+    if (places.width < 128 || width < 4 || width > 4 * largest || height > largest ||
+        width * height > largest * largest)
+        return false;
+    Tzo32f weights[largest * largest];
+    for (int y = 0; y < height; ++y) std::copy_n(operands.kernel.row(y), width, weights + y * width);
+    linearFilter<C1, order::RealC1, Tzo32f>(
+        operands.image, operands.dst, detail::extent(places.width, places.height),
+        Kernel<Tzo32f>{weights, places.kernel, {width - 1, height - 1}}, Unrounded{});
+    return true;
+}
+
+// `memory` holds bufferBytes() where there is a tiling.
+template <class L, class T>
+void convolve(const Operands<L, T>& operands, const Tiling& tiling, bool isFull, int divisor, void* memory)
+{
+    if constexpr (isReal<T>) {
+        if (tiling) return convolveByFft(operands, tiling, Unrounded{}, memory);
+        if constexpr (L::stride == 1)
+            if (!isFull && convolveByFilter(operands)) return;
+        RowPasses<L>(operands, isFull).run();
+    } else {
+        const RoundingGuard nearest(TzoRoundHalfEven);
+        const Divided<T> round{1 / static_cast<Tzo32f>(divisor)};
+        tiling ? convolveByFft(operands, tiling, round, memory) : IntegerTiles(operands, round).run();
+    }
+}
+
+// ---- Arguments
+
+template <class T> struct Source {
+    Image<const T> image;
+    TzoExtent size;
+};
 
 template <class T> TzoResultCode badImages(const Source<T>& first, const Source<T>& second, Image<T> dst)
 {
@@ -71,10 +226,6 @@ template <class T> TzoResultCode badImages(const Source<T>& first, const Source<
                    badSize(first.size, second.size), badStep(first.image.step, second.image.step, dst.step));
 }
 constexpr TzoResultCode badDivisor(int divisor) { return divisor == 0 ? StatusKernelDivisorZero : StatusOk; }
-
-// The parts of an algorithm word that count here.
-constexpr int methodOf(TzoAlgorithmWord word) { return word & 0xFF; }
-constexpr int shapeOf(TzoAlgorithmWord word) { return word & 0xFF0000; }
 constexpr TzoResultCode badMethod(TzoAlgorithmWord word)
 {
     return methodOf(word) > TzoAlgorithmFFT ? StatusBadAlgType : StatusOk;
@@ -84,74 +235,75 @@ constexpr TzoResultCode badShape(TzoAlgorithmWord word)
     return shapeOf(word) == TzoResultFull || shapeOf(word) == TzoResultValid ? StatusOk : StatusBadAlgType;
 }
 
+// Without a buffer, the FFT takes its own.
 template <class L, class T>
-TzoResultCode convolve(const Source<T>& first, const Source<T>& second, Image<T> dst, bool isFull,
-                       int divisor = 1)
+TzoResultCode run(const Source<T>& first, const Source<T>& second, Image<T> dst, TzoAlgorithmWord word,
+                  int divisor, Tzo8u* buffer)
 {
-    if (auto status = firstOf(badImages(first, second, dst), badDivisor(divisor))) return status;
-    const Roles roles(first.size, second.size, isFull);
-    if (auto status = badSize(roles.shape.size())) return status;
-    const bool directly = isDirect<T>(roles.shape, TzoAlgorithmAuto);
-    const Scratch<std::byte> memory(directly ? 1 : spectralBytes<T>(roles.shape));
-    if (!memory) return StatusNoMemory;
-    return convolve<L>(first, second, dst, roles, directly, divisor, memory.data());
+    const Request<T> request(first.size, second.size, word);
+    if (auto status = request.badResult()) return status;
+    const Tiling tiling = request.tiling();
+    const auto& [areSwapped, places] = request.roles(tiling);
+    const Operands<L, T> operands{(areSwapped ? second : first).image, (areSwapped ? first : second).image,
+                                  dst, places};
+    if (auto status = request.template badRows<L>(operands.image.step, dst.step)) return status;
+
+    const bool allocates = tiling && !buffer;
+    const Scratch<Tzo8u> own(allocates ? request.bufferBytes(tiling, L::stride).value() : 0);
+    if (allocates && !own) return StatusNoMemory;
+    convolve(operands, tiling, request.isFull, divisor, allocates ? own.data() : buffer);
+    return StatusOk;
 }
 
 template <class L, class T>
-TzoResultCode convolve(const Source<T>& first, const Source<T>& second, Image<T> dst, TzoAlgorithmWord word,
-                       Tzo8u* buffer, int divisor = 1)
+TzoResultCode withShape(const Source<T>& first, const Source<T>& second, Image<T> dst, TzoAlgorithmWord shape,
+                        int divisor = 1)
+{
+    if (auto status = firstOf(badImages(first, second, dst), badDivisor(divisor))) return status;
+    return run<L>(first, second, dst, shape | TzoAlgorithmAuto, divisor, nullptr);
+}
+
+template <class L, class T>
+TzoResultCode withBuffer(const Source<T>& first, const Source<T>& second, Image<T> dst, TzoAlgorithmWord word,
+                         Tzo8u* buffer, int divisor = 1)
 {
     if (auto status = firstOf(badImages(first, second, dst), null(buffer), badDivisor(divisor),
                               badMethod(word), badShape(word)))
         return status;
-    const Roles roles(first.size, second.size, shapeOf(word) == TzoResultFull);
-    if (auto status = badSize(roles.shape.size())) return status;
-    return convolve<L>(first, second, dst, roles, isDirect<T>(roles.shape, methodOf(word)), divisor, buffer);
+    return run<L>(first, second, dst, word, divisor, buffer);
 }
 
-constexpr std::int64_t up64(std::int64_t bytes) { return (bytes + 63) / 64 * 64; }
-
-// What callers have always set aside for the direct way, which brings its own memory.
-template <class T> std::int64_t directBytes(const Shape& shape, int channels, int method)
+// Arguments that make no sense together set the size to 0.
+TzoResultCode refuse(TzoResultCode status, int* size)
 {
-    constexpr bool isReal = std::is_same_v<T, Tzo32f>, is8u = std::is_same_v<T, Tzo8u>;
-    const auto [width, height] = shape.size();
-    const bool isSmallKernel = method == TzoAlgorithmDirect || area(shape.kernel) < (isReal ? 225 : 400);
-    if (!shape.isFull && channels == 1 && !is8u && isSmallKernel) return up64(4 * area(shape.kernel));
-    if (!isReal) return up64(4 * std::int64_t{channels} * width);
-    return shape.isFull || channels > 1 ? 0 : up64(4 * std::int64_t{width}) * height;
+    *size = 0;
+    return status;
 }
 
-template <class T> std::int64_t bufferBytes(const Shape& shape, int channels, int method)
+template <class T>
+TzoResultCode reportBytes(TzoExtent first, TzoExtent second, int channels, TzoAlgorithmWord word, int* size)
 {
-    return 64 +
-           (isDirect<T>(shape, method) ? directBytes<T>(shape, channels, method) : spectralBytes<T>(shape));
+    const Request<T> request(first, second, word);
+    if (auto status = request.badResult()) return request.isFull ? status : refuse(status, size);
+    return report(request.bufferBytes(request.tiling(), channels), size);
 }
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::conv
 
 TzoResultCode TZO_CALL tzoiConvGetBufferSize(TzoExtent src1Size, TzoExtent src2Size, TzoPixelType type,
                                              int channels, TzoAlgorithmWord algorithm, int* size)
 {
-    const tzo::ExceptionGuard masked;
     using namespace tzo;
+    using namespace tzo::conv;
     if (auto status =
             firstOf(null(size), badSize(src1Size, src2Size), badMethod(algorithm), badChannels(channels)))
         return status;
-    *size = 0;
-    if (auto status = badShape(algorithm)) return status;
-    const auto bytesOf = type == TzoPixel8u    ? bufferBytes<Tzo8u>
-                         : type == TzoPixel16s ? bufferBytes<Tzo16s>
-                         : type == TzoPixel32f ? bufferBytes<Tzo32f>
-                                               : nullptr;
-    if (!bytesOf) return StatusBadDataType;
-    const Shape shape = Roles(src1Size, src2Size, shapeOf(algorithm) == TzoResultFull).shape;
-    if (auto status = badSize(shape.size())) return status;
-    const std::int64_t bytes = bytesOf(shape, channels, methodOf(algorithm));
-    if (bytes > INT32_MAX) return StatusBadSize;
-    *size = static_cast<int>(bytes);
-    return StatusOk;
+    if (auto status = badShape(algorithm)) return refuse(status, size);
+    if (type == TzoPixel8u) return reportBytes<Tzo8u>(src1Size, src2Size, channels, algorithm, size);
+    if (type == TzoPixel16s) return reportBytes<Tzo16s>(src1Size, src2Size, channels, algorithm, size);
+    if (type == TzoPixel32f) return reportBytes<Tzo32f>(src1Size, src2Size, channels, algorithm, size);
+    return refuse(StatusBadDataType, size);
 }
 
 #define TZO_CONV_SHAPE(name, T, layout, shape)                                                               \
@@ -159,16 +311,17 @@ TzoResultCode TZO_CALL tzoiConvGetBufferSize(TzoExtent src1Size, TzoExtent src2S
                                 int src2Step, TzoExtent src2Size, T* dst, int dstStep)                       \
     {                                                                                                        \
         const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::convolve<tzo::layout, T>({{src1, src1Step}, src1Size}, {{src2, src2Step}, src2Size},     \
-                                             {dst, dstStep}, TzoResult##shape == TzoResultFull);             \
+        return tzo::conv::withShape<tzo::layout, T>(                                                         \
+            {{src1, src1Step}, src1Size}, {{src2, src2Step}, src2Size}, {dst, dstStep}, TzoResult##shape);   \
     }
 #define TZO_CONV_SHAPE_DIVIDED(name, T, layout, shape)                                                       \
     TzoResultCode TZO_CALL name(const T* src1, int src1Step, TzoExtent src1Size, const T* src2,              \
                                 int src2Step, TzoExtent src2Size, T* dst, int dstStep, int divisor)          \
     {                                                                                                        \
         const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::convolve<tzo::layout, T>({{src1, src1Step}, src1Size}, {{src2, src2Step}, src2Size},     \
-                                             {dst, dstStep}, TzoResult##shape == TzoResultFull, divisor);    \
+        return tzo::conv::withShape<tzo::layout, T>({{src1, src1Step}, src1Size},                            \
+                                                    {{src2, src2Step}, src2Size}, {dst, dstStep},            \
+                                                    TzoResult##shape, divisor);                              \
     }
 #include "tzoi/convfull.inc"
 #include "tzoi/convvalid.inc"
@@ -179,8 +332,8 @@ TzoResultCode TZO_CALL tzoiConvGetBufferSize(TzoExtent src1Size, TzoExtent src2S
                                 TzoAlgorithmWord algorithm, Tzo8u* buffer)                                   \
     {                                                                                                        \
         const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::convolve<tzo::layout, T>({{src1, src1Step}, src1Size}, {{src2, src2Step}, src2Size},     \
-                                             {dst, dstStep}, algorithm, buffer);                             \
+        return tzo::conv::withBuffer<tzo::layout, T>(                                                        \
+            {{src1, src1Step}, src1Size}, {{src2, src2Step}, src2Size}, {dst, dstStep}, algorithm, buffer);  \
     }
 #define TZO_CONV_DIVIDED(name, T, layout)                                                                    \
     TzoResultCode TZO_CALL name(const T* src1, int src1Step, TzoExtent src1Size, const T* src2,              \
@@ -188,7 +341,8 @@ TzoResultCode TZO_CALL tzoiConvGetBufferSize(TzoExtent src1Size, TzoExtent src2S
                                 TzoAlgorithmWord algorithm, Tzo8u* buffer)                                   \
     {                                                                                                        \
         const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::convolve<tzo::layout, T>({{src1, src1Step}, src1Size}, {{src2, src2Step}, src2Size},     \
-                                             {dst, dstStep}, algorithm, buffer, divisor);                    \
+        return tzo::conv::withBuffer<tzo::layout, T>({{src1, src1Step}, src1Size},                           \
+                                                     {{src2, src2Step}, src2Size}, {dst, dstStep},           \
+                                                     algorithm, buffer, divisor);                            \
     }
 #include "tzoi/conv.inc"

@@ -74,11 +74,9 @@ void weigh(const Phase& phase, From from, Cell<Tzo8u>* dst, std::ptrdiff_t lengt
 {
     if constexpr (count < 10)
         if (phase.count() > count) return weigh<count + 1>(phase, from, dst, length);
-    [&]<int... i>(std::integer_sequence<int, i...>)
-    {
+    [&]<int... i>(std::integer_sequence<int, i...>) {
         weighAll(dst, length, std::pair{phase.weights[i], from(i)}...);
-    }
-    (std::make_integer_sequence<int, count>{});
+    }(std::make_integer_sequence<int, count>{});
 }
 
 void decimateColumns(Image<const Tzo8u> src, Image<Tzo8u> dst, TzoExtent size, const Fraction& fraction)
@@ -86,8 +84,7 @@ void decimateColumns(Image<const Tzo8u> src, Image<Tzo8u> dst, TzoExtent size, c
     std::ptrdiff_t to = 0;
     for (std::ptrdiff_t y = 0; y + fraction.pixels <= size.height; y += fraction.pixels)
         for (const Phase& phase : fraction.results)
-            weigh(
-                phase, [&](int i) { return src.row(y + phase.first + i); }, dst.row(to++), size.width);
+            weigh(phase, [&](int i) { return src.row(y + phase.first + i); }, dst.row(to++), size.width);
 }
 
 // Takes the pixels of many groups apart, so that those in the same place lie side by side, and puts the results
@@ -122,7 +119,6 @@ void decimateRow(Pixels src, Cell<Tzo8u>* dst, std::ptrdiff_t width, const Fract
     TzoResultCode TZO_CALL name(const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo8u* dst, int dstStep,   \
                                 TzoDecimateFraction fraction)                                                \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
         if (auto status = firstOf(null(src, dst), badStep(srcStep, dstStep), badSize(roiSize)))              \
             return status;                                                                                   \
         if (fraction < 0 || fraction >= int{std::size(fractions)}) return StatusBadFraction;                 \

@@ -10,7 +10,7 @@ using namespace tzo;
     TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize,           \
                                 const K* kernel, TzoExtent kernelSize, TzoCoord anchor)                      \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         const auto run = layout::stride == 1 && kernelSize.width == 3                                        \
                              ? filter<layout, order::Sequential, S, D, K>                                    \
                              : filter<layout, order::Real<layout>, S, D, K>;                                 \
@@ -20,14 +20,13 @@ using namespace tzo;
     TzoResultCode TZO_CALL name(const Tzo64f* src, int srcStep, Tzo64f* dst, int dstStep, TzoExtent roiSize, \
                                 const Tzo64f* kernel, TzoExtent kernelSize, TzoCoord anchor, Tzo8u*)         \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return filter<C1, order::Real64, Tzo64f, Tzo64f, Tzo64f>({src, srcStep}, {dst, dstStep}, roiSize,    \
                                                                  {kernel, kernelSize, anchor});              \
     }
 #define TZO_FILTER_64F_SIZE(name)                                                                            \
     TzoResultCode TZO_CALL name(TzoExtent kernelSize, int roiWidth, int* pBufferSize)                        \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
         if (auto status = firstOf(null(pBufferSize), badSize(kernelSize, TzoExtent{roiWidth, 1})))           \
             return status;                                                                                   \
         *pBufferSize = 0;                                                                                    \

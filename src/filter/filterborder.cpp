@@ -1,11 +1,14 @@
 // tzoiFilterBorder: linear filters that make up what lies around the image.
 #include "tzoi/filter.h"
 
+#include "filter/borderplan.h"
 #include "filter/quotient.h"
 #include "frame/border.h"
+#include "frame/bytes.h"
 
-#include <climits>
-#include <cstdlib>
+#include <cstdint>
+#include <cstring>
+#include <iterator>
 
 using namespace tzo;
 
@@ -13,34 +16,33 @@ namespace {
 
 // ---- Plans
 
-// No other kind of plan has these.
-enum PlanKind : Tzo32s {
-    RealWeights = 0x46420001, // for images of every type
-    Integer8u,
-    Integer16s
-};
+template <class T> constexpr BorderPlan::Kind integerKind = BorderPlan::RealWeights; // none
+template <> constexpr BorderPlan::Kind integerKind<Tzo8u> = BorderPlan::Integer8u;
+template <> constexpr BorderPlan::Kind integerKind<Tzo16s> = BorderPlan::Integer16s;
+template <> constexpr BorderPlan::Kind integerKind<Tzo16u> = BorderPlan::Integer16u;
 
-// The weights follow, as 32f or 16s.
-struct Record {
-    PlanKind kind;
-    TzoExtent kernel;
-    TzoRounding rounding;
-    Tzo32s divisor; // of integer weights
-};
+// The formula is a contract. Its second term holds the weights, its last one the record.
+Bytes planBytes(TzoExtent kernel, int bytesPerWeight)
+{
+    const Bytes w = kernel.width, h = kernel.height;
+    return roundUp((w + 1) / 2 * 16 * h, 64) + roundUp(w * h * bytesPerWeight, 64) + 191;
+}
 
 template <class K> K* weightsOf(const TzoFilterBorderPlan* plan)
 {
-    return reinterpret_cast<K*>(reinterpret_cast<std::uintptr_t>(plan) + sizeof(Record));
+    return reinterpret_cast<K*>(reinterpret_cast<std::uintptr_t>(plan) + sizeof(BorderPlan));
 }
 
 // What is half built never passes for a plan. `weight(i)` gives the weights.
-template <class Weight> void build(TzoFilterBorderPlan* plan, Record record, Weight weight)
+template <class Weight> TzoResultCode build(TzoFilterBorderPlan* plan, BorderPlan record, Weight weight)
 {
-    std::memset(static_cast<void*>(plan), 0, sizeof(Record));
+    if (auto status = badBytes(planBytes(record.kernel, sizeof(weight(0))))) return status;
+    std::memset(static_cast<void*>(plan), 0, sizeof(BorderPlan));
     const std::ptrdiff_t count = std::ptrdiff_t{record.kernel.width} * record.kernel.height;
     auto* const weights = weightsOf<Cell<decltype(weight(0))>>(plan);
     for (std::ptrdiff_t i = 0; i < count; ++i) weights[i] = weight(i);
-    std::memcpy(static_cast<void*>(plan), &record, sizeof(Record));
+    std::memcpy(static_cast<void*>(plan), &record, sizeof(BorderPlan));
+    return StatusOk;
 }
 
 TzoResultCode badDataType(TzoPixelType type)
@@ -66,12 +68,12 @@ TzoResultCode initInteger(const Tzo16s* kernel, TzoExtent size, int divisor, Tzo
         return status;
     const auto* const weights = reinterpret_cast<const Cell<Tzo16s>*>(kernel);
     if (isExact(dataType, channels))
-        build(plan, {dataType == TzoPixel8u ? Integer8u : Integer16s, size, rounding, divisor},
-              [&](auto i) -> Tzo16s { return weights[i]; });
-    else
-        build(plan, {RealWeights, size, rounding, 1},
-              [&, scale = 1.0 / divisor](auto i) { return static_cast<Tzo32f>(scale * weights[i]); });
-    return StatusOk;
+        return build(plan,
+                     {dataType == TzoPixel8u ? BorderPlan::Integer8u : BorderPlan::Integer16s, size, rounding,
+                      divisor},
+                     [&](auto i) -> Tzo16s { return weights[i]; });
+    return build(plan, {BorderPlan::RealWeights, size, rounding, 1},
+                 [&, scale = 1.0 / divisor](auto i) { return static_cast<Tzo32f>(scale * weights[i]); });
 }
 
 TzoResultCode initReal(const Tzo32f* kernel, TzoExtent size, TzoPixelType dataType, int channels,
@@ -80,16 +82,11 @@ TzoResultCode initReal(const Tzo32f* kernel, TzoExtent size, TzoPixelType dataTy
     if (auto status = firstOf(null(kernel, plan), badSize(size), badDataType(dataType), badChannel(channels),
                               badRounding(rounding)))
         return status;
-    build(plan, {RealWeights, size, rounding, 1},
-          [&](auto i) -> Tzo32f { return reinterpret_cast<const Cell<Tzo32f>*>(kernel)[i]; });
-    return StatusOk;
+    return build(plan, {BorderPlan::RealWeights, size, rounding, 1},
+                 [&](auto i) -> Tzo32f { return reinterpret_cast<const Cell<Tzo32f>*>(kernel)[i]; });
 }
 
 // ---- Sizes
-
-using Bytes = __int128; // for products of four sizes
-
-Bytes up64(Bytes bytes) { return (bytes + 63) / 64 * 64; }
 
 // Room for sums is part of the size that callers are told, though the filters keep theirs on the stack.
 Bytes sumBytes(Bytes taps, Bytes width, TzoPixelType dataType, bool isReal, int channels)
@@ -110,7 +107,7 @@ Bytes sumBytes(Bytes taps, Bytes width, TzoPixelType dataType, bool isReal, int 
     else
         values = {is8u ? 8 : 4, 1, is8u ? 7 : 3, is8u ? 8 : 4};
     const Bytes count = values.perTap * taps + values.perPixel * width + values.more;
-    return up64(4 * (count / values.multiple * values.multiple));
+    return roundUp(4 * roundDown(count, values.multiple), 64);
 }
 
 TzoResultCode getSize(TzoExtent kernel, TzoExtent roi, TzoPixelType dataType, TzoPixelType kernelType,
@@ -126,15 +123,11 @@ TzoResultCode getSize(TzoExtent kernel, TzoExtent roi, TzoPixelType dataType, Tz
     const Bytes w = kernel.width, h = kernel.height;
     const Bytes pixel = channels * (dataType == TzoPixel8u ? 1 : dataType == TzoPixel32f ? 4 : 2);
 
-    const Bytes plan = up64((w + 1) / 2 * 16 * h) + up64(w * h * (isReal ? 4 : 2)) + 191;
     // The largest copy that filterParts makes: of full rows above or below the middle, or of columns beside it.
-    const Bytes buffer =
-        63 + sumBytes(w * h, roi.width, dataType, isReal, channels) +
-        std::max((2 * h - 2) * up64((roi.width + w - 1) * pixel), up64((3 * w - 2) * pixel) * roi.height);
-    if (std::max(plan, buffer) > INT_MAX) return StatusBadSize;
-    *planSize = static_cast<int>(plan);
-    *bufferSize = static_cast<int>(buffer);
-    return StatusOk;
+    const Bytes copy = std::max((2 * h - 2) * roundUp((roi.width + w - 1) * pixel, 64),
+                                roundUp((3 * w - 2) * pixel, 64) * roi.height);
+    const Bytes buffer = 63 + sumBytes(w * h, roi.width, dataType, isReal, channels) + copy;
+    return report(planBytes(kernel, isReal ? 4 : 2), planSize, buffer, bufferSize);
 }
 
 // ---- Filters
@@ -222,12 +215,10 @@ TzoResultCode filterBorder(Image<const T> src, Image<T> dst, TzoExtent size, Tzo
                                                                                           : StatusOk,
             isKnown ? StatusOk : StatusBadBorder))
         return status;
-    Record record;
+    BorderPlan record;
     std::memcpy(&record, plan, sizeof(record));
-    constexpr PlanKind exact = std::is_same_v<T, Tzo8u>    ? Integer8u
-                               : std::is_same_v<T, Tzo16s> ? Integer16s
-                                                           : RealWeights;
-    if (record.kind != RealWeights && record.kind != exact) return StatusBadSpecId;
+    constexpr BorderPlan::Kind exact = integerKind<T>;
+    if (record.kind != BorderPlan::RealWeights && record.kind != exact) return StatusBadSpecId;
 
     const int left = record.kernel.width / 2, right = record.kernel.width - 1 - left;
     const int top = record.kernel.height / 2, bottom = record.kernel.height - 1 - top;
@@ -235,7 +226,7 @@ TzoResultCode filterBorder(Image<const T> src, Image<T> dst, TzoExtent size, Tzo
         filterParts<L>(src, dst, size, {left, top, right, bottom}, border, value, buffer, filter);
         return StatusOk;
     };
-    if constexpr (exact != RealWeights)
+    if constexpr (exact != BorderPlan::RealWeights)
         if (record.kind == exact) {
             const Kernel<Tzo16s> kernel{weightsOf<Tzo16s>(plan), record.kernel, {right, bottom}};
             return run([&, reach = Reach(kernel)](auto from, auto to, TzoExtent part) {
@@ -262,7 +253,6 @@ TzoResultCode filterBorder(Image<const T> src, Image<T> dst, TzoExtent size, Tzo
     TzoResultCode TZO_CALL name(TzoExtent kernelSize, TzoExtent roiSize, TzoPixelType dataType,              \
                                 TzoPixelType kernelType, int channels, int* planSize, int* bufferSize)       \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
         return getSize(kernelSize, roiSize, dataType, kernelType, channels, planSize, bufferSize);           \
     }
 #define TZO_FILTER_BORDER_INIT_16S(name)                                                                     \
@@ -270,14 +260,14 @@ TzoResultCode filterBorder(Image<const T> src, Image<T> dst, TzoExtent size, Tzo
                                 TzoPixelType dataType, int channels, TzoRounding rounding,                   \
                                 TzoFilterBorderPlan* plan)                                                   \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return initInteger(kernel, kernelSize, divisor, dataType, channels, rounding, plan);                 \
     }
 #define TZO_FILTER_BORDER_INIT_32F(name)                                                                     \
     TzoResultCode TZO_CALL name(const Tzo32f* kernel, TzoExtent kernelSize, TzoPixelType dataType,           \
                                 int channels, TzoRounding rounding, TzoFilterBorderPlan* plan)               \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return initReal(kernel, kernelSize, dataType, channels, rounding, plan);                             \
     }
 #define TZO_FILTER_BORDER(name, T, layout)                                                                   \
@@ -285,7 +275,7 @@ TzoResultCode filterBorder(Image<const T> src, Image<T> dst, TzoExtent size, Tzo
                                 TzoBorderMode border, const T* borderValue, const TzoFilterBorderPlan* plan, \
                                 Tzo8u* buffer)                                                               \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return filterBorder<layout, T>({src, srcStep}, {dst, dstStep}, roiSize, border, borderValue, plan,   \
                                        buffer);                                                              \
     }

@@ -5,7 +5,7 @@
 //                       [](auto sum) { return round<Tzo8u>(convert<Tzo32f>(sum)); });
 //
 // The last argument turns sums of 16s, 32s or 64f into results; 64f holds every sum that is not far beyond all results.
-// The work memory is 50 KiB of the stack, whatever the sizes.
+// Nothing is allocated: the work memory is 50 KiB of the stack, whatever the sizes.
 #pragma once
 
 #include "filter/linear.h"
@@ -63,14 +63,14 @@ public:
     {
         const auto* last = reinterpret_cast<const Cell<K>*>(kernel.weights) +
                            std::ptrdiff_t{kernel.size.width} * kernel.size.height - 1;
-        for (int y = 0; y < kernel.size.height; y += mostRows)
-            for (int x = 0; x < kernel.size.width; x += mostColumns) {
-                const TzoExtent part{std::min(mostColumns, kernel.size.width - x),
-                                     std::min(mostRows, kernel.size.height - y)};
-                read(at(windows, std::ptrdiff_t{x} * channels, y),
+        for (std::ptrdiff_t y = 0; y < kernel.size.height; y += mostRows)
+            for (std::ptrdiff_t x = 0; x < kernel.size.width; x += mostColumns) {
+                const TzoExtent part = extent(std::min<std::ptrdiff_t>(mostColumns, kernel.size.width - x),
+                                              std::min<std::ptrdiff_t>(mostRows, kernel.size.height - y));
+                read(at(windows, x * channels, y),
                      {size.width + (part.width - 1) * channels, size.height + part.height - 1});
-                const int taps = choose(last - std::ptrdiff_t{y} * kernel.size.width - x, kernel.size.width,
-                                        part, channels);
+                pad(size, channels, part);
+                const int taps = choose(last - y * kernel.size.width - x, kernel.size.width, part, channels);
                 for (int row = 0; row < size.height; row += 2)
                     addRows(sums[row], values[row / 2], size.width, taps, x == 0 && y == 0);
             }
@@ -80,7 +80,8 @@ public:
 
 private:
     // Larger kernels are added part by part.
-    static constexpr int mostColumns = 32, mostRows = 16, perRow = columns + 4 * mostColumns + 16;
+    static constexpr int mostColumns = 32, mostRows = 16, blockColumns = 4 * registerLanes<Sum>;
+    static constexpr int perRow = columns + 4 * mostColumns + blockColumns + 16;
     static constexpr int halfBits = 4 * sizeof(Sum);
 
     // Two weights for each of the two rows of results, and where their values begin.
@@ -104,6 +105,16 @@ private:
         };
         if (size.height > 1) readRows(0, size.height / 2, 1);
         if (size.height % 2) readRows(size.height - 1, 1, 0); // the value below has no weight
+    }
+
+    // Sums are formed in whole blocks of two rows. Those that nobody reads get zeros for values.
+    void pad(TzoExtent size, int channels, TzoExtent part)
+    {
+        using Block = Lanes<Sum, blockColumns>;
+        const int end = size.width + (part.width - 1) * channels, pairs = (size.height + part.height) / 2;
+        if (size.width % blockColumns)
+            for (int i = 0; i < pairs; ++i) Block(0).store(values[i] + end);
+        if (size.height % 2 && part.height % 2 == 0) std::fill_n(values[pairs], end + blockColumns, Sum{0});
     }
 
     // `first` is the weight of the first value of a window; those of the next ones lie before it.
@@ -130,7 +141,7 @@ private:
         constexpr int lanes = sizeof(IntegerRegister) / sizeof(Sum);
         using One = Lanes<Sum, lanes>;
         using Rows = Lanes<Sum, 8 * lanes>; // four registers of each row, in turns
-        for (int x = 0; x < count; x += 4 * lanes) {
+        for (int x = 0; x < count; x += blockColumns) {
             const auto place = [&](int i) { return upper + i % 2 * columns + x + i / 2 * lanes; };
             Rows sum = begin;
             if (!first) sum = Rows::make([&](auto i) { return One::load(place(i)).r[0]; });
@@ -147,7 +158,6 @@ private:
         }
     }
 
-    // Rows are filled as far as they are needed. What lies beyond makes sums that nobody reads.
     alignas(64) Sum sums[rows][columns];
     alignas(64) Sum values[(rows + mostRows) / 2][perRow];
     Tap taps[(mostRows / 2 + 1) * mostColumns];

@@ -1,9 +1,8 @@
 // The order in which the products of a filter are added. It decides the last bits of a sum, so it belongs to the
 // results: one order for each kind of data, the same for every pixel and both instruction sets.
 //
-// A row of the kernel is taken in runs of eight products and one of what remains. `steps` says how a run of n products
-// is added: each letter names a formula, which adds the next products p to the sum `a` of all before. Its low four bits
-// count them: '3' and 'C' both take three.
+// An order splits the kernel's columns into parts, and adds each part row by row. A row is taken in runs of eight
+// products and one of what remains. TZO_RUN(n, ...) says how n products `p` are added to the sum `a` of all before.
 #pragma once
 
 #include "frame/lanes.h"
@@ -11,20 +10,35 @@
 #include <algorithm>
 #include <type_traits>
 
-namespace tzo {
+namespace tzo::order {
 
-template <char formula> struct Step {
+template <int taps> using Taps = std::integral_constant<int, taps>;
+
+// `sum` and the run of products[0] to products[taps - 1].
+template <class Order, int taps> TZO_INLINE auto add(auto sum, const auto& products)
+{
+    return Order::add(Taps<taps>{}, sum, products);
+}
+
+#define TZO_RUN(taps, ...)                                                                                   \
+    static TZO_INLINE auto add(Taps<taps>, auto a, const auto& p) { return __VA_ARGS__; }
+
+// One product after the other, row by row.
+struct Sequential {
+    static constexpr bool down = false; // whether products that follow each other lie one above the other
+    template <class F> static void parts(int width, F add) { add(0, width); }
+    TZO_RUN(1, a + p[0])
+    TZO_RUN(2, a + p[0] + p[1])
+    TZO_RUN(3, a + p[0] + p[1] + p[2])
+    TZO_RUN(4, a + p[0] + p[1] + p[2] + p[3])
+    TZO_RUN(5, a + p[0] + p[1] + p[2] + p[3] + p[4])
+    TZO_RUN(6, a + p[0] + p[1] + p[2] + p[3] + p[4] + p[5])
+    TZO_RUN(7, a + p[0] + p[1] + p[2] + p[3] + p[4] + p[5] + p[6])
+    TZO_RUN(8, a + p[0] + p[1] + p[2] + p[3] + p[4] + p[5] + p[6] + p[7])
 };
-constexpr int productsOf(char formula) { return formula & 15; }
-
-#define TZO_STEP(formula, ...)                                                                               \
-    static TZO_INLINE auto add(Step<formula>, auto a, auto p) { return a + __VA_ARGS__; }
-
-namespace order {
 
 // Whole eights of columns come first, in all rows of the kernel, then the columns that remain.
-struct Eights {
-    static constexpr bool down = false; // whether products that follow each other lie one above the other
+struct Eights : Sequential {
     template <class F> static void parts(int width, F add)
     {
         const int whole = width / 8 * 8;
@@ -35,95 +49,74 @@ struct Eights {
 
 // 32s, any layout.
 struct Integer32 : Eights {
-    static constexpr char steps[][4] = {"", "1", "2", "3", "4", "E", "D2", "D3", "D4"};
-    TZO_STEP('1', p[0])
-    TZO_STEP('2', p[0] + p[1])
-    TZO_STEP('3', p[0] + (p[1] + p[2]))
-    TZO_STEP('4', p[0] + p[3] + (p[1] + p[2]))
-    TZO_STEP('D', (p[0] + p[3] + (p[1] + p[2])))
-    TZO_STEP('E', (p[0] + p[3] + (p[1] + p[2])) + p[4])
+    using Eights::add;
+    TZO_RUN(3, a + p[0] + (p[1] + p[2]))
+    TZO_RUN(4, a + p[0] + p[3] + (p[1] + p[2]))
+    TZO_RUN(5, a + (p[0] + p[3] + (p[1] + p[2])) + p[4])
+    TZO_RUN(6, a + (p[0] + p[3] + (p[1] + p[2])) + p[4] + p[5])
+    TZO_RUN(7, a + (p[0] + p[3] + (p[1] + p[2])) + p[4] + (p[5] + p[6]))
+    TZO_RUN(8, a + (p[0] + p[3] + (p[1] + p[2])) + p[4] + p[7] + (p[5] + p[6]))
 };
 
 // Integers of 8 and 16 bits, by layout.
 struct IntegerC1 : Integer32 {
-    static constexpr char steps[][4] = {"", "1", "2", "3", "4", "5", "D2", "D3", "D4"};
     using Integer32::add;
-    TZO_STEP('5', p[4] + p[0] + p[3] + (p[1] + p[2]))
+    TZO_RUN(5, a + p[4] + p[0] + p[3] + (p[1] + p[2]))
 };
 struct IntegerC3 : Integer32 {
-    static constexpr char steps[][4] = {"", "1", "2", "3", "4", "E", "D2", "E2", "E3"};
+    using Integer32::add;
+    TZO_RUN(7, a + (p[0] + p[3] + (p[1] + p[2])) + p[4] + p[5] + p[6])
+    TZO_RUN(8, a + (p[0] + p[3] + (p[1] + p[2])) + p[4] + p[5] + (p[6] + p[7]))
 };
 struct IntegerC4 : Eights {
-    static constexpr char steps[][4] = {"", "1", "2", "3", "4", "E", "DB", "Dc", "Dd"};
-    TZO_STEP('1', p[0])
-    TZO_STEP('2', p[0] + p[1])
-    TZO_STEP('3', p[0] + p[1] + p[2])
-    TZO_STEP('4', p[0] + p[1] + (p[2] + p[3]))
-    TZO_STEP('B', (p[0] + p[1]))
-    TZO_STEP('D', (p[0] + p[1] + (p[2] + p[3])))
-    TZO_STEP('E', (p[0] + p[1] + (p[2] + p[3])) + p[4])
-    TZO_STEP('c', p[2] + (p[0] + p[1]))
-    TZO_STEP('d', p[3] + p[2] + (p[0] + p[1]))
+    using Eights::add;
+    TZO_RUN(4, a + p[0] + p[1] + (p[2] + p[3]))
+    TZO_RUN(5, a + (p[0] + p[1] + (p[2] + p[3])) + p[4])
+    TZO_RUN(6, a + (p[0] + p[1] + (p[2] + p[3])) + (p[4] + p[5]))
+    TZO_RUN(7, a + (p[0] + p[1] + (p[2] + p[3])) + p[6] + (p[4] + p[5]))
+    TZO_RUN(8, a + (p[0] + p[1] + (p[2] + p[3])) + p[7] + p[6] + (p[4] + p[5]))
 };
 
 // 32f, by layout.
 struct RealC1 : Eights {
-    static constexpr char steps[][4] = {"", "1", "2", "3", "4", "5", "E1", "Eb", "G1"};
-    TZO_STEP('1', p[0])
-    TZO_STEP('2', p[0] + p[1])
-    TZO_STEP('3', (p[0] + p[2]) + p[1])
-    TZO_STEP('4', (p[1] + p[2]) + p[0] + p[3])
-    TZO_STEP('5', p[4] + (p[1] + p[2] + p[0]) + p[3])
-    TZO_STEP('E', (p[1] + p[2] + p[0] + p[4] + p[3]))
-    TZO_STEP('G', (p[1] + p[2] + p[0] + p[4] + p[3] + p[6] + p[5]))
-    TZO_STEP('b', p[1] + p[0])
+    using Eights::add;
+    TZO_RUN(3, a + (p[0] + p[2]) + p[1])
+    TZO_RUN(4, a + (p[1] + p[2]) + p[0] + p[3])
+    TZO_RUN(5, a + p[4] + (p[1] + p[2] + p[0]) + p[3])
+    TZO_RUN(6, a + (p[1] + p[2] + p[0] + p[4] + p[3]) + p[5])
+    TZO_RUN(7, a + (p[1] + p[2] + p[0] + p[4] + p[3]) + p[6] + p[5])
+    TZO_RUN(8, a + (p[1] + p[2] + p[0] + p[4] + p[3] + p[6] + p[5]) + p[7])
 };
 struct RealC3 : IntegerC1 {
-    static constexpr char steps[][4] = {"", "1", "2", "3", "4", "5", "D2", "G", "E3"};
     using IntegerC1::add;
-    TZO_STEP('G', p[6] + (p[0] + p[3] + (p[1] + p[2]) + p[4] + p[5]))
+    TZO_RUN(7, a + p[6] + (p[0] + p[3] + (p[1] + p[2]) + p[4] + p[5]))
+    TZO_RUN(8, a + (p[0] + p[3] + (p[1] + p[2])) + p[4] + p[5] + (p[6] + p[7]))
 };
 struct RealC4 : IntegerC4 {
     using IntegerC4::add;
-    TZO_STEP('3', p[2] + p[0] + p[1])
-    TZO_STEP('4', p[1] + p[0] + (p[2] + p[3]))
+    TZO_RUN(3, a + p[2] + p[0] + p[1])
+    TZO_RUN(4, a + p[1] + p[0] + (p[2] + p[3]))
 };
 
 // Column filters of 8 and 16 bits, and of 32f.
 struct IntegerColumn : IntegerC4 {
     static constexpr bool down = true;
-    static constexpr char steps[][4] = {"", "1", "B", "C", "D", "5", "F", "G", "H"};
     using IntegerC4::add;
-    TZO_STEP('C', (p[0] + p[1] + p[2]))
-    TZO_STEP('5', p[0] + p[1] + (p[3] + p[4] + p[2]))
-    TZO_STEP('F', (p[0] + p[1] + (p[2] + p[3])) + (p[4] + p[5]))
-    TZO_STEP('G', (p[0] + p[1] + (p[2] + p[3])) + p[6] + (p[4] + p[5]))
-    TZO_STEP('H', (p[0] + p[1] + (p[2] + p[3])) + p[7] + p[6] + (p[4] + p[5]))
+    TZO_RUN(2, a + (p[0] + p[1]))
+    TZO_RUN(3, a + (p[0] + p[1] + p[2]))
+    TZO_RUN(4, a + (p[0] + p[1] + (p[2] + p[3])))
+    TZO_RUN(5, a + p[0] + p[1] + (p[3] + p[4] + p[2]))
 };
 struct RealColumn : IntegerColumn {
-    static constexpr char steps[][4] = {"", "1", "B", "C", "D", "E", "F", "G", "H"};
     using IntegerColumn::add;
-    TZO_STEP('E', (p[0] + p[1] + (p[2] + p[3]) + p[4]))
-    TZO_STEP('F', (p[0] + p[1] + (p[2] + p[3]) + (p[4] + p[5])))
-    TZO_STEP('G', (p[4] + p[5] + (p[0] + p[1] + (p[2] + p[3]) + p[6])))
-    TZO_STEP('H', (p[4] + p[5] + (p[6] + (p[0] + p[1] + (p[2] + p[3]) + p[7]))))
-};
-
-// One product after the other, row by row.
-struct Sequential {
-    static constexpr bool down = false;
-    static constexpr char steps[][4] = {"", "1", "2", "3", "4", "5", "42", "43", "44"};
-    template <class F> static void parts(int width, F add) { add(0, width); }
-    TZO_STEP('1', p[0])
-    TZO_STEP('2', p[0] + p[1])
-    TZO_STEP('3', p[0] + p[1] + p[2])
-    TZO_STEP('4', p[0] + p[1] + p[2] + p[3])
-    TZO_STEP('5', p[0] + p[1] + p[2] + p[3] + p[4])
+    TZO_RUN(5, a + (p[0] + p[1] + (p[2] + p[3]) + p[4]))
+    TZO_RUN(6, a + (p[0] + p[1] + (p[2] + p[3]) + (p[4] + p[5])))
+    TZO_RUN(7, a + (p[4] + p[5] + (p[0] + p[1] + (p[2] + p[3]) + p[6])))
+    TZO_RUN(8, a + (p[4] + p[5] + (p[6] + (p[0] + p[1] + (p[2] + p[3]) + p[7]))))
 };
 
 // 64f: threes are added as such, and so are the last three or six columns of wide kernels.
 struct Real64 : Sequential {
-    static constexpr char steps[][4] = {"", "1", "2", "C", "4", "5", "CC", "", "44"};
     template <class F> static void parts(int width, F add)
     {
         constexpr int last[] = {0, 5, 6, 3};
@@ -132,12 +125,12 @@ struct Real64 : Sequential {
         if (rest) add(width - rest, width);
     }
     using Sequential::add;
-    TZO_STEP('C', p[0] + p[2] + p[1])
+    TZO_RUN(3, a + p[0] + p[2] + p[1])
+    TZO_RUN(6, a + p[0] + p[2] + p[1] + p[3] + p[5] + p[4])
 };
 
 // 64f rows of 4, 8, 12 and odd numbers of products up to 15; others are sequential.
 struct Real64Row : Real64 {
-    static constexpr char steps[][4] = {"", "1", "B", "C", "D", "", "DB", "", "DD"};
     static bool takes(int width) { return width < 16 && (width % 2 || width % 4 == 0); }
     template <class F> static void parts(int width, F add)
     {
@@ -146,9 +139,13 @@ struct Real64Row : Real64 {
         if (odd < width) add(odd, width);
     }
     using Real64::add;
-    TZO_STEP('B', (p[0] + p[1]))
-    TZO_STEP('D', (p[0] + p[1] + (p[2] + p[3])))
+    TZO_RUN(2, a + (p[0] + p[1]))
+    TZO_RUN(4, a + (p[0] + p[1] + (p[2] + p[3])))
+    TZO_RUN(6, a + (p[0] + p[1] + (p[2] + p[3])) + (p[4] + p[5]))
+    TZO_RUN(8, a + (p[0] + p[1] + (p[2] + p[3])) + (p[4] + p[5] + (p[6] + p[7])))
 };
+
+#undef TZO_RUN
 
 // The order of a layout.
 template <class L, class C1, class C3, class C4>
@@ -156,8 +153,4 @@ using ByLayout = std::conditional_t<L::stride == 1, C1, std::conditional_t<L::st
 template <class L> using Integer = ByLayout<L, IntegerC1, IntegerC3, IntegerC4>;
 template <class L> using Real = ByLayout<L, RealC1, RealC3, RealC4>;
 
-} // namespace order
-
-#undef TZO_STEP
-
-} // namespace tzo
+} // namespace tzo::order

@@ -2,6 +2,10 @@
 #include "tzoi/filter.h"
 
 #include "filter/quotient.h"
+#include "frame/bytes.h"
+
+#include <cmath>
+#include <limits>
 
 using namespace tzo;
 
@@ -19,6 +23,33 @@ TzoResultCode filterDivided(Image<const T> src, Image<T> dst, TzoExtent size, Ke
     return StatusOk;
 }
 
+// Whether a kernel of 32f gets sums of 64f: by contract those of one or two columns, and for 16 bits those whose
+// magnitudes add up to more than the largest pixel. That total is formed in 32f, in this order.
+template <class T> bool needsDouble(Kernel<Tzo32f> kernel)
+{
+    if (kernel.size.width < 3) return true;
+    if (sizeof(T) == 1) return false;
+    const auto* const weights = reinterpret_cast<const Cell<Tzo32f>*>(kernel.weights);
+    const std::ptrdiff_t count = std::ptrdiff_t{kernel.size.width} * kernel.size.height;
+    Tzo32f halves[2] = {};
+    for (std::ptrdiff_t i = 0; i < count / 2 * 2; ++i) halves[i % 2] += std::abs(weights[i].value);
+    const Tzo32f last = count % 2 ? std::abs(weights[count - 1].value) : 0;
+    return halves[0] + halves[1] + last > std::numeric_limits<T>::max();
+}
+
+// A sum as a result. Those of 8u are rounded as 32f numbers, whatever they were added in.
+template <class T, bool keepsAlpha> struct RoundedSum {
+    TzoRounding rounding;
+
+    auto operator()(auto sum) const
+    {
+        using Real = std::conditional_t<sizeof(T) == 1, Tzo32f, typename decltype(sum)::Value>;
+        auto x = convert<Real>(sum);
+        if (!keepsAlpha && rounding != TzoRoundHalfAway) x = select(x == x, x, decltype(x)(0)); // NaN gives 0
+        return roundBy<T>(rounding, x);
+    }
+};
+
 template <class L, class T>
 TzoResultCode filterReal(Image<const T> src, Image<T> dst, TzoExtent size, Kernel<Tzo32f> kernel,
                          TzoRounding rounding, const Tzo8u* buffer)
@@ -27,20 +58,21 @@ TzoResultCode filterReal(Image<const T> src, Image<T> dst, TzoExtent size, Kerne
                               badSteps<L>(src, dst, size, kernel.size), badRounding(rounding), null(buffer)))
         return status;
     const RoundingGuard nearest(TzoRoundHalfEven);
-    linearFilter<L, order::Sequential, Tzo32f>(src, dst, size, kernel,
-                                               [=](auto sum) { return roundBy<T>(rounding, sum); });
+    const RoundedSum<T, L::keepsAlpha> round{rounding};
+    if constexpr (sizeof(T) == 2 || L::stride == 1)
+        if (needsDouble<T>(kernel)) {
+            linearFilter<L, order::Sequential, Tzo64f>(src, dst, size, kernel, round);
+            return StatusOk;
+        }
+    linearFilter<L, order::Sequential, Tzo32f>(src, dst, size, kernel, round);
     return StatusOk;
 }
 
-// What callers have always set aside; nothing needs it.
+// The formula is a contract; the filters need none of that memory.
 TzoResultCode bufferSize(TzoExtent kernel, int width, int* size, int perPixel, int besides)
 {
     if (auto status = firstOf(null(size), badSize(kernel, TzoExtent{width, 1}))) return status;
-    const auto weights = static_cast<Tzo64f>(kernel.width) * kernel.height;
-    const auto bytes = 16 * weights + static_cast<Tzo64f>(perPixel) * width + besides;
-    if (bytes > INT32_MAX) return StatusBadSize;
-    *size = static_cast<int>(bytes);
-    return StatusOk;
+    return report(Bytes(16) * kernel.width * kernel.height + Bytes(perPixel) * width + besides, size);
 }
 
 } // namespace
@@ -50,7 +82,7 @@ TzoResultCode bufferSize(TzoExtent kernel, int width, int* size, int perPixel, i
                                 const K* kernel, TzoExtent kernelSize, TzoCoord anchor, int divisor,         \
                                 TzoRounding rounding, Tzo8u* buffer)                                         \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return filterDivided<layout, T, K>({src, srcStep}, {dst, dstStep}, roiSize,                          \
                                            {kernel, kernelSize, anchor}, divisor, rounding, buffer);         \
     }
@@ -59,14 +91,13 @@ TzoResultCode bufferSize(TzoExtent kernel, int width, int* size, int perPixel, i
                                 const Tzo32f* kernel, TzoExtent kernelSize, TzoCoord anchor,                 \
                                 TzoRounding rounding, Tzo8u* buffer)                                         \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return filterReal<layout, T>({src, srcStep}, {dst, dstStep}, roiSize, {kernel, kernelSize, anchor},  \
                                      rounding, buffer);                                                      \
     }
 #define TZO_FILTER_ROUND_SIZE(name, perPixel, besides)                                                       \
     TzoResultCode TZO_CALL name(TzoExtent kernelSize, int roiWidth, int* pBufferSize)                        \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
         return bufferSize(kernelSize, roiWidth, pBufferSize, perPixel, besides);                             \
     }
 #include "tzoi/filterround.inc"

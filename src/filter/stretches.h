@@ -91,7 +91,8 @@ template <class Sum, class D, int N> TZO_INLINE Register<Sum> wordsOf(Lanes<D, N
 } // namespace detail
 
 // Types whose values are dealt out as they are, at least so many to a stretch.
-template <class T, class Sum> inline constexpr bool canDeal = sizeof(T) <= 2 || std::is_same_v<T, Sum>;
+template <class T, class Sum>
+inline constexpr bool canDeal = (sizeof(T) <= 2 && sizeof(Sum) == 4) || std::is_same_v<T, Sum>;
 template <class T> inline constexpr std::ptrdiff_t leastToDeal = 16 / sizeof(T);
 
 // The first `count` values of every stretch. A stretch is `stretch` values long.
@@ -104,11 +105,9 @@ TZO_KERNEL void deal(Sum* to, const std::byte* row, std::ptrdiff_t stretch, std:
         const auto words = detail::transposed(
             detail::loadWords<Sum>(row + i * std::ptrdiff_t{sizeof(S)}, stretch * std::ptrdiff_t{sizeof(S)}));
         words.each([&](auto word) {
-            [&]<int... k>(std::integer_sequence<int, k...>) __attribute__((always_inline))
-            {
+            [&]<int... k>(std::integer_sequence<int, k...>) __attribute__((always_inline)) {
                 (detail::valueOf<S, k, Sum>(words.r[word]).store(to + (i + word * perWord + k) * lanes), ...);
-            }
-            (std::make_integer_sequence<int, perWord>{});
+            }(std::make_integer_sequence<int, perWord>{});
         });
     }
 }

@@ -8,7 +8,6 @@
 #include "frame/image.h"
 #include "frame/interleave.h"
 
-#include <iterator>
 #include <utility>
 
 namespace tzo {
@@ -39,26 +38,9 @@ template <class Sum> using OneRegister = Lanes<Sum, registerLanes<Sum>>;
 template <class Sum, int next, int taps> struct Run {
     const OneRegister<Sum> (&weights)[taps];
     const std::byte* values;
-    int from = 0;
 
-    TZO_INLINE auto operator[](int i) const
-    {
-        return weights[from + i] * OneRegister<Sum>::load(values + (from + i) * next);
-    }
+    TZO_INLINE auto operator[](int i) const { return weights[i] * OneRegister<Sum>::load(values + i * next); }
 };
-
-template <class Order, int step = 0, class Sum, int next, int taps>
-TZO_INLINE OneRegister<Sum> addRun(OneRegister<Sum> sum, Run<Sum, next, taps> run)
-{
-    constexpr char formula = Order::steps[taps][step];
-    if constexpr (formula == 0)
-        return sum;
-    else {
-        const auto added = Order::add(Step<formula>{}, sum, run);
-        run.from += productsOf(formula);
-        return addRun<Order, step + 1>(added, run);
-    }
-}
 
 template <class Order, int registers, class Sum, class K, int taps>
 TZO_KERNEL void addProducts(SumBlocks sums, bool begin, Products<K> products)
@@ -76,16 +58,14 @@ TZO_KERNEL void addProducts(SumBlocks sums, bool begin, Products<K> products)
             auto values = products.first;
             auto weights = products.weights;
             for (int rows = products.rows, runs = products.runs;;) {
-                [&]<int... k>(std::integer_sequence<int, k...>) __attribute__((always_inline))
-                {
+                [&]<int... k>(std::integer_sequence<int, k...>) __attribute__((always_inline)) {
                     const One all[] = {One(static_cast<Sum>(weights[-k]))...};
                     sum = Four::make([&](auto i) __attribute__((always_inline)) {
-                        return addRun<Order>(One::make([&](auto) { return sum.r[i]; }),
-                                             Run<Sum, next, taps>{all, values + i * next})
+                        return order::add<Order, taps>(One::make([&](auto) { return sum.r[i]; }),
+                                                       Run<Sum, next, taps>{all, values + i * next})
                             .r[0];
                     });
-                }
-                (std::make_integer_sequence<int, taps>{});
+                }(std::make_integer_sequence<int, taps>{});
                 values += taps * next;
                 asm(""
                     : "+r"(values)); // or g++ 12 keeps values for the next run, more than there is room for
@@ -111,12 +91,10 @@ TZO_KERNEL void addProducts(SumBlocks sums, bool begin, Products<K> products)
 // The function for runs of `taps` products, one to eight, of values that lie `next` registers apart.
 template <class Order, int next, class Sum, class K> AddProducts<K>* addProductsOf(int taps)
 {
-    return [&]<int... i>(std::integer_sequence<int, i...>)
-    {
+    return [&]<int... i>(std::integer_sequence<int, i...>) {
         static constexpr AddProducts<K>* functions[] = {detail::addProducts<Order, next, Sum, K, i + 1>...};
         return functions[taps - 1];
-    }
-    (std::make_integer_sequence<int, std::size(Order::steps) - 1>{});
+    }(std::make_integer_sequence<int, 8>{});
 }
 
 } // namespace tzo

@@ -3,8 +3,7 @@
 
 #include "fixedfilter/region.h"
 #include "fixedfilter/rowring.h"
-
-#include <climits>
+#include "frame/bytes.h"
 
 using namespace tzo;
 
@@ -60,7 +59,7 @@ TzoResultCode filterBorder(Image<const S> src, Image<D> dst, TzoExtent size, Tzo
     return StatusOk;
 }
 
-// More than the rows that the filters keep.
+// The formula is a contract. Its first term holds the ring buffer of rows.
 TzoResultCode getBufferSize(TzoExtent size, TzoMaskCode mask, TzoPixelType srcType, TzoPixelType dstType,
                             int channels, int* bufferSize)
 {
@@ -71,15 +70,12 @@ TzoResultCode getBufferSize(TzoExtent size, TzoMaskCode mask, TzoPixelType srcTy
             firstOf(null(bufferSize), badSize(size), badMask(mask), isKnown ? StatusOk : StatusBadDataType,
                     channels == 1 ? StatusOk : StatusBadChannelCount))
         return status;
-    const auto up32 = [](Tzo64s bytes) { return (bytes + 31) / 32 * 32; };
-    const Tzo64s width = size.width, height = size.height;
-    const Tzo64s bytes = srcType == TzoPixel8u ? 1 : srcType == TzoPixel16s ? 2 : 4;
-    const Tzo64s around = mask == TzoMask3x3 ? 2 : 4, rows = mask == TzoMask3x3 ? 3 : 7;
-    Tzo64s needed = up32((std::max(width, height) + around) * rows * bytes);
-    if (bytes > 1) needed += around * up32(4 * width) + up32(around * (width + height) * bytes);
-    if (needed > INT_MAX - 32) return StatusBadSize;
-    *bufferSize = static_cast<int>(needed + 32);
-    return StatusOk;
+    const Bytes width = size.width, height = size.height;
+    const int bytes = srcType == TzoPixel8u ? 1 : srcType == TzoPixel16s ? 2 : 4;
+    const int around = mask == TzoMask3x3 ? 2 : 4, rows = mask == TzoMask3x3 ? 3 : 7;
+    Bytes needed = roundUp((std::max(width, height) + around) * rows * bytes, 32);
+    if (bytes > 1) needed += around * roundUp(4 * width, 32) + roundUp(around * (width + height) * bytes, 32);
+    return report(needed + 32, bufferSize);
 }
 
 template <class T>
@@ -93,7 +89,7 @@ constexpr TzoPixelType pixelType = sizeof(T) == 1   ? TzoPixel8u
     TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize,           \
                                 TzoMaskCode mask, TzoBorderMode border, S borderValue, Tzo8u* buffer)        \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return filterBorder<fixed::filter, S, D>({src, srcStep}, {dst, dstStep}, roiSize, mask, border,      \
                                                  borderValue, buffer);                                       \
     }
@@ -101,7 +97,6 @@ constexpr TzoPixelType pixelType = sizeof(T) == 1   ? TzoPixel8u
     TzoResultCode TZO_CALL name(TzoExtent roiSize, TzoMaskCode mask, TzoPixelType srcType,                   \
                                 TzoPixelType dstType, int channels, int* bufferSize)                         \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
         /* Whether a filter takes a mask at all comes before everything else. */                             \
         if (!takes5x5<fixed::filter> && mask != TzoMask3x3) return StatusBadMaskSize;                        \
         return getBufferSize(roiSize, mask, srcType, dstType, channels, bufferSize);                         \
@@ -109,7 +104,6 @@ constexpr TzoPixelType pixelType = sizeof(T) == 1   ? TzoPixel8u
 #define TZO_FIXED_SIZE(name, S, D)                                                                           \
     TzoResultCode TZO_CALL name(TzoExtent roiSize, TzoMaskCode mask, int* bufferSize)                        \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
         return getBufferSize(roiSize, mask, pixelType<S>, pixelType<D>, 1, bufferSize);                      \
     }
 #include "tzoi/filterfixedborder.inc"

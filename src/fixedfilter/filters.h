@@ -2,6 +2,7 @@
 #pragma once
 
 #include "frame/image.h"
+#include "frame/lanes.h"
 
 namespace tzo::fixed {
 
@@ -120,6 +121,25 @@ template <int side> struct Sharpen {
 
 // ---- Gauss and Laplace ------------------------------------------------------------------------------------
 
+// column(x), for x from -2 to 2. With one channel of 32f, the lanes of the outer two hold those of all others: three
+// shuffles take the place of their loads and additions.
+template <class L> constexpr auto fiveColumns(auto column)
+{
+    using Values = decltype(column(0));
+    if constexpr (L::stride > 1 || std::is_same_v<Values, int>)
+        return column;
+    else {
+        const __m256 first = column(-2).r[0], last = column(2).r[0];
+        const __m256 middle = _mm256_shuffle_ps(first, last, 0b01001110);
+        const __m256 left = _mm256_shuffle_ps(first, middle, 0b10011001);
+        const __m256 right = _mm256_shuffle_ps(middle, last, 0b10011001);
+        return [=](int x) {
+            const __m256 all[] = {first, left, middle, right, last};
+            return Values::make([&](auto) { return all[x + 2]; });
+        };
+    }
+}
+
 // Floating-point sums of 5 x 5 pixels have two orders, by the number of channels.
 template <class Filter, class L> struct Ordered {
     using Type = Filter;
@@ -129,13 +149,13 @@ template <int side> struct Gauss {
     static constexpr int reach = 1, divisor = 16;
     constexpr auto operator()(auto at) const { return over<divisor>(Separable<3, Smooth, Smooth>{}(at)); }
 };
-template <bool fourChannels> struct Gauss5 {
+template <class L> struct Gauss5 {
     static constexpr int reach = 2, divisor = 571;
     constexpr auto operator()(auto at) const
     {
-        const auto middle = [&](int x) { return at(x, 0); };
-        const auto inner = [&](int x) { return at(x, -1) + at(x, 1); };
-        const auto outer = [&](int x) { return at(x, -2) + at(x, 2); };
+        const auto middle = fiveColumns<L>([&](int x) { return at(x, 0); });
+        const auto inner = fiveColumns<L>([&](int x) { return at(x, -1) + at(x, 1); });
+        const auto outer = fiveColumns<L>([&](int x) { return at(x, -2) + at(x, 2); });
         const auto weigh = [](int weight, auto sum) {
             if constexpr (std::is_same_v<decltype(sum), int>)
                 return weight * sum;
@@ -147,7 +167,7 @@ template <bool fourChannels> struct Gauss5 {
         const auto by31 = weigh(31, inner(-1) + inner(1));
         const auto by52 = weigh(52, (inner(0) + middle(-1)) + middle(1));
         const auto by127 = weigh(127, middle(0));
-        if constexpr (fourChannels) {
+        if constexpr (L::stride == 4) {
             const auto by7 = weigh(7, (inner(-2) + inner(2)) + (outer(-1) + outer(1)));
             return ((by7 + by2) + (by12 + by31)) + (by52 + by127);
         } else {
@@ -156,22 +176,21 @@ template <bool fourChannels> struct Gauss5 {
         }
     }
 };
-template <> struct Gauss<5> : Gauss5<false> {
-};
+template <> struct Gauss<5> : Gauss5<C1> {};
 template <class L> struct Ordered<Gauss<5>, L> {
-    using Type = Gauss5<L::stride == 4>;
+    using Type = Gauss5<Layout<L::stride>>;
 };
 
-template <bool threeChannels> struct Laplace5 {
+template <class L> struct Laplace5 {
     static constexpr int reach = 2, divisor = 1;
     constexpr auto operator()(auto at) const
     {
-        const auto middle = [&](int x) { return at(x, 0); };
-        const auto inner = [&](int x) { return at(x, -1) + at(x, 1); };
-        const auto outer = [&](int x) { return at(x, -2) + at(x, 2); };
+        const auto middle = fiveColumns<L>([&](int x) { return at(x, 0); });
+        const auto inner = fiveColumns<L>([&](int x) { return at(x, -1) + at(x, 1); });
+        const auto outer = fiveColumns<L>([&](int x) { return at(x, -2) + at(x, 2); });
         const auto by1 = outer(-2) + outer(2);
         const auto by20 = 20 * middle(0);
-        if constexpr (threeChannels) {
+        if constexpr (L::stride == 3) {
             const auto by3 = 3 * ((inner(-2) + outer(-1)) + (inner(2) + outer(1)));
             const auto by4 = 4 * ((outer(0) + middle(-2)) + middle(2));
             const auto by6 = 6 * ((inner(0) + middle(-1)) + middle(1));
@@ -184,12 +203,10 @@ template <bool threeChannels> struct Laplace5 {
         }
     }
 };
-template <int side> struct Laplace : Hipass<3> {
-};
-template <> struct Laplace<5> : Laplace5<false> {
-};
+template <int side> struct Laplace : Hipass<3> {};
+template <> struct Laplace<5> : Laplace5<C1> {};
 template <class L> struct Ordered<Laplace<5>, L> {
-    using Type = Laplace5<L::stride == 3>;
+    using Type = Laplace5<Layout<L::stride>>;
 };
 
 } // namespace tzo::fixed

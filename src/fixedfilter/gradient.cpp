@@ -3,10 +3,11 @@
 
 #include "fixedfilter/checks.h"
 #include "fixedfilter/gradient.h"
+#include "frame/bytes.h"
 #include "frame/control.h"
 #include "frame/perchannel.h"
 
-#include <climits>
+#include <algorithm>
 
 using namespace tzo;
 
@@ -77,15 +78,13 @@ TzoResultCode getBufferSize(TzoExtent size, TzoMaskCode mask, TzoPixelType type,
     if (auto status = firstOf(null(bufferSize), badSize(size), badMask(mask), badSource(type),
                               channels == 1 || channels == 3 ? StatusOk : StatusBadChannelCount))
         return status;
-    // Room for rows of the source with a border, and for two rows of derivatives.
+    // The formula is a contract. Its first term holds the ring buffer of `side` rows with a border.
     const int side = mask % 10, bytes = type == TzoPixel8u ? 1 : type == TzoPixel32f ? 4 : 2;
-    const Tzo64s shorter = std::min(size.width, size.height), longer = std::max(size.width, size.height);
-    const Tzo64s rows = shorter < (side == 3 ? 4 : 8) ? shorter + side - 1 : side + side / 2 - 1;
-    const Tzo64s needed =
-        channels * bytes * (longer + side - 1) * rows + (bytes == 1 ? 4 : 8) * Tzo64s{size.width};
-    if (needed > INT_MAX) return StatusBadSize;
-    *bufferSize = static_cast<int>(needed);
-    return StatusOk;
+    const int shorter = std::min(size.width, size.height), longer = std::max(size.width, size.height);
+    const int rows = shorter < (side == 3 ? 4 : 8) ? shorter + side - 1 : side + side / 2 - 1;
+    return report((Bytes(longer) + side - 1) * channels * bytes * rows +
+                      Bytes(size.width) * (bytes == 1 ? 4 : 8),
+                  bufferSize);
 }
 
 TzoResultCode getMagnitudeBufferSize(TzoExtent size, TzoMaskCode mask, TzoNormKind norm, TzoPixelType srcType,
@@ -120,7 +119,7 @@ TzoResultCode gradientMagnitude(Image<const T> src, Image<D> dst, TzoExtent size
                                 TzoExtent roiSize, TzoMaskCode mask, TzoNormKind norm, TzoBorderMode border, \
                                 Value<S, layout> borderValue, Tzo8u* buffer)                                 \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return gradientVector<operator_, layout, S, D>(                                                      \
             {src, srcStep},                                                                                  \
             {{gx, gxStep}, {gy, gyStep}, {magnitude, magnitudeStep}, {angle, angleStep}, norm}, roiSize,     \
@@ -131,7 +130,7 @@ TzoResultCode gradientMagnitude(Image<const T> src, Image<D> dst, TzoExtent size
                                 TzoMaskCode mask, TzoNormKind norm, TzoBorderMode border, S borderValue,     \
                                 Tzo8u* buffer)                                                               \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return gradientMagnitude<S, D>({src, srcStep}, {dst, dstStep}, roiSize, mask, norm, border,          \
                                        borderValue, buffer);                                                 \
     }
@@ -139,14 +138,12 @@ TzoResultCode gradientMagnitude(Image<const T> src, Image<D> dst, TzoExtent size
     TzoResultCode TZO_CALL name(TzoExtent roiSize, TzoMaskCode mask, TzoPixelType dataType, int channels,    \
                                 int* bufferSize)                                                             \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
         return getBufferSize(roiSize, mask, dataType, channels, bufferSize);                                 \
     }
 #define TZO_GRADIENT_MAGNITUDE_SIZE(name)                                                                    \
     TzoResultCode TZO_CALL name(TzoExtent roiSize, TzoMaskCode mask, TzoNormKind norm, TzoPixelType srcType, \
                                 TzoPixelType dstType, int channels, int* bufferSize)                         \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
         return getMagnitudeBufferSize(roiSize, mask, norm, srcType, dstType, channels, bufferSize);          \
     }
 #include "tzoi/gradientvector.inc"

@@ -127,7 +127,7 @@ void filterNarrow(Image<const T> src, Image<D> dst, TzoExtent size)
     for (int y = 0, count; y < size.height; y += count) {
         count = std::min(most, size.height - y);
         for (int i = 0; i < count + 2 * reach; ++i)
-            std::copy_n(src.row(y + i - reach) - beside, length + 2 * beside, copy[i]);
+            std::copy_n(src.row(std::ptrdiff_t{y} + i - reach) - beside, length + 2 * beside, copy[i]);
         if (L::keepsAlpha)
             for (int i = 0; i < count; ++i) std::copy_n(dst.row(y + i), length, results[i]);
         const Image<const T> from{copy[0], sizeof(copy[0])};

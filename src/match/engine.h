@@ -8,6 +8,7 @@
 #pragma once
 
 #include "arith/scaled.h"
+#include "frame/bytes.h"
 #include "frame/image.h"
 
 namespace tzo {
@@ -51,8 +52,8 @@ struct MatchTask {
 // All arguments were checked. Work memory is the caller's, or taken for the call.
 TzoResultCode match(const Comparison& comparison, const MatchTask& task, void* buffer = nullptr);
 
-// What `buffer` must hold from the first multiple of 64 on, for any type.
-std::ptrdiff_t matchBytes(const Comparison& comparison, TzoExtent srcSize, TzoExtent patternSize);
+// What `buffer` must hold, at any address and for any type.
+Bytes matchBytes(const Comparison& comparison, TzoExtent srcSize, TzoExtent patternSize);
 
 namespace detail {
 

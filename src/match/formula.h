@@ -15,9 +15,10 @@ class Formula {
 public:
     // `pattern` becomes its difference from the mean: small numbers lose less in sums and transforms. The mean of
     // integers is rounded, so that they stay integers.
-    Formula(const Comparison& comparison, Tzo64f* pattern, TzoExtent size, bool integers)
+    Formula(const Comparison& comparison, Tzo64f* pattern, TzoExtent size, bool integers, Tzo64f scale)
         : comparison(comparison),
           integers(integers),
+          scale(scale),
           count(static_cast<Tzo64f>(size.width) * size.height),
           // Sums of integers are exact; others lose something with each row.
           lost(2 * DBL_EPSILON * (integers ? 1 : size.height + 8))
@@ -43,11 +44,13 @@ public:
     bool isQuotient() const { return comparison.normalization() != TzoNormalizeNone; }
     bool needsSums() const { return comparison.distances || isQuotient(); }
 
-    // Of a window that is not flat, where this is the template's first channel.
-    Tzo64f leastSpread(Tzo64f scale) const { return comparison.leastSpread * spread / (scale * scale); }
+    // Windows with less spread are flat. The template's first channel decides that for all channels.
+    Tzo64f ownLeastSpread() const { return comparison.leastSpread * spread / (scale * scale); }
+    Tzo64f leastSpread = 0;
 
-    // One result for each place of a row, padded to a multiple of WindowSums::lanes.
-    void operator()(const Tzo64f* products, const WindowSums& windows, Tzo64f leastSpread, int places,
+    // One result for each place of a row, padded to a multiple of WindowSums::lanes. With `lacksValues`, the
+    // products were made without the values that are not finite.
+    void operator()(const Tzo64f* products, const WindowSums& windows, bool lacksValues, int places,
                     Tzo64f* to) const
     {
         const auto each = [&](auto formula) {
@@ -58,36 +61,73 @@ public:
                 apply(withSums, products, places, to);
             });
         };
-        const auto distance = [this](auto product, auto sum, auto energy) {
-            return max(Numbers(0), energy - (product + sum * mean) * 2 + squares);
-        };
-        const auto quotient = [this](auto x, auto energy, auto otherwise) {
-            return select(energy >= FLT_EPSILON, x / (sqrt(energy) * norm), otherwise);
-        };
-        if (comparison.distances && isQuotient())
-            each([&](auto product, auto sum, auto energy) {
-                const auto x = distance(product, sum, energy);
-                return quotient(x, energy, x / FLT_EPSILON);
-            });
-        else if (comparison.distances)
-            each(distance);
-        else if (comparison.normalization() == TzoNormalize)
-            each([&](auto product, auto sum, auto energy) {
-                return quotient(product + sum * mean, energy, Numbers(0));
-            });
-        else if (comparison.normalization() == TzoNormalizeLevel) {
-            const Tzo64f least = isFlat ? INFINITY : leastSpread;
+        if (comparison.distances && isQuotient()) {
+            // No scale factor makes a black window a good match.
+            const Tzo64f ofBlack = 1 / (FLT_EPSILON * scale);
             each([=, this](auto product, auto sum, auto energy) {
-                const auto all = energy * count, spreads = all - sum * sum;
-                const auto x = (product * count - sum * rest) / sqrt(spreads * spread);
-                return select((spreads >= least) & (spreads > all * lost), x, Numbers(0));
+                const auto x = distance(product, sum, energy);
+                return normalized(x, energy, x * ofBlack);
             });
-        } else
+        } else if (comparison.distances)
+            each([this](auto product, auto sum, auto energy) { return distance(product, sum, energy); });
+        else if (comparison.normalization() == TzoNormalize)
+            each([this](auto product, auto sum, auto energy) {
+                return normalized(product + sum * mean, energy, Numbers(0));
+            });
+        else if (comparison.normalization() == TzoNormalizeLevel)
+            each([this](auto product, auto sum, auto energy) { return coefficient(product, sum, energy); });
+        else if (lacksValues) // 0 times the energy is NaN in the windows that hold them
+            each([](auto product, auto, auto energy) { return product + energy * 0; });
+        else
             apply([](std::ptrdiff_t, auto product) { return product; }, products, places, to);
+    }
+
+    // Writes for each place the energy whose root a quotient's products are measured against, or infinity where
+    // they do not count. Places of the padding may make the answer true.
+    TZO_KERNEL bool hasDivisorBelow(Tzo64f least, const WindowSums& windows, int places, Tzo64f* to) const
+    {
+        const bool isLevel = comparison.normalization() == TzoNormalizeLevel;
+        const Numbers none = Tzo64f{INFINITY}, ofBlack = comparison.distances ? Numbers(squares) : none;
+        const Tzo64f perValue = 1 / count;
+        const auto divisor = [&](auto sum, auto energy) {
+            if (!isLevel) return select(energy >= FLT_EPSILON, energy, ofBlack);
+            const auto spreads = energy * count - sum * sum;
+            return select(varies(spreads, energy), spreads * perValue, none);
+        };
+        Numbers smallest = none;
+        windows.read([&](auto at) {
+            for (std::ptrdiff_t x = 0; x < places; x += WindowSums::lanes) {
+                const Numbers divisors = at(x, divisor);
+                divisors.store(to + x);
+                smallest = min(smallest, divisors);
+            }
+        });
+        return any(smallest < least);
     }
 
 private:
     using Numbers = WindowSums::Numbers;
+
+    TZO_INLINE Numbers distance(Numbers product, Numbers sum, Numbers energy) const
+    {
+        return max(Numbers(0), energy - (product + sum * mean) * 2 + squares);
+    }
+    TZO_INLINE Numbers normalized(Numbers x, Numbers energy, Numbers ofBlack) const
+    {
+        return select(energy >= FLT_EPSILON, x / (sqrt(max(energy, Numbers(FLT_EPSILON))) * norm), ofBlack);
+    }
+
+    TZO_INLINE Mask<Tzo64f, WindowSums::lanes> varies(Numbers spreads, Numbers energy) const
+    {
+        return (spreads >= (isFlat ? INFINITY : leastSpread)) & (spreads > energy * count * lost);
+    }
+    TZO_INLINE Numbers coefficient(Numbers product, Numbers sum, Numbers energy) const
+    {
+        const auto spreads = energy * count - sum * sum;
+        const auto counts = varies(spreads, energy);
+        const auto x = (product * count - sum * rest) / sqrt(select(counts, spreads * spread, Numbers(1)));
+        return select(counts, max(Numbers(-1), min(Numbers(1), x)), Numbers(0));
+    }
 
     template <class F>
     TZO_KERNEL void apply(F formula, const Tzo64f* products, int places, Tzo64f* __restrict to) const
@@ -101,6 +141,7 @@ private:
 
     const Comparison& comparison;
     const bool integers;
+    const Tzo64f scale; // that results get afterwards
     bool isFlat = false;
     const Tzo64f count, lost; // the part of a sum that its rounding may take
     Tzo64f mean = 0;

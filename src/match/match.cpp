@@ -45,11 +45,9 @@ TzoResultCode reportBytes(const Comparison& comparison, TzoExtent srcSize, TzoEx
 {
     if (const auto status = firstOf(null(size), badSizes(srcSize, patternSize), badKind(comparison)))
         return status;
-    constexpr int alignment = 64;
-    const std::ptrdiff_t bytes = matchBytes(comparison, srcSize, patternSize);
-    const bool fits = bytes <= INT32_MAX - alignment;
-    *size = fits ? static_cast<int>(bytes) + alignment : 0;
-    return fits ? StatusOk : StatusNoMemory;
+    if (report(matchBytes(comparison, srcSize, patternSize), size) == StatusOk) return StatusOk;
+    *size = 0;
+    return StatusNoMemory;
 }
 
 template <TzoAlgorithmWord kind, class T, class D, class L> constexpr Tzo64f leastSpread()

@@ -1,64 +1,61 @@
 // The sums of the products of a template with the pixels under it, for a tile of places:
 //
-//     SpectralProducts products(tile, pattern, arena);
-//     products.fillTables();
+//     FftProducts products(places, tiling, arena);
+//     products.prepare();
 //     products.setPattern(weights);
-//     products.run(places, [&](int y, Tzo64f* row) { /* the values of row y */ },
+//     products.run(tile, [&](int x, int y, int count, Tzo64f* to) { /* pixels from there on */ },
 //                  [&](int y, const Tzo64f* sums) { /* one for each place of row y */ });
 //
 // Two ways to the same sums: for integers, they agree to the last bit.
 #pragma once
 
-#include "frame/lanes.h"
-#include "transform/realfft2d.h"
+#include "frame/interleave.h"
+#include "transform/overlapsave.h"
+
+#include <cmath>
 
 namespace tzo {
-
-// Places that are computed together. Where `transform` is 0 x 0, the products are added one by one.
-struct Tile {
-    TzoExtent places, transform;
-};
 
 // Real is the type of the sums.
 template <class Real> class DirectProducts {
 public:
-    DirectProducts(const Tile& tile, TzoExtent pattern, Arena& arena)
-        : pattern(pattern),
-          places(tile.places.width),
-          length(std::ptrdiff_t{tile.places.width} + pattern.width - 1),
-          stride((length / lanes + 2) * lanes),
-          block(arena.take<Real>(stride * (std::ptrdiff_t{tile.places.height} + pattern.height - 1))),
-          weights(arena.take<Real>(std::ptrdiff_t{pattern.width} * pattern.height)),
+    static constexpr int lanes = 8 * registerLanes<Real>; // as many sums as hide their latency
+
+    DirectProducts(const Correlation& places, const Tiling& tiling, Arena& arena)
+        : places(places),
+          pattern(places.kernel),
+          stride(roundUp(std::ptrdiff_t{tiling.tile.width}, lanes) +
+                 roundUp<std::ptrdiff_t>(pattern.width, 8)),
+          block(arena.take<Real>(Bytes(stride) * (Bytes(tiling.tile.height) + pattern.height - 1))),
+          weights(arena.take<Real>(Bytes(pattern.width) * pattern.height)),
           row(arena.take<Tzo64f>(stride))
     {
     }
 
-    void fillTables() const {}
+    void prepare() const {}
     void setPattern(const Tzo64f* values)
     {
         std::copy_n(values, std::ptrdiff_t{pattern.width} * pattern.height, weights);
     }
 
-    template <class ReadRow, class TakeRow> void run(int rows, ReadRow readRow, TakeRow takeRow)
+    template <class Read, class TakeRow> void run(Tile tile, Read read, TakeRow takeRow)
     {
-        for (int y = 0; y < rows + pattern.height - 1; ++y) {
-            readRow(y, row);
-            std::copy_n(row, length, block + y * stride);
+        const std::ptrdiff_t length = std::ptrdiff_t{tile.width} + pattern.width - 1;
+        for (std::ptrdiff_t y = 0; y < std::ptrdiff_t{tile.height} + pattern.height - 1; ++y) {
+            places.readPadded(tile.left, tile.top + y, length, row, read);
+            std::fill(std::copy_n(row, length, block + y * stride), block + (y + 1) * stride, Real{0});
         }
-        for (int y = 0; y < rows; ++y) {
-            add(block + y * stride);
+        for (int y = 0; y < tile.height; ++y) {
+            add(block + y * stride, tile.width);
             takeRow(y, static_cast<const Tzo64f*>(row));
         }
     }
 
 private:
-    static constexpr int lanes =
-        8 * sizeof(Register<Real>) / sizeof(Real); // as many sums as hide their latency
-
-    TZO_KERNEL void add(const Real* from) const
+    TZO_KERNEL void add(const Real* from, int count) const
     {
         using Sums = Lanes<Real, lanes>;
-        for (int x = 0; x < places; x += lanes) {
+        for (int x = 0; x < count; x += lanes) {
             Sums sums = Real{0};
             const Real* weight = weights;
             for (int v = 0; v < pattern.height; ++v)
@@ -68,54 +65,62 @@ private:
         }
     }
 
+    const Correlation& places;
     const TzoExtent pattern;
-    const int places;
-    const std::ptrdiff_t length, stride;
+    const std::ptrdiff_t stride;
     Real *const block, *const weights;
     Tzo64f* const row;
 };
 
-class SpectralProducts {
+class FftProducts {
 public:
-    SpectralProducts(const Tile& tile, TzoExtent pattern, Arena& arena)
-        : pattern(pattern),
-          length(tile.places.width + pattern.width - 1),
-          size(tile.transform),
-          fft(size, arena),
-          ofPattern(arena.take<Complex<Tzo64f>>(fft.spectrumLength())),
-          ofSource(arena.take<Complex<Tzo64f>>(fft.spectrumLength())),
-          work(arena.take<std::byte>(fft.workBytes()))
+    FftProducts(const Correlation& places, const Tiling& tiling, Arena& arena)
+        : fft(places, tiling, arena), width(places.kernel.width)
     {
     }
 
-    void fillTables() const { fft.fill(nullptr); }
+    void prepare() const { fft.fillTables(); }
     void setPattern(const Tzo64f* values)
     {
-        const auto fillRow = [&](int y, Tzo64f* row) {
-            std::fill(std::copy_n(values + std::ptrdiff_t{y} * pattern.width, pattern.width, row),
-                      row + size.width, 0.0);
-        };
-        fft.forward({0, pattern.height}, fillRow, ofPattern, work);
+        fft.setKernel([&](std::ptrdiff_t y, Tzo64f* row) { std::copy_n(values + y * width, width, row); });
     }
-
-    template <class ReadRow, class TakeRow> void run(int rows, ReadRow readRow, TakeRow takeRow)
+    template <class Read, class TakeRow> void run(Tile tile, Read read, TakeRow takeRow)
     {
-        const auto fillRow = [&](int y, Tzo64f* row) {
-            readRow(y, row);
-            std::fill(row + length, row + size.width, 0.0);
-        };
-        fft.forward({0, rows + pattern.height - 1}, fillRow, ofSource, work);
-        multiplyConjugate<Tzo64f>(ofSource, ofPattern, fft.spectrumLength());
-        fft.inverse(ofSource, {0, rows}, takeRow, work);
+        fft.run(tile, read, takeRow);
     }
 
 private:
-    const TzoExtent pattern;
-    const int length;
-    const TzoExtent size;
-    RealFft2D<Tzo64f> fft;
-    Complex<Tzo64f>*const ofPattern, *const ofSource;
-    std::byte* const work;
+    const OverlapSave<Tzo64f> fft;
+    const int width;
+};
+
+// An FFT mixes all values under a tile. This looks at floating-point values on their way there: it takes out
+// those that would spoil every result, and tells how large the rounding errors of the others will be.
+struct Screening {
+    Tzo64f energy = 0;       // the sum of the squares of what passed
+    bool hasRemoved = false; // a NaN, an infinity, or a value whose square is one
+
+    TZO_KERNEL void operator()(Tzo64f* values, int count)
+    {
+        using Numbers = Lanes<Tzo64f, 16>;
+        Numbers squares = 0.0;
+        int i = 0;
+        for (; i + Numbers::count <= count; i += Numbers::count)
+            squares = squares + Numbers::load(values + i) * Numbers::load(values + i);
+        const auto four = squares.r[0] + squares.r[1] + (squares.r[2] + squares.r[3]);
+        const Tzo64f sum = four[0] + four[1] + (four[2] + four[3]);
+        if (std::isfinite(sum))
+            energy += sum;
+        else
+            i = 0;
+        for (; i < count; ++i)
+            if (const Tzo64f square = values[i] * values[i]; std::isfinite(square))
+                energy += square;
+            else {
+                values[i] = 0;
+                hasRemoved = true;
+            }
+    }
 };
 
 } // namespace tzo

@@ -2,6 +2,7 @@
 // `down` apart. Outputs with the same place between two samples have the same weights: a phase.
 #include "tzoi/resample.h"
 
+#include "frame/bytes.h"
 #include "frame/checks.h"
 #include "frame/image.h"
 
@@ -27,9 +28,7 @@ namespace {
 
 using Position = Tzo64s;
 
-Position above(Position value, Position multiple) { return (value + multiple - 1) / multiple; }
-
-Position tapsFor(Position up, Position down) { return std::max<Position>(2 * above(2 * down, up), 4); }
+Position tapsFor(Position up, Position down) { return std::max<Position>(2 * divideUp(2 * down, up), 4); }
 
 // Catmull-Rom. Single precision, and distances by repeated addition, decide the last bits.
 Tzo32f cubic(Tzo32f x)
@@ -93,9 +92,9 @@ TzoResultCode resampleRows(Image<const Tzo32f> src, Image<Tzo32f> dst, Position 
     if (plan.id != TzoResampleRowPlan::ours) return StatusBadSpecId;
 
     const Position up = plan.up, down = plan.down, taps = plan.taps;
-    const Position begin = above(start, plan.common), end = above(start + length, plan.common);
-    const Position firstSample = above(begin, up), samples = above(end, up) - firstSample;
-    const Position firstOutput = above(begin, down), outputs = above(end, down) - firstOutput;
+    const Position begin = divideUp(start, plan.common), end = divideUp(start + length, plan.common);
+    const Position firstSample = divideUp(begin, up), samples = divideUp(end, up) - firstSample;
+    const Position firstOutput = divideUp(begin, down), outputs = divideUp(end, down) - firstOutput;
     if (outputs == 0) return StatusOk;
     if (samples == 0 && !readsBorder) return StatusBadSize; // nothing to repeat
 
@@ -136,34 +135,37 @@ TzoResultCode resampleRows(Image<const Tzo32f> src, Image<Tzo32f> dst, Position 
     return StatusOk;
 }
 
+// The formulas of both sizes are a contract. They take the rates as the caller gives them, not reduced.
+Position kernelLength(Position up, Position down) { return 4 * std::max(up, down) - 1; }
+
+Bytes planBytes(Position up, Position down)
+{
+    return 4 * (Bytes(tapsFor(up, down)) * up + kernelLength(up, down) + up) + 100;
+}
+
+// Room for a polyphase filter that computes four outputs at a time from staged samples. Calls need none of it.
+Bytes bufferBytes(Position up, Position down)
+{
+    const Position length = kernelLength(up, down);
+    const Bytes outputs = 4 * divideUp(length, down);
+    if (up == 1 && down == 1) return 17904 + outputs;
+    const Position history = divideUp(length, up), rows = divideUp(3 * down + length, up);
+    const Position groups = divideUp(history, down);
+    const Position staged = 4 * down * (rows / (4 * down) + 1) + 1 + (-groups & 3) * down;
+    const Bytes weights = 4 * Bytes(rows) * up;
+    return roundUp(4 * Bytes(length), 16) + roundUp(4 * Bytes(up + 1), 16) + 4 * weights +
+           4 * std::max<Bytes>(weights, 4096) + roundUp(4 * Bytes(history + staged + 1), 16) + 128 + outputs;
+}
+
 } // namespace
 
 TzoResultCode TZO_CALL tzoiResampleRowGetSize_32f(Tzo32s outRate, Tzo32s inRate, Tzo32s* pSpecSize,
                                                   Tzo32s* pBufSize)
 {
-    const ExceptionGuard masked;
     if (auto status = null(pSpecSize, pBufSize)) return status;
     if (outRate < 1 || inRate < 1) return StatusBadSize;
 
-    using Bytes = __int128;
-    const Position up = outRate, down = inRate, length = 4 * std::max(up, down) - 1;
-    const Bytes plan = 4 * (Bytes{tapsFor(up, down)} * up + length + up) + 100;
-    Bytes buffer = 17904;
-    if (up > 1 || down > 1) {
-        // The state of a filter that computes four outputs at a time from staged samples.
-        const auto down16 = [](Bytes value) { return value / 16 * 16; };
-        const Position history = above(length, up), rows = above(3 * down + length, up);
-        const Position groups = above(history, down),
-                       staged = 4 * down * (rows / (4 * down) + 1) + 1 + (-groups & 3) * down;
-        buffer = down16(4 * length + 15) + down16(4 * up + 19) + 16 * Bytes{rows} * up +
-                 4 * std::max<Bytes>(4 * Bytes{rows} * up, 4096) +
-                 down16(4 * (Bytes{history} + staged) + 19) + 128;
-    }
-    buffer += 4 * Bytes{above(length, down)};
-    if (std::max(plan, buffer) > INT32_MAX) return StatusBadSize;
-    *pSpecSize = static_cast<Tzo32s>(plan);
-    *pBufSize = static_cast<Tzo32s>(buffer);
-    return StatusOk;
+    return report(planBytes(outRate, inRate), pSpecSize, bufferBytes(outRate, inRate), pBufSize);
 }
 
 TzoResultCode TZO_CALL tzoiResampleRowInit_32f(TzoResampleRowPlan* pSpec, Tzo32s filter, Tzo32s outRate,
@@ -173,6 +175,7 @@ TzoResultCode TZO_CALL tzoiResampleRowInit_32f(TzoResampleRowPlan* pSpec, Tzo32s
     if (auto status = null(pSpec)) return status;
     if (outRate < 1 || inRate < 1) return StatusBadSize;
     if (filter != 0) return StatusBadArgument;
+    if (auto status = badBytes(planBytes(outRate, inRate), bufferBytes(outRate, inRate))) return status;
 
     const Tzo32s common = std::gcd(outRate, inRate), up = outRate / common, down = inRate / common;
     const TzoResampleRowPlan plan{TzoResampleRowPlan::ours, common, up, down,
@@ -186,7 +189,6 @@ TzoResultCode TZO_CALL tzoiResampleRowInit_32f(TzoResampleRowPlan* pSpec, Tzo32s
 TzoResultCode TZO_CALL tzoiResampleRowGetBorderWidth_32f(const TzoResampleRowPlan* pSpec, Tzo32s* pBefore,
                                                          Tzo32s* pAfter)
 {
-    const ExceptionGuard masked;
     if (auto status = null(pSpec, pBefore, pAfter)) return status;
     TzoResampleRowPlan plan;
     std::memcpy(&plan, pSpec, sizeof plan);

@@ -1,17 +1,17 @@
-// tzoiResizeFilter: windowed sines of three lobes, with integer weights. Each column or row of a period has weights of its
-// own; after a period they repeat.
+// tzoiResizeFilter: a separable polyphase filter, a windowed sinc of three lobes in fixed point. Each column or row of a
+// period has weights of its own; after a period they repeat.
 #include "tzoi/resample.h"
 
+#include "frame/bytes.h"
 #include "frame/checks.h"
 #include "frame/copy.h"
 #include "frame/interleave.h"
 #include "frame/transpose.h"
 #include "resize/rows.h"
-#include "resize/sizes.h"
 
 #include <algorithm>
 #include <cmath>
-#include <iterator>
+#include <cstring>
 #include <numeric>
 
 using namespace tzo;
@@ -22,36 +22,46 @@ namespace {
 constexpr int lobes = 3;
 constexpr Tzo32u planIds[] = {0x4B617378, 0x4B617379}; // for each filter
 
-// Columns or rows. Position p of a period weighs `taps` source pixels from its offset - `half` on, in units of
-// 1 / 2^shift.
+constexpr int fineShift = 9, coarseShift = 8; // weights are in units of 1 / 2^shift
+
+// Rows that are transposed together. No row is read in fewer bytes than that.
+constexpr Tzo32s band = 32;
+
+// Ratios whose horizontal pass takes coarse weights, in whole blocks of so many periods. A contract: it shows in results.
+constexpr struct {
+    int less, more, enlarging, reducing;
+} commonRatios[] = {{1, 2, 8, 8}, {1, 3, 4, 4},  {1, 4, 4, 4},  {1, 5, 2, 4},  {2, 3, 4, 4},  {2, 5, 2, 4},
+                    {3, 4, 4, 4}, {3, 5, 2, 4},  {3, 8, 2, 2},  {4, 5, 2, 4},  {4, 9, 1, 2},  {5, 6, 2, 2},
+                    {8, 9, 1, 2}, {7, 10, 1, 1}, {8, 15, 1, 1}, {9, 16, 1, 1}, {10, 11, 1, 1}};
+
+// Columns or rows. Phase p of a period weighs `taps` source pixels from its offset - `half` on.
 struct FilterAxis {
     Tzo32s src, dst, srcPeriod, dstPeriod;
-    Tzo32s half, taps, shift;
-    Tzo32u offsets, weights; // tables, in bytes from the start of the plan
+    Tzo32s half, taps;
+    Tzo32s coarseEnd = 0;                     // destination positions before it take the coarse weights
+    Tzo32u offsets = 0, fine = 0, coarse = 0; // tables, in bytes from the start of the plan
 
     FilterAxis() = default;
     FilterAxis(Tzo32s src, Tzo32s dst)
         : src(src), dst(dst), srcPeriod(src / std::gcd(src, dst)), dstPeriod(dst / std::gcd(src, dst))
     {
+        constexpr Tzo32f tooLong = 1 << 29; // for any plan whose size fits an int
         const auto from = static_cast<Tzo32f>(srcPeriod), to = static_cast<Tzo32f>(dstPeriod);
-        half = src <= dst ? lobes : static_cast<Tzo32s>(from * lobes / to);
+        half = src <= dst ? lobes : static_cast<Tzo32s>(std::min(from * lobes / to, tooLong));
         taps = 2 * half + 1;
-        shift = 9;
-        offsets = weights = 0;
     }
     bool isWhole() const { return srcPeriod == 1 && dstPeriod == 1; }
-    // Weights from one position to the next, with zeros behind the last.
-    Tzo32s stride() const { return (taps + 7) / 8 * 8; }
+    // Weights from one phase to the next, with zeros behind the last.
+    Tzo32s stride() const { return roundUp(taps, 8); }
 
-    // Ratios that are filtered across with coarser weights.
-    bool isCommon() const
+    // The positions in whole blocks of a common ratio; none of any other.
+    Tzo32s inBlocks() const
     {
-        constexpr int ratios[][2] = {{1, 2}, {1, 3},  {1, 4},  {1, 5},  {2, 3},  {2, 5},
-                                     {3, 4}, {3, 5},  {3, 8},  {4, 5},  {4, 9},  {5, 6},
-                                     {8, 9}, {7, 10}, {8, 15}, {9, 16}, {10, 11}};
         const auto [less, more] = std::minmax(srcPeriod, dstPeriod);
-        return std::any_of(std::begin(ratios), std::end(ratios),
-                           [&](const int(&ratio)[2]) { return less == ratio[0] && more == ratio[1]; });
+        for (const auto& ratio : commonRatios)
+            if (less == ratio.less && more == ratio.more)
+                return roundDown(dst, dstPeriod * (src < dst ? ratio.enlarging : ratio.reducing));
+        return 0;
     }
 };
 
@@ -60,10 +70,54 @@ struct FilterAxis {
 struct TzoResizeFilterPlan {
     Tzo32u id;
     FilterAxis x, y;
-    Tzo32u work; // memory for two bands of rows
+    // Work memory, in bytes from the start of the plan: of Init, for the weights of a phase before they are rounded;
+    // of a call, for a copy of a source narrower than `band`, and for a band of rows before and after its transpose.
+    Tzo32u exact, narrow, rows, columns;
 };
 
 namespace {
+
+// ---- Sizes
+
+// Places the tables and the work memory, and returns where they end.
+Bytes layOut(TzoResizeFilterPlan& plan)
+{
+    Bytes end = sizeof plan;
+    const auto take = [&](Bytes bytes) {
+        const auto offset = static_cast<Tzo32u>(end.value());
+        end += bytes;
+        return offset;
+    };
+    for (FilterAxis* axis : {&plan.x, &plan.y}) {
+        const Bytes weights = Bytes(axis->dstPeriod) * axis->stride() * sizeof(Tzo16s);
+        axis->offsets = take(Bytes(axis->dstPeriod) * sizeof(Tzo32s));
+        axis->fine = take(weights);
+        axis->coarse = take(axis->coarseEnd ? weights : 0);
+    }
+    plan.exact = take(Bytes(std::max(plan.x.taps, plan.y.taps)) * sizeof(Tzo32f));
+    const Bytes width = plan.x.src, rows = width * std::min(band, plan.y.dst);
+    plan.narrow = take(width < band ? width * plan.y.src + band : 0);
+    plan.rows = take(rows);
+    plan.columns = take(rows + band);
+    return end;
+}
+
+// A plan without its tables, and its size. The formula is a contract, and more than the layout takes.
+Bytes prepare(TzoResizeFilterPlan& plan, TzoExtent src, TzoExtent dst, TzoResizeFilterType filter)
+{
+    plan.id = planIds[filter];
+    plan.x = {src.width, dst.width};
+    plan.y = {src.height, dst.height};
+    plan.x.coarseEnd = plan.x.inBlocks();
+
+    const auto tables = [](const FilterAxis& axis) {
+        return 448 * Bytes(axis.dstPeriod) + 2 * roundDown((4 * Bytes(axis.taps) + 15) * axis.dstPeriod, 16);
+    };
+    const auto bordered = [](const FilterAxis& axis) { return roundUp(Bytes(axis.src) + axis.taps + 1, 16); };
+    const Bytes width = roundUp(Bytes(src.width), 16);
+    const Bytes images = bordered(plan.y) * width + (bordered(plan.x) + width) * dst.height;
+    return std::max(312 + tables(plan.x) + tables(plan.y) + images, layOut(plan));
+}
 
 // ---- Weights
 
@@ -78,7 +132,7 @@ Tzo32f weightAt(Tzo32f distance, const FilterAxis& axis, TzoResizeFilterType fil
                                                              : std::sin(a) / a * (std::sin(third) / third));
 }
 
-// Whole numbers with the sum `scale`. What rounding leaves of it goes to the largest taps, in pairs where the filter is
+// Integers with the sum `scale`. What rounding leaves of it goes to the largest taps, in pairs where the filter is
 // symmetric.
 void quantize(Cell<Tzo16s>* to, const Cell<Tzo32f>* weights, const FilterAxis& axis, bool isCentred,
               int scale)
@@ -122,23 +176,17 @@ void quantize(Cell<Tzo16s>* to, const Cell<Tzo32f>* weights, const FilterAxis& a
     }
 }
 
-// Writes the tables of an axis at `end` bytes from the start of the plan, and moves it behind them.
-void buildAxis(FilterAxis& axis, TzoResizeFilterType filter, std::byte* start, Tzo32u& end)
+void buildTables(const FilterAxis& axis, TzoResizeFilterType filter, std::byte* start, Cell<Tzo32f>* exact)
 {
     const auto src = static_cast<Tzo32f>(axis.srcPeriod), dst = static_cast<Tzo32f>(axis.dstPeriod);
-    axis.offsets = end;
-    axis.weights = axis.offsets + static_cast<Tzo32u>(axis.dstPeriod) * sizeof(Tzo32s);
-    end = axis.weights + static_cast<Tzo32u>(axis.dstPeriod * axis.stride()) * sizeof(Tzo16s);
     auto* const offsets = reinterpret_cast<Cell<Tzo32s>*>(start + axis.offsets);
-    auto* weights = reinterpret_cast<Cell<Tzo16s>*>(start + axis.weights);
-    auto* const exact = reinterpret_cast<Cell<Tzo32f>*>(start + end); // for the moment
-
+    // The Hann filter's centres are a running sum, which shows in their last bits. Along longer periods it would drift.
+    const bool accumulates = filter == TzoResizeFilterHann && axis.dstPeriod <= 2048;
     const Tzo32f firstCentre = src / (2 * dst) - 0.5F;
     Tzo32f centre = firstCentre;
-    for (Tzo64s p = 0; p < axis.dstPeriod; ++p, weights += axis.stride()) {
+    for (Tzo64s p = 0; p < axis.dstPeriod; ++p) {
         if (p > 0)
-            centre = filter == TzoResizeFilterHann ? centre + src / dst
-                                                   : static_cast<Tzo32f>(p) * (src / dst) + firstCentre;
+            centre = accumulates ? centre + src / dst : static_cast<Tzo32f>(p) * (src / dst) + firstCentre;
         const Tzo64s twice = (2 * p + 1) * axis.srcPeriod - axis.dstPeriod;
         const Tzo32f offset =
             std::floor(static_cast<Tzo32f>(twice) / static_cast<Tzo32f>(Tzo64s{2} * axis.dstPeriod));
@@ -147,14 +195,21 @@ void buildAxis(FilterAxis& axis, TzoResizeFilterType filter, std::byte* start, T
             exact[j] = weightAt(static_cast<Tzo32f>(j - axis.half) - centre + offset, axis, filter);
         const bool isCentred = static_cast<double>(std::abs(centre - offset)) <= 1e-7;
         if (!isCentred) exact[0] = 0;
-        std::fill_n(weights, axis.stride(), Tzo16s{0});
-        quantize(weights, exact, axis, isCentred, 1 << axis.shift);
+
+        const auto put = [&](Tzo32u table, int shift) {
+            auto* const weights = reinterpret_cast<Cell<Tzo16s>*>(start + table) + p * axis.stride();
+            std::fill_n(weights, axis.stride(), Tzo16s{0});
+            quantize(weights, exact, axis, isCentred, 1 << shift);
+        };
+        put(axis.fine, fineShift);
+        if (axis.coarseEnd) put(axis.coarse, coarseShift);
     }
 }
 
 // ---- The filter
 
-// One row from those that the filter reaches; row(k) is the address of the k-th. There are an even number of weights.
+// One row from those that the filter reaches; row(k) is the address of the k-th, which has `band` bytes at least.
+// There are an even number of weights.
 template <class Row>
 TZO_KERNEL void addRows(std::byte* to, std::ptrdiff_t count, Tzo32s taps, const Cell<Tzo16s>* weights,
                         Tzo32s shift, Row row)
@@ -162,12 +217,7 @@ TZO_KERNEL void addRows(std::byte* to, std::ptrdiff_t count, Tzo32s taps, const 
     using Pixels = Lanes<Tzo8u, registerLanes<Tzo8u>>;
     using Sums = Lanes<Tzo32s, Pixels::count>;
     writeRow<Tzo8u, Pixels::count>(to, count, false, [&](std::ptrdiff_t i) {
-        const auto load = [&](Tzo32s k) {
-            const std::byte* from = row(k) + i;
-            std::byte few[Pixels::count] = {};
-            if (count < Pixels::count) from = static_cast<std::byte*>(std::memcpy(few, from, count));
-            return (IntegerRegister)Pixels::load(from).r[0];
-        };
+        const auto load = [&](Tzo32s k) { return (IntegerRegister)Pixels::load(row(k) + i).r[0]; };
         Sums sum(1 << (shift - 1));
         for (Tzo32s k = 0; k < taps; k += 2) {
             const auto a = load(k), b = load(k + 1);
@@ -182,62 +232,67 @@ TZO_KERNEL void addRows(std::byte* to, std::ptrdiff_t count, Tzo32s taps, const 
     });
 }
 
-class Filter {
-public:
-    Filter(const FilterAxis& axis, const std::byte* plan)
-        : axis(axis),
-          offsets(reinterpret_cast<const Cell<Tzo32s>*>(plan + axis.offsets)),
-          weights(reinterpret_cast<const Cell<Tzo16s>*>(plan + axis.weights))
-    {
+// Destination rows from `first` on, of `width` pixels.
+void filterRows(const FilterAxis& axis, const std::byte* plan, Image<std::byte> dst, Tzo32s first,
+                Tzo32s count, std::ptrdiff_t width, Image<const std::byte> src)
+{
+    const auto* const offsets = reinterpret_cast<const Cell<Tzo32s>*>(plan + axis.offsets);
+    Tzo32s phase = first % axis.dstPeriod, period = first / axis.dstPeriod * axis.srcPeriod;
+    for (Tzo32s i = 0; i < count; ++i) {
+        const bool isCoarse = first + i < axis.coarseEnd;
+        const auto* const weights =
+            reinterpret_cast<const Cell<Tzo16s>*>(plan + (isCoarse ? axis.coarse : axis.fine)) +
+            std::ptrdiff_t{phase} * axis.stride();
+        const auto add = [&](auto row) {
+            addRows(dst.bytes(i), width, axis.taps, weights, isCoarse ? coarseShift : fineShift, row);
+        };
+        const Tzo32s start = period + offsets[phase] - axis.half;
+        if (start >= 0 && start + axis.taps < axis.src)
+            add([from = src.bytes(start), step = src.step](Tzo32s k) { return from + k * step; });
+        else
+            add([&](Tzo32s k) { return src.bytes(std::clamp(start + k, 0, axis.src - 1)); });
+        if (++phase == axis.dstPeriod) phase = 0, period += axis.srcPeriod;
     }
-    // Destination rows from `first` on, of `width` pixels.
-    void resizeRows(Image<std::byte> dst, Tzo32s first, Tzo32s count, std::ptrdiff_t width,
-                    Image<const std::byte> src) const
-    {
-        for (Tzo32s i = 0; i < count; ++i) {
-            const Tzo32s phase = (first + i) % axis.dstPeriod;
-            const Tzo32s start = (first + i) / axis.dstPeriod * axis.srcPeriod + offsets[phase] - axis.half;
-            const auto add = [&](auto row) {
-                addRows(dst.bytes(i), width, axis.taps, weights + std::ptrdiff_t{phase} * axis.stride(),
-                        axis.shift, row);
-            };
-            if (start >= 0 && start + axis.taps < axis.src)
-                add([from = src.bytes(start), step = src.step](Tzo32s k) { return from + k * step; });
-            else
-                add([&](Tzo32s k) { return src.bytes(std::clamp(start + k, 0, axis.src - 1)); });
-        }
+}
+
+// The horizontal pass over at most `band` rows, as a vertical pass over their transpose. Its rows lie end to end: where
+// they are shorter than `band`, the lanes behind them hold the next ones, and their results are left out.
+void filterBand(const TzoResizeFilterPlan& plan, std::byte* start, Image<std::byte> dst, Tzo32s rows,
+                Image<const std::byte> src)
+{
+    const Image<std::byte> columns{start + plan.columns, rows};
+    transpose<1>(columns, {plan.x.src, rows}, src);
+    std::memset(columns.bytes(plan.x.src), 0, band);
+
+    constexpr Tzo32s strip = 256;
+    alignas(band) std::byte results[strip * band];
+    for (Tzo32s left = 0, width; left < plan.x.dst; left += width) {
+        width = std::min(strip, plan.x.dst - left);
+        filterRows(plan.x, start, {results, band}, left, width, band, {columns.pixels, columns.step});
+        transpose<1>(dst.from(0, left), {rows, width}, {results, band});
     }
+}
 
-private:
-    const FilterAxis& axis;
-    const Cell<Tzo32s>* offsets;
-    const Cell<Tzo16s>* weights;
-};
-
-// Columns first, then rows: as the columns of a transposed band.
+// The vertical pass, then the horizontal one.
 void resizeFilter(Image<std::byte> dst, Image<const std::byte> src, const TzoResizeFilterPlan& plan,
                   std::byte* start)
 {
     const FilterAxis &x = plan.x, &y = plan.y;
     if (x.isWhole() && y.isWhole()) return copyRows(dst, rowsOf({x.src, y.src}, 1, dst, src), src);
-    const Filter across(x, start), down(y, start);
-    if (x.isWhole()) return down.resizeRows(dst, 0, y.dst, x.src, src);
+    if (x.src < band) {
+        const Image<std::byte> copy{start + plan.narrow, x.src};
+        copyRows(copy, rowsOf({x.src, y.src}, 1, copy, src), src);
+        std::memset(copy.bytes(y.src), 0, band);
+        src = {copy.pixels, copy.step};
+    }
+    if (x.isWhole()) return filterRows(y, start, dst, 0, y.dst, x.src, src);
 
-    constexpr Tzo32s band = 32, strip = 256;
+    const Image<std::byte> resized{start + plan.rows, x.src};
     for (Tzo32s top = 0; top < y.dst; top += band) {
         const Tzo32s rows = std::min(band, y.dst - top);
-        const Image<std::byte> resized{start + plan.work, x.src};
-        const Image<std::byte> columns{resized.bytes(rows), rows};
-        if (!y.isWhole()) down.resizeRows(resized, top, rows, x.src, src);
-        transpose<1>(columns, {x.src, rows},
-                     y.isWhole() ? src.from(top) : Image<const std::byte>{resized.pixels, resized.step});
-
-        std::byte resizedColumns[strip * band];
-        for (Tzo32s left = 0; left < x.dst; left += strip) {
-            const Tzo32s width = std::min(strip, x.dst - left);
-            across.resizeRows({resizedColumns, rows}, left, width, rows, {columns.pixels, columns.step});
-            transpose<1>(dst.from(top, left), {rows, width}, {resizedColumns, rows});
-        }
+        if (!y.isWhole()) filterRows(y, start, resized, top, rows, x.src, src);
+        filterBand(plan, start, dst.from(top), rows,
+                   y.isWhole() ? src.from(top) : Image<const std::byte>{resized.pixels, resized.step});
     }
 }
 
@@ -254,15 +309,8 @@ TzoResultCode TZO_CALL tzoiResizeFilterGetSize_8u_C1R(TzoExtent srcSize, TzoExte
 {
     const ExceptionGuard masked;
     if (auto status = firstOf(checkArguments(srcSize, dstSize, filter), null(pSize))) return status;
-
-    const FilterAxis x(srcSize.width, dstSize.width), y(srcSize.height, dstSize.height);
-    const auto tables = [&](const FilterAxis& axis) {
-        return 448 * Bytes{axis.dstPeriod} + 2 * down((4 * Bytes{axis.taps} + 15) * axis.dstPeriod, 16);
-    };
-    const Bytes width = up(srcSize.width, 16), bordered = up(srcSize.width + 2 * Bytes{x.half} + 2, 16);
-    const Bytes images =
-        up(srcSize.height + 2 * Bytes{y.half} + 2, 16) * width + (bordered + width) * dstSize.height;
-    return report(312 + tables(x) + tables(y) + images, pSize);
+    TzoResizeFilterPlan plan;
+    return report(prepare(plan, srcSize, dstSize, filter), pSize);
 }
 
 TzoResultCode TZO_CALL tzoiResizeFilterInit_8u_C1R(TzoResizeFilterPlan* pSpec, TzoExtent srcSize,
@@ -270,14 +318,12 @@ TzoResultCode TZO_CALL tzoiResizeFilterInit_8u_C1R(TzoResizeFilterPlan* pSpec, T
 {
     const ExceptionGuard masked;
     if (auto status = firstOf(null(pSpec), checkArguments(srcSize, dstSize, filter))) return status;
+    TzoResizeFilterPlan plan;
+    if (auto status = badBytes(prepare(plan, srcSize, dstSize, filter))) return status;
     auto* const start = reinterpret_cast<std::byte*>(pSpec);
-    TzoResizeFilterPlan plan{planIds[filter],
-                             {srcSize.width, dstSize.width},
-                             {srcSize.height, dstSize.height},
-                             sizeof(TzoResizeFilterPlan)};
-    if (plan.x.isCommon()) plan.x.shift = 8;
-    buildAxis(plan.y, filter, start, plan.work);
-    buildAxis(plan.x, filter, start, plan.work);
+    auto* const exact = reinterpret_cast<Cell<Tzo32f>*>(start + plan.exact);
+    buildTables(plan.y, filter, start, exact);
+    buildTables(plan.x, filter, start, exact);
     std::memcpy(start, &plan, sizeof plan);
     return StatusOk;
 }

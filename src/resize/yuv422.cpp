@@ -29,6 +29,9 @@ template <class Resize> TzoResultCode resizeTile422(Method method, const Call<Tz
     if (plan.method != method) return StatusNotSupported;
 
     const TzoCoord from = sourceOf(plan, call.offset);
+    // Without a right border, the last half pair of an odd width has no V in memory.
+    Readable columns = readable(call.border, plan.x.src);
+    if (plan.x.trailing == 0) columns.last = plan.x.src - 1;
     resize(Tile<Luma>{
         plan,
         Image<const Luma>{reinterpret_cast<const Luma*>(call.src), call.srcStep}.from(-from.y, -from.x),
@@ -36,7 +39,7 @@ template <class Resize> TzoResultCode resizeTile422(Method method, const Call<Tz
         call.offset,
         {even(std::min(call.size.width, plan.x.dst - call.offset.x)),
          std::min(call.size.height, plan.y.dst - call.offset.y)},
-        readable(call.border, plan.x.src),
+        columns,
         readable(call.border, plan.y.src),
         reinterpret_cast<std::byte*>(call.buffer)});
     return warnIfCut(isOdd(call.size.width) || call.size.width > plan.x.dst || call.size.height > plan.y.dst);

@@ -2,7 +2,7 @@
 #include "tzoi/blocks.h"
 #include "tzoi/transform.h"
 
-#include "transform/passes.h"
+#include "transform/linefft.h"
 #include "transform/plan.h"
 
 #include <bit>
@@ -14,10 +14,10 @@ namespace {
 
 // Cosine transforms of lines. With its even values in front and the odd ones behind them, backwards, a line
 // has a Fourier transform V that gives the cosine transform as Re(exp(-pi i k / 2N) * V(k)).
-class Cosine {
+template <class T, class Core> class Cosine {
 public:
     Cosine(std::int64_t length, Arena& tables)
-        : fft(length, tables), turns(length == 8 ? nullptr : tables.take<Parts<Tzo32f>>(length / 2 + 1))
+        : fft(length, tables), turns(length == 8 ? nullptr : tables.take<Parts<T>>(length / 2 + 1))
     {
     }
 
@@ -30,57 +30,55 @@ public:
         const double factor = std::sqrt(0.5 / static_cast<double>(length()));
         for (std::int64_t k = 0; turns && k <= length() / 2; ++k) {
             const auto root = rootOfUnity(k, 4 * length());
-            turns[k] = {static_cast<Tzo32f>(root.re * factor), static_cast<Tzo32f>(-root.im * factor)};
+            turns[k] = {static_cast<T>(root.re * factor), static_cast<T>(-root.im * factor)};
         }
     }
 
-    using Values = Complex<Tzo32f>;
-    TZO_KERNEL Values* forward(Values* a, Values* b) const
+    // Like Fft::run, for two real lines as the parts of one.
+    template <bool isInverse, class V> Parts<V>* run(Parts<V>* a, Parts<V>* b) const
+    {
+        if constexpr (isInverse)
+            return inverse(a, b);
+        else
+            return forward(a, b);
+    }
+
+private:
+    template <class Values> TZO_KERNEL Values* forward(Values* a, Values* b) const
     {
         const std::int64_t n = length();
         for (std::int64_t i = 0; i < n; ++i) b[i % 2 ? n - 1 - i / 2 : i / 2] = a[i];
         Values* const x = fft.run(b, a);
         turn(
-            x,
-            [](Values x, Values y) {
-                return std::pair{x + y, timesI(y - x)};
-            },
-            [](Values x, Values y) {
-                return std::pair{x, y};
-            });
+            x, [](Values x, Values y) { return std::pair{x + y, timesI(y - x)}; },
+            [](Values x, Values y) { return std::pair{x, y}; });
         return x;
     }
     // With exchanged parts on both sides.
-    TZO_KERNEL Values* inverse(Values* a, Values* b) const
+    template <class Values> TZO_KERNEL Values* inverse(Values* a, Values* b) const
     {
         const std::int64_t n = length();
         turn(
-            a,
-            [](Values x, Values y) {
-                return std::pair{x, y};
-            },
-            [](Values x, Values y) {
-                return std::pair{x - timesI(y), x + timesI(y)};
-            });
+            a, [](Values x, Values y) { return std::pair{x, y}; },
+            [](Values x, Values y) { return std::pair{x - timesI(y), x + timesI(y)}; });
         const Values* const x = fft.run(a, b);
         Values* const result = x == a ? b : a;
         for (std::int64_t i = 0; i < n; ++i) result[i] = x[i % 2 ? n - 1 - i / 2 : i / 2];
         return result;
     }
 
-private:
     // Turns values k and N - k into each other by the angle pi k / 2N, which is its own inverse.
-    template <class Before, class After> void turn(Values* x, Before before, After after) const
+    template <class Values, class Before, class After> void turn(Values* x, Before before, After after) const
     {
         // cos(pi k / 16) / 4, sin(pi k / 16) / 4: so a plan for 8 x 8 pixels needs no tables.
-        static constexpr Parts<Tzo32f> turnsOf8[] = {{0.25F, 0},
-                                                     {0.245196320F, 0.0487725805F},
-                                                     {0.230969883F, 0.0956708581F},
-                                                     {0.207867403F, 0.138892558F},
-                                                     {0.176776695F, 0.176776695F}};
+        static constexpr Parts<T> turnsOf8[] = {{0.25F, 0},
+                                                {0.245196320F, 0.0487725805F},
+                                                {0.230969883F, 0.0956708581F},
+                                                {0.207867403F, 0.138892558F},
+                                                {0.176776695F, 0.176776695F}};
         const std::int64_t n = length();
-        const Parts<Tzo32f>* const turns = n == 8 ? turnsOf8 : this->turns;
-        const Tzo32f first = turns[0].re * std::numbers::sqrt2_v<Tzo32f>;
+        const Parts<T>* const turns = n == 8 ? turnsOf8 : this->turns;
+        const T first = turns[0].re * std::numbers::sqrt2_v<T>;
         x[0] = {x[0].re * first, x[0].im * first};
         for (std::int64_t k = 1; 2 * k <= n; ++k) {
             const auto [c, s] = turns[k];
@@ -92,26 +90,31 @@ private:
         }
     }
 
-    Fft<Tzo32f> fft;
-    Parts<Tzo32f>* turns; // (cos, sin)(pi k / 2N) / sqrt(2N)
+    Fft<T, Core> fft;
+    Parts<T>* turns; // (cos, sin)(pi k / 2N) / sqrt(2N)
 };
 
+using CosineLines = LineTransform<Tzo32f, Cosine>;
+
 struct CosineTransform {
-    Cosine rows, columns; // with the same tables where the lengths are the same
+    TzoExtent size;
+    CosineLines rows, columns; // with the same tables where the lengths are the same
 
     CosineTransform(TzoExtent size, Arena& tables)
-        : rows(size.width, tables), columns(size.height == size.width ? rows : Cosine(size.height, tables))
+        : size(size),
+          rows(size.width, size.height, tables),
+          columns(size.height == size.width ? rows : CosineLines(size.height, size.width, tables))
     {
     }
     void fill(void* work) const
     {
         rows.fill(work);
-        if (columns.length() != rows.length()) columns.fill(work);
+        if (size.height != size.width) columns.fill(work);
     }
     std::ptrdiff_t fillBytes() const { return std::max(rows.fillBytes(), columns.fillBytes()); }
     std::ptrdiff_t workBytes() const
     {
-        return Buffers<Tzo32f>::bytes(rows.length(), rows.room(), columns.room());
+        return std::max(rows.workBytes(2), columns.workBytes(Buffers<Tzo32f>::blocks(size.width) + 1));
     }
 };
 
@@ -139,9 +142,7 @@ TzoResultCode init(PlanKind kind, Tzo8u* planMemory, TzoExtent size, Tzo8u* init
     if (auto status = firstOf(null(planMemory), badSize(size), isBlock(size) ? StatusOk : null(initBuffer),
                               badLength(size.width), badLength(size.height)))
         return status;
-    build<CosineTransform>(alignedUp<Plan>(planMemory), {kind, TzoScalingFlag{}, size},
-                           alignedUp<std::byte>(initBuffer));
-    return StatusOk;
+    return initPlan<CosineTransform>(planMemory, {kind, TzoScalingFlag{}, size}, initBuffer, StatusBadSize);
 }
 
 TzoResultCode initAlloc(PlanKind kind, TzoDCTPlan2D** plan, TzoExtent size)
@@ -153,9 +154,60 @@ TzoResultCode initAlloc(PlanKind kind, TzoDCTPlan2D** plan, TzoExtent size)
 
 // ---- Images
 
-template <bool inverse> Complex<Tzo32f>* run(const Cosine& lines, Complex<Tzo32f>* a, Complex<Tzo32f>* b)
+// Rows or columns: the bytes from a line to the next, and from a pixel of a line to the next.
+template <class T> struct Strided {
+    Byte<T>* first;
+    std::ptrdiff_t lineStep, pixelStep;
+
+    // Lines i and i + 1, if that exists.
+    LineOf<Byte<T>> pair(std::ptrdiff_t i, std::ptrdiff_t count, int channel) const
+    {
+        Byte<T>* const re = first + i * lineStep + channel * std::ptrdiff_t{sizeof(T)};
+        return {re, i + 1 < count ? re + lineStep : nullptr, pixelStep};
+    }
+};
+
+template <bool inverse>
+void transformSingly(const CosineLines& lines, Strided<const Tzo32f> src, Strided<Tzo32f> dst, int count,
+                     int channels, void* work)
 {
-    return inverse ? lines.inverse(a, b) : lines.forward(a, b);
+    const auto& cosine = *lines.single;
+    const SingleBuffers<Tzo32f> x(work, cosine.room());
+    for (int i = 0; i < count; i += 2)
+        for (int c = 0; c < channels; ++c) {
+            loadLine<inverse>(src.pair(i, count, c), cosine.length(), x.a);
+            storeLine<inverse>(dst.pair(i, count, c), cosine.length(), cosine.run<inverse>(x.a, x.b), 1.0F);
+        }
+}
+
+template <class L, bool inverse>
+void transformRows(const CosineTransform& transform, Image<const Tzo32f> src, Image<Tzo32f> dst, void* work)
+{
+    constexpr std::ptrdiff_t pixel = L::stride * sizeof(Tzo32f);
+    const CosineLines& rows = transform.rows;
+    const auto [width, height] = transform.size;
+    if (rows.single)
+        return transformSingly<inverse>(rows, {src.bytes(0), src.step, pixel},
+                                        {dst.bytes(0), dst.step, pixel}, height, L::used, work);
+    rowPass<L, inverse, Tzo32f>(src, dst, width, {0, height},
+                                {static_cast<Complex<Tzo32f>*>(work), rows.together->room()},
+                                [&](auto* a, auto* b) { return rows.together->run<inverse>(a, b); });
+}
+
+template <class L, bool inverse>
+void transformColumns(const CosineTransform& transform, Image<const Tzo32f> src, Image<Tzo32f> dst,
+                      void* work)
+{
+    constexpr std::ptrdiff_t pixel = L::stride * sizeof(Tzo32f);
+    const CosineLines& columns = transform.columns;
+    const auto [width, height] = transform.size;
+    if (columns.single)
+        return transformSingly<inverse>(columns, {src.bytes(0), pixel, src.step},
+                                        {dst.bytes(0), pixel, dst.step}, width, L::used, work);
+    columnPass<L, inverse, false, Tzo32f>(
+        src, dst, width, height, {0, height}, 1,
+        {static_cast<Complex<Tzo32f>*>(work), columns.together->room()},
+        [&](auto* a, auto* b, auto*) { return columns.together->run<inverse>(a, b); });
 }
 
 // An image of 8 x 8 pixels is a block for each channel.
@@ -181,15 +233,14 @@ TzoResultCode transform(Image<const Tzo32f> src, Image<Tzo32f> dst, const void* 
     }
     return withPlan<CosineTransform>(
         plan, kind, src, dst, buffer,
-        [&](const Plan& plan, const CosineTransform& transform, std::byte* memory) {
-            auto* const work = reinterpret_cast<Complex<Tzo32f>*>(memory);
-            const auto& [rows, columns] = transform;
-            const auto [width, height] = plan.size;
-            rowPass<L, inverse, Tzo32f>(src, dst, width, {0, height}, {work, rows.room()},
-                                        [&](auto* a, auto* b) { return run<inverse>(rows, a, b); });
-            columnPass<L, inverse, false, Tzo32f>(
-                {dst.pixels, dst.step}, dst, width, height, {0, height}, 1, {work, columns.room()},
-                [&](auto* a, auto* b, auto*) { return run<inverse>(columns, a, b); });
+        [&](const Plan& plan, const CosineTransform& transform, std::byte* work) {
+            // Across one long line, each value is its own transform.
+            if (plan.size.height == 1 && transform.rows.single)
+                return transformRows<L, inverse>(transform, src, dst, work);
+            if (plan.size.width == 1 && transform.columns.single)
+                return transformColumns<L, inverse>(transform, src, dst, work);
+            transformRows<L, inverse>(transform, src, dst, work);
+            transformColumns<L, inverse>(transform, {dst.pixels, dst.step}, dst, work);
         });
 }
 

@@ -41,9 +41,7 @@ TzoResultCode init(PlanKind kind, TzoExtent size, TzoScalingFlag flag, Tzo8u* pl
     if (auto status =
             firstOf(badWidth(kind, size), missing(size.width), badHeight(size), missing(size.height)))
         return status;
-    build<FourierTransform>(alignedUp<Plan>(planMemory), {kind, flag, size},
-                            alignedUp<std::byte>(initBuffer));
-    return StatusOk;
+    return initPlan<FourierTransform>(planMemory, {kind, flag, size}, initBuffer, tooLargeDFT);
 }
 
 TzoResultCode initAlloc(PlanKind kind, TzoDFTPlan2D** plan, TzoExtent size, TzoScalingFlag flag)

@@ -35,9 +35,8 @@ TzoResultCode init(PlanKind kind, int orderX, int orderY, TzoScalingFlag flag, T
                               badFlag(flag), above(largestRow(kind), orderX), missing(orderX),
                               above(largestRow(kind), orderY), missing(orderY), above(largest, orderY)))
         return status;
-    build<FourierTransform>(alignedUp<Plan>(planMemory), {kind, flag, sizeOf(orderX, orderY)},
-                            alignedUp<std::byte>(initBuffer));
-    return StatusOk;
+    return initPlan<FourierTransform>(planMemory, {kind, flag, sizeOf(orderX, orderY)}, initBuffer,
+                                      tooLargeFFT);
 }
 
 TzoResultCode initAlloc(PlanKind kind, TzoFFTPlan2D** plan, int orderX, int orderY, TzoScalingFlag flag)

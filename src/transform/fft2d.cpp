@@ -47,52 +47,7 @@ Parts<V>* transformReal(const Transform& fft, Parts<V>* a, Parts<V>* b)
     return pack(z, fft.length(), z == a ? b : a);
 }
 
-// ---- Lines that are transformed one by one
-
-// Two real lines, or the parts of a complex one. A line that is null reads as zeros and takes no results.
-template <class B> struct LineOf {
-    B *re, *im;
-    std::ptrdiff_t step;
-};
-template <class B> LineOf(B*, B*, std::ptrdiff_t) -> LineOf<B>;
-
-template <class T> struct SingleBuffers {
-    Parts<T>*a, *b;
-    SingleBuffers(void* work, std::int64_t room) : a(static_cast<Parts<T>*>(work)), b(a + room) {}
-};
-
-template <bool inverse, class B, class T>
-TZO_KERNEL void loadLine(LineOf<B> line, std::int64_t length, Parts<T>* to)
-{
-    const auto value = [](const std::byte* part, std::ptrdiff_t at) {
-        return part ? reinterpret_cast<const Cell<T>*>(part + at)->value : T{};
-    };
-    for (std::ptrdiff_t i = 0; i < length; ++i) {
-        const Parts<T> x = {value(line.re, i * line.step), value(line.im, i * line.step)};
-        to[i] = inverse ? exchanged(x) : x;
-    }
-}
-template <bool inverse, class T>
-TZO_KERNEL void storeLine(LineOf<std::byte> line, std::int64_t length, const Parts<T>* from, T factor)
-{
-    for (std::ptrdiff_t i = 0; i < length; ++i) {
-        const Parts<T> x = inverse ? exchanged(from[i]) : from[i];
-        if (line.re) *reinterpret_cast<Cell<T>*>(line.re + i * line.step) = x.re * factor;
-        if (line.im) *reinterpret_cast<Cell<T>*>(line.im + i * line.step) = x.im * factor;
-    }
-}
-
 } // namespace
-
-template <class T> Fft2D<T>::Direction::Direction(std::int64_t length, std::int64_t lines, Arena& tables)
-{
-    constexpr std::int64_t longest = 1 << 17;
-    const std::int64_t few = Split<T>::suits(length) ? 4 : 1; // a convolution pays for a lone line only
-    if (length >= Split<T>::shortest && (lines <= few || length > longest))
-        single.emplace(length, tables);
-    else
-        together.emplace(length, tables);
-}
 
 template <class T>
 Fft2D<T>::Fft2D(TzoExtent size, Arena& tables)
@@ -100,34 +55,24 @@ Fft2D<T>::Fft2D(TzoExtent size, Arena& tables)
       width(isRow ? 1 : size.width),
       height(isRow ? size.width : size.height),
       rows(width, height, tables),
-      columns(width == height ? rows : Direction(height, width, tables))
+      columns(width == height ? rows : LineTransform<T>(height, width, tables))
 {
 }
 
 template <class T> void Fft2D<T>::fill(void* work) const
 {
-    const auto fillOne = [work](const Direction& lines) {
-        lines.single ? lines.single->fill(work) : lines.together->fill(work);
-    };
-    fillOne(rows);
-    if (width != height) fillOne(columns);
+    rows.fill(work);
+    if (width != height) columns.fill(work);
 }
 
 template <class T> std::ptrdiff_t Fft2D<T>::fillBytes() const
 {
-    const auto bytes = [](const Direction& lines) {
-        return lines.single ? lines.single->fillBytes() : lines.together->fillBytes();
-    };
-    return std::max(bytes(rows), bytes(columns));
+    return std::max(rows.fillBytes(), columns.fillBytes());
 }
 
 template <class T> std::ptrdiff_t Fft2D<T>::workBytes() const
 {
-    const auto bytes = [](const Direction& lines, std::int64_t buffers) {
-        return lines.single ? 2 * lines.single->room() * std::ptrdiff_t{sizeof(Parts<T>)}
-                            : buffers * lines.together->room() * std::ptrdiff_t{sizeof(Complex<T>)};
-    };
-    return std::max(bytes(rows, 2), bytes(columns, Buffers<T>::blocks(2 * width) + 1));
+    return std::max(rows.workBytes(2), columns.workBytes(Buffers<T>::blocks(2 * width) + 1));
 }
 
 template <class T>

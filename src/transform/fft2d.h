@@ -9,10 +9,7 @@
 // memory. The destination may be the source.
 #pragma once
 
-#include "transform/longfft.h"
-#include "transform/passes.h"
-
-#include <optional>
+#include "transform/linefft.h"
 
 namespace tzo {
 
@@ -37,15 +34,6 @@ public:
     template <class L> void inverse(Image<const T> src, Image<T> dst, T factor, void* work) const;
 
 private:
-    // Of all rows, or of all columns: several at a time, or, where that would waste memory and lanes, one by
-    // one.
-    struct Direction {
-        std::optional<Fft<T>> together;
-        std::optional<LongFft<T>> single;
-
-        Direction(std::int64_t length, std::int64_t lines, Arena& tables);
-    };
-
     template <class L, bool inverse, bool isComplex>
     void transformRows(Image<const T> src, Image<T> dst, void* work) const;
     template <class L, bool inverse, bool isComplex>
@@ -53,7 +41,7 @@ private:
 
     bool isRow;
     std::int64_t width, height;
-    Direction rows, columns; // with the same tables where the lengths are the same
+    LineTransform<T> rows, columns; // with the same tables where the lengths are the same
 };
 
 } // namespace tzo

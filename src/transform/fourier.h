@@ -71,10 +71,9 @@ TzoResultCode transformScaled(Image<const S> src, Image<D> dst, const void* plan
             const Image<Tzo32f> image{reinterpret_cast<Tzo32f*>(work), std::ptrdiff_t{plan.size.width} *
                                                                            L::stride *
                                                                            std::ptrdiff_t{sizeof(Tzo32f)}};
-            pointwise<L>(
-                image, plan.size, [](auto x) { return convert<Tzo32f>(x); }, src);
+            pointwise<L>(image, plan.size, [](auto x) { return convert<Tzo32f>(x); }, src);
             transformReal<L, inverse>({image.pixels, image.step}, image, plan, transform,
-                                      work + floatImageBytes(plan.size));
+                                      work + floatImageBytes(plan.size).value());
 
             withRounding<D>(TzoRoundHalfEven, scaleFactor, [&](auto rounded) {
                 pointwise<L>(dst, plan.size, rounded, Image<const Tzo32f>{image.pixels, image.step});

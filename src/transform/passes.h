@@ -29,10 +29,6 @@ template <class T> struct Buffers {
         constexpr std::int64_t lanes = sizeof(Register<T>) / sizeof(T);
         return static_cast<int>(std::min<std::int64_t>(most, (width + 2 * lanes - 1) / (2 * lanes)));
     }
-    static std::ptrdiff_t bytes(std::int64_t width, std::int64_t rowRoom, std::int64_t columnRoom)
-    {
-        return std::max(2 * rowRoom, (blocks(width) + 1) * columnRoom) * std::ptrdiff_t{sizeof(Complex<T>)};
-    }
     Complex<T>* operator[](std::int64_t i) const { return start + i * room; }
 };
 

@@ -35,7 +35,7 @@ struct Plan {
 // Callers give memory of any alignment, with 64 bytes to spare.
 template <class T> T* alignedUp(const void* memory)
 {
-    return reinterpret_cast<T*>((reinterpret_cast<std::uintptr_t>(memory) + 63) / 64 * 64);
+    return reinterpret_cast<T*>(roundUp(reinterpret_cast<std::uintptr_t>(memory), Arena::alignment));
 }
 
 // The transform of a plan. Transform(size, arena) lays out the tables, and finds them again.
@@ -92,41 +92,51 @@ inline TzoResultCode releasePlan(void* memory, PlanKind kind)
     return StatusOk;
 }
 
-// Sizes as callers see them: with 64 bytes to align their memory, and only if all of them fit.
-struct ReportedSize {
-    int* to;
-    std::ptrdiff_t bytes;
-};
-template <class... S> TzoResultCode report(TzoResultCode tooLarge, S... sizes)
-{
-    if (((sizes.bytes > INT32_MAX - 64) || ...)) return tooLarge;
-    ((*sizes.to = static_cast<int>(sizes.bytes > 0 ? sizes.bytes + 64 : 0)), ...);
-    return StatusOk;
-}
+// A size as callers see it: with room to align their memory.
+inline Bytes unaligned(Bytes bytes) { return bytes > 0 ? bytes + Arena::alignment : 0; }
 
-// After the checks of lengths, which differ between the families. Where Init refuses a missing buffer, a size
-// above 0 is reported.
+template <class Transform> struct ReportedSizes {
+    Bytes plan, initBuffer, buffer;
+
+    // Where Init refuses a missing buffer, a size above 0 is reported.
+    explicit ReportedSizes(TzoExtent size, bool needsInitBuffer = false)
+    {
+        Arena counted;
+        const Transform transform(size, counted);
+        plan = unaligned(planBytes<Transform>(size));
+        initBuffer = unaligned(std::max<std::ptrdiff_t>(transform.fillBytes(), needsInitBuffer));
+        buffer = unaligned(transform.workBytes());
+    }
+    bool fit() const { return badBytes(plan, initBuffer, buffer) == StatusOk; }
+};
+
+// These two follow the checks of lengths, which differ between the families.
 template <class Transform>
 TzoResultCode reportSizes(TzoExtent size, bool needsInitBuffer, int* planSize, int* initBufferSize,
                           int* bufferSize, TzoResultCode tooLarge)
 {
-    Arena counted;
-    const Transform transform(size, counted);
-    return report(
-        tooLarge, ReportedSize{planSize, planBytes<Transform>(size)},
-        ReportedSize{initBufferSize, std::max<std::ptrdiff_t>(transform.fillBytes(), needsInitBuffer)},
-        ReportedSize{bufferSize, transform.workBytes()});
+    const ReportedSizes<Transform> sizes(size, needsInitBuffer);
+    if (!sizes.fit()) return tooLarge;
+    report(sizes.plan, planSize);
+    return report(sizes.initBuffer, initBufferSize, sizes.buffer, bufferSize);
+}
+template <class Transform>
+TzoResultCode initPlan(void* memory, Plan wanted, void* initBuffer, TzoResultCode tooLarge)
+{
+    if (!ReportedSizes<Transform>(wanted.size).fit()) return tooLarge;
+    build<Transform>(alignedUp<Plan>(memory), wanted, alignedUp<std::byte>(initBuffer));
+    return StatusOk;
 }
 
 // ---- Use of plans
 
 // Integer transforms work on a float image of up to four channels, which lies before the memory of the
 // transform.
-inline std::ptrdiff_t floatImageBytes(TzoExtent size)
+inline Bytes floatImageBytes(TzoExtent size)
 {
-    return (std::ptrdiff_t{size.width} * size.height * 4 * std::ptrdiff_t{sizeof(Tzo32f)} + 63) / 64 * 64;
+    return roundUp(Bytes(size.width) * size.height * 4 * sizeof(Tzo32f), Arena::alignment);
 }
-template <class Transform> std::ptrdiff_t workBytes(const Plan& plan, const Transform& transform)
+template <class Transform> Bytes workBytes(const Plan& plan, const Transform& transform)
 {
     const bool isInteger = plan.kind == PlanKind::integerFFT || plan.kind == PlanKind::integerDFT;
     return transform.workBytes() + (isInteger ? floatImageBytes(plan.size) : 0);
@@ -137,7 +147,7 @@ TzoResultCode reportWorkSize(const void* memory, PlanKind kind, int* size, TzoRe
 {
     const Plan* const plan = alignedUp<const Plan>(memory);
     if (auto status = firstOf(null(size), checkPlan(plan, kind))) return status;
-    return report(tooLarge, ReportedSize{size, workBytes(*plan, transformOf<Transform>(*plan))});
+    return report(unaligned(workBytes(*plan, transformOf<Transform>(*plan))), size) ? tooLarge : StatusOk;
 }
 
 template <class D, class S>
@@ -153,7 +163,7 @@ TzoResultCode withPlan(const void* memory, PlanKind kind, Image<S> src, Image<D>
     const Plan* const plan = alignedUp<const Plan>(memory);
     if (auto status = checkTransform(plan, kind, src, dst)) return status;
     const auto transform = transformOf<Transform>(*plan);
-    const Scratch<std::byte> own(buffer ? 0 : workBytes(*plan, transform));
+    const Scratch<std::byte> own(buffer ? 0 : workBytes(*plan, transform).value());
     if (!buffer && !own) return StatusNoMemory;
     run(*plan, transform, buffer ? alignedUp<std::byte>(buffer) : own.data());
     return StatusOk;

@@ -5,6 +5,7 @@
 // counts, pixels are first sorted into even and odd ones: then it is one pixel.
 #include "tzoi/wavelet.h"
 
+#include "frame/bytes.h"
 #include "frame/checks.h"
 #include "frame/image.h"
 #include "frame/lanes.h"
@@ -120,7 +121,7 @@ struct WorkRows {
                                                     : filter.bandBefore() + filter.bandAfter() + stripWidth;
             return reach * L::stride * std::ptrdiff_t{sizeof(Tzo32f)};
         };
-        const std::ptrdiff_t second = (bytes(filters.low) + 31) / 32 * 32;
+        const std::ptrdiff_t second = roundUp(bytes(filters.low), 32);
         return {second, second + bytes(filters.high)};
     }
 };
@@ -152,10 +153,7 @@ TzoResultCode allocate(TzoWTPlan** plan, const Tzo32f* low, int lowLength, int l
 template <class L, Direction direction> TzoResultCode bufferSize(const TzoWTPlan* plan, int* size)
 {
     if (auto status = firstOf(check<L, direction>(plan), null(size))) return status;
-    const auto bytes = WorkRows::of<L>(Filters(*plan), direction).end;
-    if (bytes > INT32_MAX) return StatusBadSize;
-    *size = static_cast<int>(bytes);
-    return StatusOk;
+    return report(WorkRows::of<L>(Filters(*plan), direction).end, size);
 }
 
 template <class L, Direction direction> TzoResultCode release(TzoWTPlan* plan)

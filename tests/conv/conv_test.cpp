@@ -2,8 +2,9 @@
 
 #include "frame/image.h"
 #include "support/canvas.h"
-#include "support/core.h"
+#include "support/memory.h"
 
+#include <algorithm>
 #include <cmath>
 #include <functional>
 #include <gtest/gtest.h>
@@ -69,9 +70,12 @@ template <class T, class L> void check(const char* name, bool isFull, const std:
 {
     SCOPED_TRACE(name);
     const std::pair<TzoExtent, TzoExtent> sizes[] = {
-        {{1, 1}, {1, 1}},   {{7, 5}, {7, 5}},     {{3, 4}, {20, 9}},   {{40, 30}, {5, 7}},
-        {{70, 9}, {33, 1}}, {{30, 30}, {20, 20}}, {{270, 8}, {17, 8}}, {{520, 2}, {70, 1}}};
+        {{1, 1}, {1, 1}},   {{7, 5}, {7, 5}},      {{3, 4}, {20, 9}},    {{40, 30}, {5, 7}},
+        {{70, 9}, {33, 1}}, {{30, 30}, {20, 20}},  {{270, 8}, {17, 8}},  {{520, 2}, {70, 1}},
+        {{2, 40}, {9, 3}},  {{141, 10}, {139, 9}}, {{4, 190}, {3, 180}}, {{800, 20}, {2, 2}}};
     for (auto [first, second] : sizes) {
+        if (!isFull && (first.width < second.width) != (first.height < second.height)) continue;
+        if (isFull && second.width > 100) continue; // the definition would take long
         const Placement placement = first.width % 4 ? Placement{} : Placement{1, 5};
         Canvas<T> a(first, L::stride, placement), b(second, L::stride, placement),
             before(resultSize(first, second, isFull), L::stride, placement);
@@ -146,8 +150,9 @@ template <class T, class L, class Function> void checkWays(const char* name, Fun
                                T* dst, int dstStep, int divisor) {
                 int bytes = 0;
                 tzoiConvGetBufferSize(aSize, bSize, type, L::stride, word, &bytes);
-                std::vector<Tzo8u> buffer(std::max(bytes, 1));
-                return function(a, aStep, aSize, b, bStep, bSize, dst, dstStep, divisor, word, buffer.data());
+                return tzo::test::withBuffer(std::max(bytes, 1), [&](Tzo8u* buffer) {
+                    return function(a, aStep, aSize, b, bStep, bSize, dst, dstStep, divisor, word, buffer);
+                });
             });
         check<T, L>(name, isFull, ways);
     }
@@ -162,7 +167,8 @@ template <class T, class L, class Function> void checkWays(const char* name, Fun
                                   return name(a, aStep, aSize, b, bStep, bSize, dst, dstStep, word, buffer); \
                               });
 #define TZO_CONV_DIVIDED(name, T, layout) checkWays<T, tzo::layout>(#name, name);
-TEST(Conv, EveryWay){
+TEST(Conv, EveryWay)
+{
 #include "tzoi/conv.inc"
 }
 
@@ -185,11 +191,178 @@ TEST(Conv, OutOfMemory)
 {
     const std::vector<Tzo32f> image(40 * 40), kernel(20 * 20);
     std::vector<Tzo32f> dst(59 * 59);
-    for (const int length : {3, 20}) // both ways
-        tzo::test::checkOutOfMemory([&] {
-            return tzoiConvFull_32f_C1R(image.data(), 160, {40, 40}, kernel.data(), 80, {length, length},
-                                        dst.data(), 236);
-        });
+    tzo::test::checkOutOfMemory([&] {
+        return tzoiConvFull_32f_C1R(image.data(), 160, {40, 40}, kernel.data(), 80, {20, 20}, dst.data(),
+                                    236);
+    });
+}
+
+namespace {
+
+using Convolve32f = decltype(&tzoiConv_32f_C1R);
+
+Canvas<Tzo32f> convolved(Convolve32f function, int channels, const Canvas<Tzo32f>& a, const Canvas<Tzo32f>& b,
+                         TzoAlgorithmWord word)
+{
+    Canvas<Tzo32f> dst(resultSize(a.extent(), b.extent(), !(word & TzoResultValid)), channels);
+    int bytes = 0;
+    EXPECT_EQ(StatusOk, tzoiConvGetBufferSize(a.extent(), b.extent(), TzoPixel32f, channels, word, &bytes));
+    EXPECT_EQ(StatusOk, tzo::test::withBuffer(bytes, [&](Tzo8u* buffer) {
+                  return function(a.data(), a.step(), a.extent(), b.data(), b.step(), b.extent(), dst.data(),
+                                  dst.step(), word, buffer);
+              }));
+    return dst;
+}
+
+// How runs of three and of eight products q join the sum d.
+using Grouping = float (*)(float d, const float* q);
+struct Order {
+    Convolve32f function;
+    int channels;
+    bool isFull;
+    Grouping three, eight;
+};
+
+// For a kernel of 19 columns: two eights in each row, then a three in each row. Full sums count columns from the
+// kernel's first one, valid ones from its last.
+float sumInOrder(const Order& order, const Canvas<Tzo32f>& image, const Canvas<Tzo32f>& kernel, int x, int y,
+                 int c)
+{
+    const auto [width, height] = kernel.extent();
+    if (!order.isFull) x += width - 1, y += height - 1;
+    float sum = 0;
+    for (const auto& [begin, end] : {std::pair{0, 16}, {16, 19}})
+        for (int j = height - 1; j >= 0; --j)
+            for (int first = begin; first < end; first += 8) {
+                float q[8] = {};
+                for (int t = 0; t < std::min(8, end - first); ++t) {
+                    const int i = order.isFull ? first + t : width - 1 - first - t;
+                    if (0 <= x - i && x - i < image.extent().width && 0 <= y - j &&
+                        y - j < image.extent().height)
+                        q[t] = kernel.get(i, j, c) * image.get(x - i, y - j, c);
+                }
+                sum = (begin == 0 ? order.eight : order.three)(sum, q);
+            }
+    return sum;
+}
+
+} // namespace
+
+TEST(Conv, DirectSumsAddInOneOrder)
+{
+#define GROUPING(formula) [](float d, const float* q) { return formula; }
+    const Order orders[] = {{tzoiConv_32f_C1R, 1, Valid, GROUPING(d + (q[0] + q[2]) + q[1]),
+                             GROUPING(d + (q[1] + q[2] + q[0] + q[4] + q[3] + q[6] + q[5]) + q[7])},
+                            {tzoiConv_32f_C3R, 3, Valid, GROUPING(d + q[0] + (q[1] + q[2])),
+                             GROUPING(d + (q[0] + q[3] + (q[1] + q[2])) + q[4] + q[5] + (q[6] + q[7]))},
+                            {tzoiConv_32f_C4R, 4, Valid, GROUPING(q[0] + (q[2] + d) + q[1]),
+                             GROUPING(q[0] + q[1] + (q[2] + q[3]) + d + q[7] + q[6] + (q[4] + q[5]))},
+                            {tzoiConv_32f_C4R, 4, Full, GROUPING(d + q[1] + (q[0] + q[2])),
+                             GROUPING(d + q[0] + q[5] + (q[2] + q[4]) + (q[1] + q[6] + (q[3] + q[7])))}};
+    for (const Order& order : orders)
+        for (const int width : {19, 30, 230}) {
+            Canvas<Tzo32f> image({width, 4}, order.channels), kernel({19, 3}, order.channels);
+            image.fill(RandomValues<Tzo32f>(1)), kernel.fill(RandomValues<Tzo32f>(2));
+            const auto dst = convolved(order.function, order.channels, image, kernel,
+                                       order.isFull ? TzoResultFull : TzoResultValid);
+            Canvas<Tzo32f> expected = dst;
+            expected.fill([&](int x, int y, int c) { return sumInOrder(order, image, kernel, x, y, c); });
+            EXPECT_TRUE(dst == expected) << "order " << &order - orders << ", width " << width;
+        }
+}
+
+// Up to the largest kernels that are promised direct sums, and whichever source has the larger area.
+TEST(Conv, OutliersStayInTheirWindows)
+{
+    const struct {
+        TzoExtent image, kernel;
+        TzoAlgorithmWord shape;
+    } cases[] = {{{100, 100}, {16, 14}, TzoResultValid},
+                 {{100, 100}, {12, 10}, TzoResultFull},
+                 {{31, 30}, {20, 20}, TzoResultValid},
+                 {{4, 1}, {2, 3}, TzoResultFull}};
+    for (const auto& [size, kernelSize, shape] : cases)
+        for (const Tzo32f outlier : {NAN, INFINITY, 0x1p60F}) {
+            Canvas<Tzo32f> image(size, 1), kernel(kernelSize, 1);
+            image.fill([&](int x, int y, int) { return x + y ? 1 : outlier; });
+            kernel.fill([](int, int, int) { return 1.0F; });
+            const auto sums = convolve(image, kernel, 1, shape == TzoResultFull);
+            const auto dst = convolved(tzoiConv_32f_C1R, 1, kernel, image, shape);
+            int wrong = 0;
+            dst.each([&](int x, int y, int) {
+                const auto expected = static_cast<Tzo32f>(sums.get(x, y));
+                wrong += std::isnan(expected) ? !std::isnan(dst.get(x, y)) : expected != dst.get(x, y);
+            });
+            EXPECT_EQ(0, wrong) << outlier << ", kernel " << kernelSize.width;
+        }
+}
+
+// Several tiles both ways, and sources that end at protected pages.
+TEST(Conv, LargeImages)
+{
+    const TzoExtent size{530, 523}, kernelSize{5, 4};
+    const tzo::test::Fenced image(size.width * size.height * 12), kernel(20 * 12, tzo::test::Fenced::before);
+    std::generate_n(image.data<Tzo32f>(), size.width * size.height * 3, RandomValues<Tzo32f>(1));
+    std::generate_n(kernel.data<Tzo32f>(), 20 * 3, RandomValues<Tzo32f>(2));
+    const auto by = [&](TzoAlgorithmWord word) {
+        Canvas<Tzo32f> dst(resultSize(size, kernelSize, Full), 3);
+        int bytes = 0;
+        tzoiConvGetBufferSize(size, kernelSize, TzoPixel32f, 3, word, &bytes);
+        EXPECT_EQ(StatusOk, tzo::test::withBuffer(bytes, [&](Tzo8u* buffer) {
+                      return tzoiConv_32f_C3R(image.data<Tzo32f>(), size.width * 12, size,
+                                              kernel.data<Tzo32f>(), 60, kernelSize, dst.data(), dst.step(),
+                                              word, buffer);
+                  }));
+        return dst;
+    };
+    EXPECT_TRUE(isClose(by(TzoAlgorithmFFT), by(TzoAlgorithmDirect)));
+}
+
+TEST(Conv, SumsBeyond32Bits)
+{
+    const std::vector<Tzo8u> white(261 * 260, 255);
+    for (const int word : {TzoResultValid | TzoAlgorithmDirect, TzoResultValid | TzoAlgorithmFFT}) {
+        int bytes = 0;
+        tzoiConvGetBufferSize({261, 260}, {260, 260}, TzoPixel8u, 1, word, &bytes);
+        Tzo8u dst[2] = {};
+        EXPECT_EQ(StatusOk, tzo::test::withBuffer(bytes, [&](Tzo8u* buffer) {
+                      return tzoiConv_8u_C1R(white.data(), 261, {261, 260}, white.data(), 260, {260, 260},
+                                             dst, 2, 260 * 260 * 289, word, buffer);
+                  }));
+        EXPECT_EQ(225, dst[0]);
+        EXPECT_EQ(225, dst[1]);
+    }
+}
+
+TEST(Conv, RowsThatOverlap)
+{
+    // Of square sources; how many bytes the steps lack; what 32f and 16s say.
+    const struct {
+        int image, kernel, srcLacks, dstLacks;
+        TzoResultCode real, integer;
+    } cases[] = {{3, 2, 0, 0, StatusOk, StatusOk},           {3, 2, 1, 0, StatusBadStep, StatusBadStep},
+                 {3, 2, 0, 1, StatusBadStep, StatusBadStep}, {25, 15, 1, 0, StatusBadStep, StatusBadStep},
+                 {25, 15, 0, 1, StatusOk, StatusBadStep},    {30, 20, 1, 0, StatusBadStep, StatusOk},
+                 {31, 20, 1, 1, StatusOk, StatusOk}};
+    const auto check = [](auto zero, auto test, TzoResultCode expected, auto function, auto... divisor) {
+        using T = decltype(zero);
+        constexpr int value = sizeof(T);
+        const std::vector<T> src(31 * 31), before(31 * 31, 7);
+        std::vector<T> dst = before;
+        EXPECT_EQ(expected, function(src.data(), 1, {test.kernel, test.kernel}, src.data(),
+                                     test.image * value - test.srcLacks, {test.image, test.image}, dst.data(),
+                                     (test.image - test.kernel + 1) * value - test.dstLacks, divisor...))
+            << test.image << ", " << test.kernel;
+        EXPECT_EQ(expected != StatusOk, dst == before);
+    };
+    for (const auto& test : cases) {
+        check(Tzo32f{}, test, test.real, tzoiConvValid_32f_C1R);
+        check(Tzo16s{}, test, test.integer, tzoiConvValid_16s_C1R, 1);
+    }
+    std::vector<Tzo8u> buffer(1 << 20);
+    check(Tzo32f{}, cases[6], StatusBadStep, tzoiConv_32f_C1R, TzoResultValid | TzoAlgorithmDirect,
+          buffer.data());
+    check(Tzo32f{}, cases[1], StatusOk, tzoiConv_32f_C1R, TzoResultValid | TzoAlgorithmFFT, buffer.data());
 }
 
 TEST(Conv, BufferSize)
@@ -216,4 +389,15 @@ TEST(Conv, BufferSize)
     expect(384, {20, 10}, {5, 3}, TzoPixel8u, 3, TzoResultFull);
     expect(128, {20, 20}, {30, 30}, TzoPixel16s, 1, TzoResultValid);
     expect(1664, {30, 30}, {20, 20}, TzoPixel32f, 1, TzoResultValid | TzoAlgorithmDirect);
+    expect(576, {100, 100}, {11, 11}, TzoPixel32f, 1, TzoResultValid);
+    expect(576, {519, 519}, {512, 512}, TzoPixel32f, 1, TzoResultValid);
+
+    size = 7;
+    for (const int method : {TzoAlgorithmAuto, TzoAlgorithmDirect, TzoAlgorithmFFT}) {
+        for (const TzoExtent kernel : {TzoExtent{1000, 1 << 20}, {1 << 28, 1 << 28}, {INT_MAX, INT_MAX / 2}})
+            EXPECT_EQ(StatusBadSize,
+                      sizeOf(kernel, {INT_MAX, INT_MAX}, TzoPixel32f, 1, TzoResultValid | method));
+        EXPECT_EQ(StatusBadSize, sizeOf({INT_MAX, 1}, {2, 1}, TzoPixel8u, 4, TzoResultFull | method));
+    }
+    EXPECT_EQ(7, size);
 }

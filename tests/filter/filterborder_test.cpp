@@ -1,6 +1,8 @@
 #include "tzoi/filter.h"
 
+#include "filter/borderplan.h"
 #include "filter/linear_test.h"
+#include "support/memory.h"
 
 #include <climits>
 #include <immintrin.h>
@@ -63,7 +65,8 @@ void checkFilter(const char* name, TzoExtent size, TzoExtent kernel, TzoBorderMo
     const T value[] = {7, 100, 31, 2};
 
     // Where integer weights become real ones, only powers of two divide exactly.
-    const bool isExact = sizeof(T) == 1 || (std::is_same_v<T, Tzo16s> && L::stride == 1);
+    const bool isExact16u = std::is_same_v<T, Tzo16u> && (kind == Large || (kind == Few && size.height % 2));
+    const bool isExact = sizeof(T) == 1 || (std::is_same_v<T, Tzo16s> && L::stride == 1) || isExact16u;
     if (std::is_same_v<T, Tzo32f>) kind = Real;
     if (kind == Large && !isExact) kind = Few;
     const int divisor = kind == Real ? 4 : kind == Large ? -70000 : isExact ? 6 : 8;
@@ -81,6 +84,12 @@ void checkFilter(const char* name, TzoExtent size, TzoExtent kernel, TzoBorderMo
                                                                 rounding, built.plan())
                                      : tzoiFilterBorderInit_16s(weights.data(), kernel, divisor, type,
                                                                 L::stride, rounding, built.plan()));
+    if (isExact16u) { // no Init function makes such a plan; but for its kind, it is that of 16s
+        ASSERT_EQ(StatusOk, tzoiFilterBorderInit_16s(weights.data(), kernel, divisor, TzoPixel16s, 1,
+                                                     rounding, built.plan()));
+        const auto exact = tzo::BorderPlan::Integer16u;
+        std::memcpy(built.planBytes.data() + 1 + offsetof(tzo::BorderPlan, kind), &exact, sizeof exact);
+    }
     const std::vector<Tzo8u> copy(built.planBytes.begin() + 1, built.planBytes.end());
     std::fill(built.planBytes.begin(), built.planBytes.end(), 0xFF);
 
@@ -103,8 +112,10 @@ void checkFilter(const char* name, TzoExtent size, TzoExtent kernel, TzoBorderMo
                                                      std::numeric_limits<T>::min(),
                                                      std::numeric_limits<T>::max()));
     });
-    ASSERT_EQ(StatusOk, call(src.region(), src.step, dst.data(), dst.step(), size, border, value,
-                             reinterpret_cast<const TzoFilterBorderPlan*>(copy.data()), built.buffer()));
+    ASSERT_EQ(StatusOk, withBuffer(built.bufferBytes.size() - 1, [&](Tzo8u* buffer) {
+                  return call(src.region(), src.step, dst.data(), dst.step(), size, border, value,
+                              reinterpret_cast<const TzoFilterBorderPlan*>(copy.data()), buffer);
+              }));
     ASSERT_TRUE(dst == expected) << name << " " << size.width << " x " << size.height << ", kernel "
                                  << kernel.width << " x " << kernel.height << ", border " << border
                                  << ", weights " << kind << ", rounding " << rounding;
@@ -293,6 +304,9 @@ TEST(FilterBorder, Plans)
     EXPECT_EQ(StatusBadDataType, tzoiFilterBorderInit_32f(real, one, TzoPixel64f, 0, 3, plan));
     EXPECT_EQ(StatusBadChannel, tzoiFilterBorderInit_32f(real, one, TzoPixel32f, 5, 3, plan));
     EXPECT_EQ(StatusBadRoundMode, tzoiFilterBorderInit_32f(real, one, TzoPixel32f, 4, -1, plan));
+    const TzoExtent huge{20000, 20000};
+    EXPECT_EQ(StatusBadSize, tzoiFilterBorderInit_16s(weights, huge, 1, TzoPixel8u, 1, 0, plan));
+    EXPECT_EQ(StatusBadSize, tzoiFilterBorderInit_32f(real, huge, TzoPixel32f, 1, 0, plan));
     for (const Tzo8u byte : memory.planBytes) ASSERT_EQ(0, byte);
 
     // Exact plans serve their own type only.

@@ -2,7 +2,7 @@
 #include "tzoi/filter.h"
 
 #include "filter/linear_test.h"
-#include "support/core.h"
+#include "support/memory.h"
 
 #include <climits>
 
@@ -171,11 +171,16 @@ template <class T> constexpr Rule lineRule = sizeof(T) == 1 ? Rule::MultipliesSu
 #define TZO_FILTER_ROW_INTEGER(name, T, layout) LINE(name, T, layout, (TzoExtent{1, 0}), width, x)
 #define TZO_FILTER_COLUMN_INTEGER(name, T, layout) LINE(name, T, layout, (TzoExtent{0, 1}), height, y)
 
-TEST(IntegerFilter, EveryForm){
+TEST(IntegerFilter, EveryForm)
+{
 #include "tzoi/filterinteger.inc"
-} TEST(IntegerFilter, EveryRow){
+}
+TEST(IntegerFilter, EveryRow)
+{
 #include "tzoi/filterrowinteger.inc"
-} TEST(IntegerFilter, EveryColumn){
+}
+TEST(IntegerFilter, EveryColumn)
+{
 #include "tzoi/filtercolumninteger.inc"
 }
 
@@ -197,8 +202,7 @@ TEST(IntegerFilter, LongKernelsMayFindNoMemory)
 #define TZO_FILTER_ROUND(name, T, layout, K)                                                                 \
     {                                                                                                        \
         const Filter<T, K> filter = [](auto... arguments) {                                                  \
-            Tzo8u buffer[1];                                                                                 \
-            return name(arguments..., buffer);                                                               \
+            return withBuffer(1, [&](Tzo8u* buffer) { return name(arguments..., buffer); });                 \
         };                                                                                                   \
         for (const TzoRounding rounding : {TzoRoundToZero, TzoRoundHalfEven, TzoRoundHalfAway})              \
             checkFilter<tzo::layout, T, K>(#name, {1, 1}, Rule::Divides, rounding, filter);                  \
@@ -224,16 +228,62 @@ template <class L, class T> void checkReal(const char* name, RealFilter<T> filte
                                                int divisor, TzoRounding rounding) {
             halves.assign(weights, weights + kernel.width * kernel.height);
             for (Tzo32f& weight : halves) weight /= static_cast<Tzo32f>(divisor);
-            Tzo8u buffer[1];
-            return filter(src, srcStep, dst, dstStep, size, halves.data(), kernel, anchor, rounding, buffer);
+            return withBuffer(1, [&](Tzo8u* buffer) {
+                return filter(src, srcStep, dst, dstStep, size, halves.data(), kernel, anchor, rounding,
+                              buffer);
+            });
         };
         checkFilter<L, T, Tzo16s>(name, {1, 1}, Rule::MultipliesWeights, rounding, asHalves);
     }
 }
 #define TZO_FILTER_ROUND(name, T, layout, K)
 #define TZO_FILTER_ROUND32F(name, T, layout) checkReal<tzo::layout, T>(#name, name);
-TEST(RoundingFilter, EveryRealForm){
+TEST(RoundingFilter, EveryRealForm)
+{
 #include "tzoi/filterround.inc"
+}
+
+// What a kernel makes of a flat image of up to four channels; of one row, unless it is a column.
+template <class T>
+int onFlat(RealFilter<T> filter, int value, std::vector<Tzo32f> weights, TzoRounding rounding,
+           bool isColumn = false)
+{
+    const int count = static_cast<int>(weights.size()), step = 4 * count * sizeof(T);
+    const std::vector<T> src(4 * count * count, static_cast<T>(value));
+    const TzoExtent kernel{isColumn ? 1 : count, isColumn ? count : 1};
+    T dst[4] = {};
+    Tzo8u buffer[1];
+    EXPECT_EQ(StatusOk, filter(src.data(), step, dst, sizeof(dst), {1, 1}, weights.data(), kernel,
+                               {kernel.width - 1, kernel.height - 1}, rounding, buffer));
+    return dst[0];
+}
+
+TEST(RoundingFilter, NarrowAndHeavyKernelsAddInDouble)
+{
+    EXPECT_EQ(30001, onFlat(tzoiFilter_Round32f_16s_C1R, 30001, {-16384, 1, 16384}, TzoRoundHalfEven));
+    EXPECT_EQ(60001, onFlat(tzoiFilter_Round32f_16u_C3R, 60001, {-32768, 1, 32768}, TzoRoundHalfEven));
+    EXPECT_EQ(30016, onFlat(tzoiFilter_Round32f_16u_C1R, 30001, {-16384, 1, 16384}, TzoRoundHalfEven));
+    const std::vector<Tzo32f> tenths(10, 0.1F);
+    for (int value = 0; value < 256; ++value) {
+        EXPECT_EQ(value, onFlat(tzoiFilter_Round32f_8u_C1R, value, tenths, TzoRoundToZero, true));
+        EXPECT_EQ(value, onFlat(tzoiFilter_Round32f_16u_AC4R, value, tenths, TzoRoundToZero, true));
+    }
+    EXPECT_EQ(2, onFlat(tzoiFilter_Round32f_8u_C3R, 3, tenths, TzoRoundToZero, true));
+    // 1 - 2^-30 is 1 as a 32f number.
+    EXPECT_EQ(1, onFlat(tzoiFilter_Round32f_8u_C1R, 1, {1, -0x1p-30F}, TzoRoundToZero));
+    EXPECT_EQ(0, onFlat(tzoiFilter_Round32f_16s_C1R, 1, {1, -0x1p-30F}, TzoRoundToZero));
+}
+
+TEST(RoundingFilter, NaN)
+{
+    const std::vector<Tzo32f> kernel{std::numeric_limits<Tzo32f>::quiet_NaN(), 0, 0};
+    for (const TzoRounding rounding : {TzoRoundToZero, TzoRoundHalfEven, TzoRoundHalfAway}) {
+        const bool isAway = rounding == TzoRoundHalfAway;
+        EXPECT_EQ(isAway ? 255 : 0, onFlat(tzoiFilter_Round32f_8u_C1R, 1, kernel, rounding));
+        EXPECT_EQ(isAway ? 32767 : 0, onFlat(tzoiFilter_Round32f_16s_C4R, 1, kernel, rounding));
+        EXPECT_EQ(0, onFlat(tzoiFilter_Round32f_16u_C3R, 1, kernel, rounding));
+        EXPECT_EQ(255, onFlat(tzoiFilter_Round32f_8u_AC4R, 1, kernel, rounding));
+    }
 }
 
 TEST(RoundingFilter, LooksAtModeAndBufferLast)
@@ -276,11 +326,27 @@ TEST(RoundingFilter, BufferSizes)
     EXPECT_EQ(3359, size(tzoiFilterRoundGetBufSize32f_8u_C4R, {3, 3}, 100));
     EXPECT_EQ(1375, size(tzoiFilterRoundGetBufSize32s_16s_C3R, {3, 3}, 100));
     EXPECT_EQ(91, size(tzoiFilterRoundGetBufSize32s_16u_AC4R, {1, 1}, 1));
+}
 
+static void checkSizeQuery(const char* name, auto query, int perPixel, int besides)
+{
+    SCOPED_TRACE(name);
+    const int widest = (INT_MAX - 16 * 6 - besides) / perPixel;
     int bytes = 5;
-    EXPECT_EQ(StatusNullPointer, tzoiFilterRoundGetBufSize32f_8u_C1R({0, 1}, 1, nullptr));
-    EXPECT_EQ(StatusBadSize, tzoiFilterRoundGetBufSize32f_8u_C1R({1, 1}, 0, &bytes));
-    EXPECT_EQ(StatusBadSize, tzoiFilterRoundGetBufSize32f_8u_C1R({16384, 16384}, 1, &bytes));
-    EXPECT_EQ(StatusBadSize, tzoiFilterRoundGetBufSize32f_8u_C4R({INT_MAX, INT_MAX}, INT_MAX, &bytes));
+    EXPECT_EQ(StatusNullPointer, query({0, 1}, 1, nullptr));
+    EXPECT_EQ(StatusBadSize, query({1, 1}, 0, &bytes));
+    EXPECT_EQ(StatusBadSize, query({16384, 16384}, 1, &bytes));
+    EXPECT_EQ(StatusBadSize, query({INT_MAX, INT_MAX}, INT_MAX, &bytes));
+    EXPECT_EQ(StatusBadSize, query({3, 2}, widest + 1, &bytes));
     EXPECT_EQ(5, bytes);
+    EXPECT_EQ(StatusOk, query({3, 2}, widest, &bytes));
+    EXPECT_EQ(16 * 6 + perPixel * widest + besides, bytes);
+}
+#undef TZO_FILTER_ROUND32F
+#undef TZO_FILTER_ROUND_SIZE
+#define TZO_FILTER_ROUND32F(name, T, layout)
+#define TZO_FILTER_ROUND_SIZE(name, perPixel, besides) checkSizeQuery(#name, name, perPixel, besides);
+TEST(RoundingFilter, EveryQueryRefusesWhatDoesNotFit)
+{
+#include "tzoi/filterround.inc"
 }

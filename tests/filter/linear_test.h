@@ -113,16 +113,40 @@ void checkFilter(const char* name, TzoExtent shape, FilterCall<S, D, K> call)
         TzoCoord anchor;
     };
     // Regions around the number of sums formed at a time, and more than one tile; kernels of one, some and many
-    // passes, and one that no tile holds; anchors inside and outside.
+    // passes, and those that are added in blocks; anchors inside and outside; a last row of results that is alone in
+    // its group, where work memory is full.
     const Case cases[] = {
         {{1, 1}, {1, 1}, {0, 0}},     {{7, 3}, {3, 3}, {1, 1}},   {{33, 2}, {2, 5}, {0, 4}},
         {{65, 9}, {7, 2}, {3, 0}},    {{70, 5}, {5, 7}, {2, 6}},  {{21, 3}, {11, 6}, {10, 0}},
-        {{600, 20}, {4, 4}, {5, -1}}, {{9, 2}, {24, 9}, {-2, 9}}, {{66, 2}, {30, 200}, {15, 100}}};
+        {{600, 20}, {4, 4}, {5, -1}}, {{9, 2}, {24, 9}, {-2, 9}}, {{66, 2}, {30, 200}, {15, 100}},
+        {{3, 57}, {3, 3}, {2, 2}},    {{2, 21}, {2, 55}, {0, 9}}, {{3, 5}, {531, 2}, {9, 0}}};
     for (Case c : cases) {
         if (!shape.width) c.kernel.width = 1, c.anchor.x = 0;
         if (!shape.height) c.kernel.height = 1, c.anchor.y = 0;
         for (const Placement placement : {Placement{}, Placement{1, 5}})
             checkFilter<L, S, D, K>(name, c.size, c.kernel, c.anchor, placement, call);
+    }
+}
+
+// A NaN, an infinity and a huge value change no result whose window they are not in; the middle of its own shows them.
+// filter(src, srcStep, dst, dstStep, size) has a window of `kernel`, whose upper left corner `src` points at.
+template <class T> void checkStayInWindows(const char* name, int channels, TzoExtent kernel, auto filter)
+{
+    const TzoExtent size{70, 9};
+    Canvas<T> src({size.width + kernel.width - 1, size.height + kernel.height - 1}, channels);
+    src.fill(RandomValues<T>(1));
+    Canvas<T> clean(size, channels), dst(size, channels);
+    ASSERT_EQ(StatusOk, filter(src.data(), src.step(), clean.data(), clean.step(), size));
+    const TzoCoord middle{31, 4}, place{middle.x + kernel.width / 2, middle.y + kernel.height / 2};
+    for (const T value : {std::numeric_limits<T>::quiet_NaN(), std::numeric_limits<T>::infinity(), T(1e30)}) {
+        src.set(place.x, place.y, 0, value);
+        ASSERT_EQ(StatusOk, filter(src.data(), src.step(), dst.data(), dst.step(), size));
+        EXPECT_FALSE(std::abs(dst.get(middle.x, middle.y)) < 1e20) << name;
+        dst.each([&](int x, int y, int c) {
+            const bool sees = c == 0 && x <= place.x && place.x < x + kernel.width && y <= place.y &&
+                              place.y < y + kernel.height;
+            ASSERT_TRUE(sees || clean.get(x, y, c) == dst.get(x, y, c)) << name << " " << x << ", " << y;
+        });
     }
 }
 

@@ -47,14 +47,7 @@ private:
     const float* p;
 };
 
-template <class Order, int n, int step = 0> float added(float a, const float* p)
-{
-    constexpr char formula = Order::steps[n][step];
-    if constexpr (formula == 0)
-        return a;
-    else
-        return added<Order, n, step + 1>(Order::add(Step<formula>{}, a, p), p + productsOf(formula));
-}
+template <class Order, int n> float added(float a, const float* p) { return order::add<Order, n>(a, p); }
 
 // One formula for each number of products.
 template <class Order> void check(const char* name, const char* const (&formulas)[8])

@@ -31,13 +31,17 @@ using namespace tzo::test;
         checkStatuses<tzo::layout, T, T, K>(#name, sizeFirst, 1, call);                                      \
     }
 
-TEST(Filter, EveryForm){
+TEST(Filter, EveryForm)
+{
 #include "tzoi/filter.inc"
 #include "tzoi/filter32f.inc"
-} TEST(Filter, EveryRow){
+}
+TEST(Filter, EveryRow)
+{
 #include "tzoi/filterrow.inc"
 #include "tzoi/filterrow32f.inc"
-} TEST(Filter, EveryColumn)
+}
+TEST(Filter, EveryColumn)
 {
 #include "tzoi/filtercolumn.inc"
 #include "tzoi/filtercolumn32f.inc"
@@ -75,15 +79,46 @@ TEST(Filter, EveryPixelAlike)
 #define TZO_FILTER(name, S, D, layout, K)                                                                    \
     checkAlike<tzo::layout, K>(#name, [](auto... image) { return name(image..., {13, 3}, {12, 2}); });
 #define TZO_FILTER_64F(name)                                                                                 \
-    checkAlike<tzo::C1, Tzo64f>(#name, [](auto... image) {                                                   \
-        return name(image..., {13, 3}, {12, 2}, nullptr);                                                    \
-    });
+    checkAlike<tzo::C1, Tzo64f>(#name,                                                                       \
+                                [](auto... image) { return name(image..., {13, 3}, {12, 2}, nullptr); });
 #define TZO_FILTER_ROW(name, T, layout, K)                                                                   \
     checkAlike<tzo::layout, T>(#name, [](auto... image) { return name(image..., 13, 12); });
 #define TZO_FILTER_COLUMN TZO_FILTER_ROW
 #include "tzoi/filter.inc"
 #include "tzoi/filtercolumn.inc"
 #include "tzoi/filterrow.inc"
+}
+
+// Kernels that work memory holds, and those that are added in blocks.
+TEST(Filter, SpecialValuesStayInTheirWindows)
+{
+    const std::vector<Tzo32f> weights(11 * 61, 0.3F);
+    for (const TzoExtent kernel : {TzoExtent{3, 3}, {11, 61}}) {
+        checkStayInWindows<Tzo32f>("any shape", 3, kernel, [&](auto... image) {
+            return tzoiFilter_32f_C3R(image..., weights.data(), kernel,
+                                      {kernel.width - 1, kernel.height - 1});
+        });
+        checkStayInWindows<Tzo32f>("column", 1, {1, kernel.height}, [&](auto... image) {
+            return tzoiFilterColumn_32f_C1R(image..., weights.data(), kernel.height, kernel.height - 1);
+        });
+    }
+}
+
+// Blocks keep the order of additions: a kernel gives the same bits with zeros behind its last products, which make it
+// too large for a sliding window.
+TEST(Filter, BlocksKeepTheOrder)
+{
+    const TzoExtent size{300, 30}, small{19, 24}, tall{19, 90};
+    const auto src = Canvas<Tzo32f>({size.width + 18, size.height + 89}, 1).fill(RandomValues<Tzo32f>(1));
+    std::vector<Tzo32f> weights(tall.width * tall.height);
+    const int zeros = tall.width * (tall.height - small.height);
+    std::generate(weights.begin() + zeros, weights.end(), RandomValues<Tzo32f>(2));
+    Canvas<Tzo32f> slid(size, 1), blocked(size, 1);
+    ASSERT_EQ(StatusOk, tzoiFilter_32f_C1R(src.data(), src.step(), slid.data(), slid.step(), size,
+                                           &weights[zeros], small, {18, small.height - 1}));
+    ASSERT_EQ(StatusOk, tzoiFilter_32f_C1R(src.data(), src.step(), blocked.data(), blocked.step(), size,
+                                           weights.data(), tall, {18, tall.height - 1}));
+    EXPECT_TRUE(slid == blocked);
 }
 
 // What sums become where no test of ordinary values looks.

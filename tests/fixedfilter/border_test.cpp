@@ -2,18 +2,18 @@
 
 #include "fixedfilter/bordered.h"
 #include "fixedfilter/weights.h"
+#include "support/memory.h"
 
 using namespace tzo::test;
 
 namespace {
 
-// Memory of exactly the size that callers are told, at an odd address.
-template <class S, class D> std::vector<Tzo8u> bufferFor(TzoExtent size, TzoMaskCode mask)
+template <class S, class D> int bufferSize(TzoExtent size, TzoMaskCode mask)
 {
     int bytes = 0;
     EXPECT_EQ(StatusOk,
               tzoiFilterSobelVertBorderGetBufferSize(size, mask, pixelType<S>, pixelType<D>, 1, &bytes));
-    return std::vector<Tzo8u>(bytes + 1);
+    return bytes;
 }
 
 // What the definition makes of the images, in any order of rows.
@@ -43,14 +43,17 @@ template <class S, class D> void checkBorders(const char* name, const std::strin
                                ", border " + std::to_string(border);
                     };
                     const BorderedSource<S> src(size, 1, weights.reach(), border);
-                    std::vector<Tzo8u> buffer = bufferFor<S, D>(size, mask);
+                    const int bytes = bufferSize<S, D>(size, mask);
                     Canvas<D> dst(size, 1, {turn % 3 * int(sizeof(D)), 8}),
                         expected(size, 1, {turn % 3 * int(sizeof(D)), 8});
                     expected.fill([&](int x, int y, int) { return resultAt<S, D>(src, weights, x, y); });
-                    ASSERT_EQ(StatusOk, call(src.data(), src.step(), dst.data(), dst.step(), size, mask,
-                                             border, *src.value, buffer.data() + 1));
+                    ASSERT_EQ(StatusOk, withBuffer(bytes, [&](Tzo8u* buffer) {
+                                  return call(src.data(), src.step(), dst.data(), dst.step(), size, mask,
+                                              border, *src.value, buffer);
+                              }));
                     ASSERT_TRUE(dst == expected) << what();
                     if constexpr (std::is_same_v<S, D>) {
+                        std::vector<Tzo8u> buffer(bytes + 1); // used from an odd address
                         auto* const place = const_cast<D*>(src.data());
                         ASSERT_EQ(StatusOk, call(place, src.step(), place, src.step(), size, mask, border,
                                                  *src.value, buffer.data() + 1));
@@ -90,7 +93,7 @@ TEST(FixedBorder, RowsOfAnyWidthAreFilteredAlike)
 {
     const TzoExtent wide{11000, 4}, narrow{200, 4};
     const BorderedSource<Tzo8u> src(wide, 1, 2, TzoBorderReplicate);
-    std::vector<Tzo8u> buffer = bufferFor<Tzo8u, Tzo16s>(wide, TzoMask5x5);
+    std::vector<Tzo8u> buffer(bufferSize<Tzo8u, Tzo16s>(wide, TzoMask5x5));
     Canvas<Tzo16s> whole(wide, 1), part(narrow, 1);
     const auto filter = [&](Canvas<Tzo16s>& dst, TzoBorderMode border) {
         return tzoiFilterSobelVertBorder_8u16s_C1R(src.data(), src.step(), dst.data(), dst.step(),

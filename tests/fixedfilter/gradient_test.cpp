@@ -2,6 +2,7 @@
 
 #include "fixedfilter/bordered.h"
 #include "fixedfilter/weights.h"
+#include "support/memory.h"
 
 #include <immintrin.h>
 
@@ -9,12 +10,11 @@ using namespace tzo::test;
 
 namespace {
 
-// Memory of exactly the size that callers are told, at an odd address.
-std::vector<Tzo8u> bufferFor(TzoExtent size, TzoMaskCode mask, TzoPixelType type, int channels)
+int bufferSize(TzoExtent size, TzoMaskCode mask, TzoPixelType type, int channels)
 {
     int bytes = 0;
     EXPECT_EQ(StatusOk, tzoiGradientVectorGetBufferSize(size, mask, type, channels, &bytes));
-    return std::vector<Tzo8u>(bytes + 1);
+    return bytes;
 }
 
 template <class D> struct Vector {
@@ -69,15 +69,17 @@ void checkGradients(const char* name, const std::string& filter, auto call)
                 const Placement placement{int(turn % 3 * sizeof(T)), int(turn % 2 * sizeof(T))};
                 const TzoNormKind norm = ++turn % 2 ? TzoNormL1 : TzoNormL2;
                 const BorderedSource<T> src(size, L::stride, side / 2, border, placement);
-                std::vector<Tzo8u> buffer = bufferFor(size, mask, pixelType<T>, L::stride);
+                const int bytes = bufferSize(size, mask, pixelType<T>, L::stride);
                 Canvas<D> gx(size, 1, {0, 4}), gy(size, 1, {4, 0}), magnitude(size, 1, {2, 8});
                 Canvas<Tzo32f> angle(size, 1, {1, 4});
                 // Each result alone, some together, all.
                 const int wanted = turn % 16;
                 const auto is = [&](int bit, auto& canvas) { return wanted & bit ? canvas.data() : nullptr; };
-                ASSERT_EQ(StatusOk, call(src.data(), src.step(), is(1, gx), gx.step(), is(2, gy), gy.step(),
-                                         is(4, magnitude), magnitude.step(), is(8, angle), angle.step(), size,
-                                         mask, norm, border, src.value, buffer.data() + 1));
+                ASSERT_EQ(StatusOk, withBuffer(bytes, [&](Tzo8u* buffer) {
+                              return call(src.data(), src.step(), is(1, gx), gx.step(), is(2, gy), gy.step(),
+                                          is(4, magnitude), magnitude.step(), is(8, angle), angle.step(),
+                                          size, mask, norm, border, src.value, buffer);
+                          }));
 
                 const Weights across = weightsOf(filter + "Vert", side),
                               down = weightsOf(filter + "Horiz", side);
@@ -87,18 +89,13 @@ void checkGradients(const char* name, const std::string& filter, auto call)
                 const std::string what = std::string(name) + " " + std::to_string(size.width) + " x " +
                                          std::to_string(size.height) + ", side " + std::to_string(side) +
                                          ", border " + std::to_string(border) + ": ";
-                if (wanted & 1)
-                    expectSame(
-                        gx, [&](int x, int y) { return at(x, y).x; }, what + "gx");
-                if (wanted & 2)
-                    expectSame(
-                        gy, [&](int x, int y) { return at(x, y).y; }, what + "gy");
+                if (wanted & 1) expectSame(gx, [&](int x, int y) { return at(x, y).x; }, what + "gx");
+                if (wanted & 2) expectSame(gy, [&](int x, int y) { return at(x, y).y; }, what + "gy");
                 if (wanted & 4)
                     expectSame(
                         magnitude, [&](int x, int y) { return at(x, y).magnitude; }, what + "magnitude");
                 if (wanted & 8)
-                    expectSame(
-                        angle, [&](int x, int y) { return at(x, y).angle; }, what + "angle");
+                    expectSame(angle, [&](int x, int y) { return at(x, y).angle; }, what + "angle");
                 if (testing::Test::HasFatalFailure()) return;
             }
 }
@@ -132,10 +129,12 @@ template <class L> auto borderValue(const auto* values)
         for (const TzoMaskCode mask : {TzoMask3x3, TzoMask5x5}) {                                            \
             const TzoExtent size{37, 6};                                                                     \
             const BorderedSource<S> src(size, 1, mask % 10 / 2, TzoBorderConstant);                          \
-            std::vector<Tzo8u> buffer = bufferFor(size, mask, pixelType<S>, 1);                              \
+            const int bytes = bufferSize(size, mask, pixelType<S>, 1);                                       \
             Canvas<D> dst(size, 1);                                                                          \
-            ASSERT_EQ(StatusOk, name(src.data(), src.step(), dst.data(), dst.step(), size, mask, TzoNormL2,  \
-                                     TzoBorderConstant, *src.value, buffer.data()));                         \
+            ASSERT_EQ(StatusOk, withBuffer(bytes, [&](Tzo8u* buffer) {                                       \
+                          return name(src.data(), src.step(), dst.data(), dst.step(), size, mask, TzoNormL2, \
+                                      TzoBorderConstant, *src.value, buffer);                                \
+                      }));                                                                                   \
             const Weights across = weightsOf("SobelVert", mask % 10),                                        \
                           down = weightsOf("SobelHoriz", mask % 10);                                         \
             const auto at = [&](int x, int y) {                                                              \
@@ -210,6 +209,10 @@ TEST(Gradient, StatusesComeInOrder)
 
 TEST(Gradient, BufferSizes)
 {
+    int untouched = 5;
+    EXPECT_EQ(StatusBadSize, tzoiGradientVectorGetBufferSize({INT32_MAX, INT32_MAX}, TzoMask5x5, TzoPixel32f,
+                                                             3, &untouched));
+    EXPECT_EQ(5, untouched);
     const struct {
         TzoExtent size;
         TzoMaskCode mask;

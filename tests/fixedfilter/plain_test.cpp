@@ -133,6 +133,18 @@ TEST(Fixed, RowsOfAnyWidthAreFilteredAlike)
     }
 }
 
+TEST(Fixed, SpecialValuesStayInTheirWindows)
+{
+    const auto check = [](const char* name, int channels, auto filter) {
+        checkStayInWindows<Tzo32f>(name, channels, {5, 5}, [&](const Tzo32f* src, int step, auto... rest) {
+            return filter(src + 2 * (step / 4 + channels), step, rest..., TzoMask5x5);
+        });
+    };
+    check("Gauss", 1, tzoiFilterGauss_32f_C1R);
+    check("Laplace", 1, tzoiFilterLaplace_32f_C1R);
+    check("Lowpass", 3, tzoiFilterLowpass_32f_C3R);
+}
+
 // Floating-point sums add in one order, so that rounding is the same wherever a pixel lies.
 TEST(Fixed, GaussKeepsAnEvenImage)
 {

@@ -2,7 +2,7 @@
 
 #include "frame/image.h"
 #include "support/canvas.h"
-#include "support/core.h"
+#include "support/memory.h"
 
 #include <cfenv>
 #include <cfloat>
@@ -56,7 +56,7 @@ double resultAt(Kind kind, const Canvas<T>& src, const Canvas<T>& pattern, int x
     if (kind.normalization == TzoNormalizeNone) return result;
     const bool level = kind.normalization == TzoNormalizeLevel;
     if (level && squares1 == 0) return 0;
-    if (squares2 < (level ? 0x1p-46 * squares1 : FLT_EPSILON))
+    if (squares2 < (level ? (sizeof(T) == 8 ? 0x1p-104 : 0x1p-46) * squares1 : FLT_EPSILON))
         return kind.distances ? result / FLT_EPSILON : 0;
     return result / std::sqrt(squares2 * std::max<double>(squares1, FLT_EPSILON));
 }
@@ -96,11 +96,12 @@ void checkMatch(const char* name, Kind kind, Function<T, D, More...> function)
             int bytes = 0;
             (kind.distances ? tzoiSqrDistanceNormGetBufferSize
                             : tzoiCrossCorrNormGetBufferSize)(srcSize, patternSize, word, &bytes);
-            std::vector<Tzo8u> buffer(bytes + 1);
-            if constexpr (sizeof...(More) == 2)
-                return with(word, buffer.data());
-            else
-                return with(scaleFactor, word, buffer.data());
+            return withBuffer(std::max(bytes, 1), [&](Tzo8u* buffer) {
+                if constexpr (sizeof...(More) == 2)
+                    return with(word, buffer);
+                else
+                    return with(scaleFactor, word, buffer);
+            });
         }
     };
     SCOPED_TRACE(name);
@@ -271,10 +272,68 @@ TEST(Match, FlatWindowsAndTemplates)
               (rowOf<Tzo32f, Tzo32f>(tzoiCrossCorrValid_Norm_32f_C1R, one, dark, 4)));
     EXPECT_EQ((std::vector<Tzo32f>{0x1p23F, 0x1p23F}),
               (rowOf<Tzo32f, Tzo32f>(tzoiSqrDistanceValid_Norm_32f_C1R, one, {0, 0}, 2)));
+    for (const int scaleFactor : {0, 24, 1000, -1000}) {
+        EXPECT_EQ(255, (rowOf<Tzo8u, Tzo8u, int>(tzoiSqrDistanceValid_Norm_8u_C1RSfs, {1}, {0}, 1,
+                                                 scaleFactor)[0]));
+    }
+    EXPECT_TRUE(leavesFlagsClear([] { // nothing is divided by the energy of black
+        const Tzo8u black[2] = {}, pattern[2] = {0, 2};
+        Tzo32f result;
+        std::vector<Tzo8u> buffer(1 << 16);
+        for (const TzoAlgorithmWord normalization : {TzoNormalize, TzoNormalizeLevel})
+            tzoiCrossCorrNorm_8u32f_C1R(black, 2, {2, 1}, pattern, 2, {2, 1}, &result, 4,
+                                        TzoResultValid | normalization, buffer.data());
+        std::feclearexcept(FE_INEXACT);
+    }));
     // One of these functions has another limit.
     const std::vector<Tzo16u> far{0, 65535}, near{0, 1};
     EXPECT_EQ(0, (rowOf<Tzo16u, Tzo32f>(tzoiCrossCorrValid_NormLevel_16u32f_C1R, far, near, 1)[0]));
     EXPECT_EQ(1, (rowOf<Tzo16u, Tzo32f>(tzoiCrossCorrFull_NormLevel_16u32f_C1R, far, near, 3)[1]));
+}
+
+// With templates that go through the FFT, whose errors follow the brightest pixels of a tile.
+template <class T>
+void checkOutlier(Kind kind, Function<T, T> function, const Canvas<T>& src, const Canvas<T>& pattern)
+{
+    Canvas<T> dst(resultSize(kind.shape, src.extent(), pattern.extent()), 1);
+    ASSERT_EQ(StatusOk, function(src.data(), src.step(), src.extent(), pattern.data(), pattern.step(),
+                                 pattern.extent(), dst.data(), dst.step()));
+    int wrong = 0;
+    dst.each([&](int x, int y, int) {
+        const double expected = resultAt(kind, src, pattern, x, y, 0), actual = dst.get(x, y);
+        if (!std::isfinite(expected))
+            wrong += std::isfinite(actual) && !kind.normalization;
+        else if (!(std::abs(actual - expected) <= 2e-7 * std::max(std::abs(expected), 1.0)))
+            ++wrong;
+    });
+    EXPECT_EQ(0, wrong) << "kind " << (kind.shape | kind.normalization) << ", " << kind.distances;
+}
+
+TEST(Match, DarkWindowsBesideBrightOnes)
+{
+    const auto gaussian = [](double height) {
+        return [=](int x, int y, int) {
+            return height * std::exp(-((x - 7) * (x - 7) + (y - 7) * (y - 7)) / 8.0);
+        };
+    };
+    Canvas<Tzo64f> spot({40, 40}, 1), small({15, 15}, 1);
+    spot.fill(gaussian(1000)), small.fill(gaussian(1));
+    checkOutlier({TzoResultValid, TzoNormalizeLevel, false}, tzoiCrossCorrValid_NormLevel_64f_C1R, spot,
+                 small);
+    checkOutlier({TzoResultFull, TzoNormalizeLevel, false}, tzoiCrossCorrFull_NormLevel_64f_C1R, spot, small);
+
+    Canvas<Tzo32f> src({50, 40}, 1), pattern({17, 15}, 1);
+    src.fill(RandomValues<Tzo32f>(1)), pattern.fill(RandomValues<Tzo32f>(2));
+    for (const Tzo32f outlier : {1e20F, INFINITY, NAN}) {
+        SCOPED_TRACE(outlier);
+        src.set(20, 5, 0, outlier);
+        checkOutlier({TzoResultValid, TzoNormalizeLevel, false}, tzoiCrossCorrValid_NormLevel_32f_C1R, src,
+                     pattern);
+        checkOutlier({TzoResultSame, TzoNormalize, false}, tzoiCrossCorrSame_Norm_32f_C1R, src, pattern);
+        checkOutlier({TzoResultValid, TzoNormalize, true}, tzoiSqrDistanceValid_Norm_32f_C1R, src, pattern);
+        if (!std::isfinite(outlier))
+            checkOutlier({TzoResultValid, TzoNormalizeNone, false}, tzoiCrossCorrValid_32f_C1R, src, pattern);
+    }
 }
 
 // A picture finds itself, whatever its brightness and contrast, and however the caller rounds.

@@ -1,4 +1,5 @@
 #include "resize/resize_test.h"
+#include "support/memory.h"
 #include "tzoi/resample.h"
 
 #include <numeric>
@@ -32,8 +33,10 @@ Row resample(const Row& src, int outRate, int inRate, int outputs)
 {
     RowPlan plan(outRate, inRate);
     Row dst(outputs + 1, -77);
-    EXPECT_EQ(StatusOk, tzoiResampleRow_32f_C1(src.data(), 0, dst.data(), 0, 0, int(src.size()) * outRate, 1,
-                                               plan, plan.buffer.data()));
+    EXPECT_EQ(StatusOk, withBuffer(plan.buffer.size(), [&](Tzo8u* buffer) {
+                  return tzoiResampleRow_32f_C1(src.data(), 0, dst.data(), 0, 0, int(src.size()) * outRate, 1,
+                                                plan, buffer);
+              }));
     EXPECT_EQ(-77, dst.back());
     dst.pop_back();
     return dst;
@@ -127,6 +130,7 @@ TEST(ResampleRow, SizesAndStatuses)
     Tzo32f samples[8] = {1, 1, 1, 1, 1, 1, 1, 1}, result[8] = {};
     auto* const spec = reinterpret_cast<TzoResampleRowPlan*>(plan.memory.data());
     EXPECT_EQ(StatusBadSize, tzoiResampleRowInit_32f(spec, 1, 0, 1));
+    EXPECT_EQ(StatusBadSize, tzoiResampleRowInit_32f(spec, 0, 2000000000, 1999999999));
     EXPECT_EQ(StatusBadArgument, tzoiResampleRowInit_32f(spec, 1, 1, 1));
     const auto run = [&](int start, int length, int rows, const TzoResampleRowPlan* spec, Tzo8u* buffer) {
         return tzoiResampleRow_32f_C1(samples, 32, result, 32, start, length, rows, spec, buffer);

@@ -1,5 +1,8 @@
 #include "resize/resize_test.h"
+#include "support/memory.h"
 #include "tzoi/resample.h"
+
+#include <numeric>
 
 using namespace tzo::test;
 
@@ -10,14 +13,15 @@ Canvas<Tzo8u> resize(const Canvas<Tzo8u>& src, TzoExtent size, TzoResizeFilterTy
 {
     Tzo32s bytes = -1;
     EXPECT_EQ(StatusOk, tzoiResizeFilterGetSize_8u_C1R(src.extent(), size, filter, &bytes));
-    std::vector<Tzo8u> first(bytes), memory(bytes + 1);
+    std::vector<Tzo8u> first(bytes);
     EXPECT_EQ(StatusOk, tzoiResizeFilterInit_8u_C1R(reinterpret_cast<TzoResizeFilterPlan*>(first.data()),
                                                     src.extent(), size, filter));
-    std::copy(first.begin(), first.end(), memory.begin() + 1);
     Canvas<Tzo8u> dst(size, 1, place);
-    EXPECT_EQ(StatusOk,
-              tzoiResizeFilter_8u_C1R(src.data(), src.step(), src.extent(), dst.data(), dst.step(), size,
-                                      reinterpret_cast<TzoResizeFilterPlan*>(memory.data() + 1)));
+    EXPECT_EQ(StatusOk, withBuffer(bytes, [&](Tzo8u* copy) {
+                  std::copy(first.begin(), first.end(), copy);
+                  return tzoiResizeFilter_8u_C1R(src.data(), src.step(), src.extent(), dst.data(), dst.step(),
+                                                 size, reinterpret_cast<TzoResizeFilterPlan*>(copy));
+              }));
     EXPECT_TRUE(dst.intact());
     return dst;
 }
@@ -83,6 +87,49 @@ TEST(ResizeFilter, Weights)
     }
 }
 
+// Common ratios take their coarse weights for whole blocks of periods. What remains is as in the vertical pass.
+TEST(ResizeFilter, PeriodsBehindTheLastBlock)
+{
+    const struct {
+        int src, dst, perBlock;
+    } ratios[] = {{1, 2, 8}, {1, 3, 4}, {1, 4, 4}, {1, 5, 2}, {2, 3, 4}, {2, 5, 2}, {3, 4, 4},
+                  {3, 5, 2}, {3, 8, 2}, {4, 5, 2}, {4, 9, 1}, {5, 6, 2}, {8, 9, 1}, {2, 1, 8},
+                  {3, 1, 4}, {4, 1, 4}, {5, 1, 4}, {3, 2, 4}, {5, 2, 4}, {4, 3, 4}, {5, 3, 4},
+                  {8, 3, 2}, {5, 4, 4}, {9, 4, 2}, {6, 5, 2}, {9, 8, 2}, {16, 9, 1}};
+    for (const auto& ratio : ratios) {
+        const int periods = 2 * ratio.perBlock - 1, from = periods * ratio.src, to = periods * ratio.dst,
+                  rows = 70;
+        const auto src = Canvas<Tzo8u>({from, rows}, 1).fill(RandomValues<Tzo8u>(1));
+        const auto transposed =
+            Canvas<Tzo8u>({rows, from}, 1).fill([&](int x, int y, int) { return src.get(y, x); });
+        const auto dst = resize(src, {to, rows}, TzoResizeFilterLanczos);
+        const auto fine = resize(transposed, {rows, to}, TzoResizeFilterLanczos);
+        int coarsePeriods = 0;
+        dst.each([&](int x, int y, int) {
+            if (dst.get(x, y) != fine.get(y, x)) coarsePeriods = std::max(coarsePeriods, x / ratio.dst + 1);
+        });
+        EXPECT_EQ(ratio.perBlock, coarsePeriods) << ratio.src << " to " << ratio.dst;
+    }
+
+    const auto row =
+        Canvas<Tzo8u>({34, 1}, 1).fill([](int x, int, int) -> Tzo8u { return x == 10 || x == 32 ? 255 : 0; });
+    const auto half = resize(row, {17, 1}, TzoResizeFilterHann);
+    EXPECT_EQ(114, half.get(5, 0));
+    EXPECT_EQ(113, half.get(16, 0));
+}
+
+TEST(ResizeFilter, LongPeriodsDoNotDrift)
+{
+    const auto wave = [](double x) { return 128 + 100 * std::sin(x / 3); };
+    for (const auto& [from, to] : {std::pair{8192, 12289}, {30001, 20000}}) {
+        const auto src =
+            Canvas<Tzo8u>({from, 1}, 1).fill([&](int x, int, int) { return Tzo8u(std::lround(wave(x))); });
+        const auto dst = resize(src, {to, 1}, TzoResizeFilterHann);
+        for (int x = 6; x < to - 6; ++x)
+            ASSERT_NEAR(wave((x + 0.5) * from / to - 0.5), dst.get(x, 0), 2) << x;
+    }
+}
+
 TEST(ResizeFilter, AnySize)
 {
     const Kernel hann{3, [](double x) {
@@ -91,9 +138,9 @@ TEST(ResizeFilter, AnySize)
                                          : 0.0;
                       }};
     const Kernel kernels[] = {hann, {3, lanczos(3)}};
-    const TzoExtent sizes[][2] = {{{1, 1}, {1, 1}},     {{1, 1}, {5, 3}},     {{13, 12}, {13, 12}},
-                                  {{50, 37}, {50, 81}}, {{50, 37}, {19, 37}}, {{70, 33}, {111, 7}},
-                                  {{300, 4}, {40, 9}}};
+    const TzoExtent sizes[][2] = {{{1, 1}, {1, 1}},     {{1, 1}, {5, 3}},      {{13, 12}, {13, 12}},
+                                  {{50, 37}, {50, 81}}, {{50, 37}, {19, 37}},  {{70, 33}, {111, 7}},
+                                  {{300, 4}, {40, 9}},  {{31, 63}, {300, 63}}, {{31, 70}, {31, 63}}};
     int turn = 0;
     for (const auto& [srcSize, dstSize] : sizes)
         for (const int filter : {TzoResizeFilterHann, TzoResizeFilterLanczos}) {
@@ -131,6 +178,13 @@ TEST(ResizeFilter, Statuses)
     auto* const plan = reinterpret_cast<TzoResizeFilterPlan*>(memory.data());
     EXPECT_EQ(StatusNullPointer, tzoiResizeFilterInit_8u_C1R(nullptr, {0, 0}, size, 9));
     EXPECT_EQ(StatusNotSupported, tzoiResizeFilterInit_8u_C1R(plan, size, half, -1));
+    for (const TzoExtent huge : {TzoExtent{1, 800000000}, {800000000, 1}, {INT32_MAX, INT32_MAX}}) {
+        bytes = -1;
+        EXPECT_EQ(StatusBadSize, tzoiResizeFilterGetSize_8u_C1R(huge, {1, 1}, 0, &bytes));
+        EXPECT_EQ(StatusBadSize, tzoiResizeFilterGetSize_8u_C1R({1, 1}, huge, 0, &bytes));
+        EXPECT_EQ(-1, bytes);
+        EXPECT_EQ(StatusBadSize, tzoiResizeFilterInit_8u_C1R(plan, huge, {1, 1}, 0));
+    }
     const auto run = [&](int srcStep, TzoExtent src, int dstStep, TzoExtent dst) {
         return tzoiResizeFilter_8u_C1R(pixels.data(), srcStep, src, result.data(), dstStep, dst, plan);
     };

@@ -309,6 +309,15 @@ TEST(ResizeYUV422, OddSizesAndPlaces)
         return tzoiResizeYUV422Linear_8u_C2R(pixels.data(), 18, dst, step, {0, 0}, dstSize,
                                              TzoBorderReplicate, nullptr, plan, buffer.data());
     });
+    // Shrinking reports no border, so none is in memory.
+    EXPECT_EQ(WarningSizeExceedsSpec, tzoiResizeYUV422LinearInit(size, {6, 2}, plan));
+    Canvas<Tzo8u> src(size, 2, {0, 2}), shrunk({6, 2}, 2);
+    src.fill([](int, int, int) { return Tzo8u{7}; });
+    EXPECT_EQ(StatusOk,
+              tzoiResizeYUV422Linear_8u_C2R(src.data(), src.step(), shrunk.data(), shrunk.step(), {0, 0},
+                                            {6, 2}, TzoBorderInMemory, nullptr, plan, buffer.data()));
+    shrunk.each([&](int x, int y, int c) { EXPECT_EQ(7, shrunk.get(x, y, c)) << x; });
+
     for (const int interpolation :
          {TzoInterpNearest, TzoInterpLinear, TzoInterpCubic, TzoInterpCubicCatmullRom, TzoInterpLanczos})
         for (const TzoRegion region : {TzoRegion{0, 0, 9, 5}, {8, 4, 3, 3}, {-3, -2, 6, 4}, {3, 1, 5, 1}})

@@ -2,7 +2,7 @@
 
 #include "frame/image.h"
 #include "support/canvas.h"
-#include "support/core.h"
+#include "support/memory.h"
 
 #include <cmath>
 #include <memory>
@@ -12,9 +12,10 @@ using namespace tzo::test;
 
 namespace {
 
-// All of odd, even, 8, powers of two and a large prime; more columns than move together.
-constexpr TzoExtent sizes[] = {{1, 1}, {1, 5},   {6, 1}, {2, 3},   {8, 8},
-                               {8, 4}, {16, 16}, {7, 9}, {53, 10}, {150, 4}};
+// All of odd, even, 8, powers of two and a large prime; more columns than move together; long lines that go one
+// by one.
+constexpr TzoExtent sizes[] = {{1, 1}, {1, 5},   {6, 1},   {2, 3},   {8, 8},   {8, 4},   {16, 16},
+                               {7, 9}, {53, 10}, {150, 4}, {256, 1}, {1, 257}, {256, 3}, {2, 320}};
 
 // The matrix of the orthonormal type II.
 double cosine(int k, int n, int length)
@@ -110,7 +111,7 @@ TEST(DCT, MemoryOfTheCaller)
         SCOPED_TRACE(testing::Message() << size.width << " x " << size.height);
         int planSize = 0, initSize = 0, bufferSize = 0, bufferSizeOfPlan = 0;
         ASSERT_EQ(StatusOk, tzoiDCTInvGetSize_32f(size, &planSize, &initSize, &bufferSize));
-        Bytes memory = bytes(planSize), initBuffer = bytes(initSize), buffer = bytes(bufferSize);
+        Bytes memory = bytes(planSize), initBuffer = bytes(initSize);
         ASSERT_EQ(StatusOk,
                   tzoiDCTInvInit_32f(memory.data(), size, initSize > 0 ? initBuffer.data() : nullptr));
         auto* const plan = reinterpret_cast<TzoDCTPlan2D*>(memory.data());
@@ -121,10 +122,11 @@ TEST(DCT, MemoryOfTheCaller)
         src.fill(RandomValues<Tzo32f>(3));
         tzoiDCTInv_32f_C4R(src.data(), src.step(), expected.data(), expected.step(),
                            makePlan(true, size).get(), nullptr);
-        ASSERT_EQ(StatusOk,
-                  tzoiDCTInv_32f_C4R(src.data(), src.step(), dst.data(), dst.step(), plan, buffer.data()));
+        ASSERT_EQ(StatusOk, withBuffer(bufferSize, [&](Tzo8u* buffer) {
+                      return tzoiDCTInv_32f_C4R(src.data(), src.step(), dst.data(), dst.step(), plan, buffer);
+                  }));
         EXPECT_TRUE(dst == expected);
-        EXPECT_TRUE(memory.intact() && initBuffer.intact() && buffer.intact());
+        EXPECT_TRUE(memory.intact() && initBuffer.intact());
     }
     int planSize = 0, initSize = 0, bufferSize = 0; // blocks of 8 x 8 pixels need little
     ASSERT_EQ(StatusOk, tzoiDCTFwdGetSize_32f({8, 8}, &planSize, &initSize, &bufferSize));
@@ -139,13 +141,20 @@ TEST(DCT, Statuses)
     EXPECT_EQ(StatusNullPointer, tzoiDCTFwdGetSize_32f({0, 1}, &a, &b, nullptr));
     for (const TzoExtent size : {TzoExtent{0, 1}, {1, -1}, {1 << 28, 1}, {1, 1 << 28}, {(1 << 25) + 1, 1}}) {
         TzoDCTPlan2D* plan = nullptr;
-        Tzo8u memory[256];
+        Tzo8u unused[256];
         EXPECT_EQ(StatusBadSize, tzoiDCTFwdGetSize_32f(size, &a, &b, &c));
-        EXPECT_EQ(StatusBadSize, tzoiDCTFwdInit_32f(memory, size, memory));
+        EXPECT_EQ(StatusBadSize, tzoiDCTFwdInit_32f(unused, size, unused));
         EXPECT_EQ(StatusBadSize, tzoiDCTFwdInitAlloc_32f(&plan, size, TzoHintNone));
         EXPECT_EQ(nullptr, plan);
     }
+    Tzo8u memory[256];
+    EXPECT_EQ(StatusBadSize,
+              tzoiDCTFwdGetSize_32f({1 << 27, 1}, &a, &b, &c)); // its buffer would not fit an int
+    EXPECT_EQ(StatusBadSize, tzoiDCTFwdInit_32f(memory, {1 << 27, 1}, memory));
     EXPECT_EQ(7, a);
+    for (const TzoExtent size : {TzoExtent{1 << 24, 1}, {1, 1 << 26}, {(1 << 25) - 1, 1}}) {
+        EXPECT_EQ(StatusOk, tzoiDCTFwdGetSize_32f(size, &a, &b, &c));
+    }
     EXPECT_EQ(StatusNullPointer, tzoiDCTFwdInit_32f(nullptr, {0, 1}, nullptr));
     EXPECT_EQ(StatusNullPointer, tzoiDCTFwdInit_32f(reinterpret_cast<Tzo8u*>(&a), {4, 8}, nullptr));
     EXPECT_EQ(StatusNullPointer, tzoiDCTFwdInitAlloc_32f(nullptr, {0, 1}, TzoHintNone));

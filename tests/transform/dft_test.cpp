@@ -33,18 +33,30 @@ struct DFT {
         return tzoiDFTInit_R_32f(size, flag, TzoHintNone, memory, initBuffer);
     }
     static constexpr auto* getBufSize = tzoiDFTGetBufSize_R_32f;
+    static constexpr auto* complexBufSize = tzoiDFTGetBufSize_C_32fc;
+    static constexpr auto* integerBufSize = tzoiDFTGetBufSize_R_32s;
+    static TzoResultCode complexSize(TzoExtent size, int* plan, int* init, int* buffer)
+    {
+        return tzoiDFTGetSize_C_32fc(size, TzoDivideNone, TzoHintNone, plan, init, buffer);
+    }
+    static TzoResultCode complexInit(TzoExtent size, Tzo8u* memory, Tzo8u* initBuffer)
+    {
+        return tzoiDFTInit_C_32fc(size, TzoDivideNone, TzoHintNone, memory, initBuffer);
+    }
+    static constexpr auto* complexForward = tzoiDFTFwd_CToC_32fc_C1IR;
     static constexpr auto* forward = tzoiDFTFwd_RToPack_32f_C1R;
     static constexpr auto* inverse = tzoiDFTInv_PackToR_32f_C1R;
 };
 
 // Lines that are transformed one by one, of a direct length and of a prime.
 struct LongLines : DFT {
-    static constexpr TzoExtent sizes[] = {{8256, 1}, {1, 1009}, {448, 3}, {3, 448}};
+    static constexpr TzoExtent sizes[] = {{8256, 1}, {257, 1}, {1, 1009}, {448, 3}, {3, 448}};
 };
 
 } // namespace
 
-TEST(DFT, EveryForm){
+TEST(DFT, EveryForm)
+{
 #define TZO_DFT_GETSIZE(name, kind)
 #define TZO_DFT_INIT(name, kind)
 #define TZO_DFT_INITALLOC(name, kind)
@@ -66,16 +78,19 @@ TEST(DFT, LargeImages)
     const TzoExtent size = {1024, 1025};
     const auto plan = makePlan<DFT>(DFT::complexPlan, size, TzoDivideNone);
     Canvas<Tzo32fc> src(size, 1), dst(size, 1);
-    src.fill([random = RandomValues<Tzo32f>(5)](int, int, int) mutable {
-        return Tzo32fc{random(), random()};
-    });
+    src.fill(
+        [random = RandomValues<Tzo32f>(5)](int, int, int) mutable { return Tzo32fc{random(), random()}; });
     ASSERT_EQ(StatusOk,
               tzoiDFTFwd_CToC_32fc_C1R(src.data(), src.step(), dst.data(), dst.step(), plan.get(), nullptr));
     tzoiDFTFwd_CToC_32fc_C1IR(src.data(), src.step(), plan.get(), nullptr);
     EXPECT_TRUE(dst == src);
 }
 
-TEST(DFT, MemoryOfTheCaller) { checkCallersMemory<DFT>(); }
+TEST(DFT, MemoryOfTheCaller)
+{
+    checkCallersMemory<DFT>();
+    checkComplexPlanOfTheCaller<DFT>({257, 1});
+}
 
 TEST(DFT, Statuses) { checkTransformStatuses<DFT>(); }
 
@@ -112,6 +127,7 @@ TEST(DFT, PlanStatuses)
         }
         EXPECT_EQ(nullptr, plan);
     }
+    EXPECT_EQ(StatusBadSize, tzoiDFTInit_R_32f({1 << 28, 1}, 1, 0, memory.data(), memory.data()));
     int a = 0, b = 0;
     EXPECT_EQ(StatusNullPointer, tzoiDFTGetSize_C_32fc({0, 0}, 3, 0, &a, nullptr, &b));
     EXPECT_EQ(StatusNullPointer, tzoiDFTInit_C_32fc({0, 0}, 3, 0, nullptr, nullptr));

@@ -37,13 +37,27 @@ struct FFT {
                                  initBuffer);
     }
     static constexpr auto* getBufSize = tzoiFFTGetBufSize_R_32f;
+    static constexpr auto* complexBufSize = tzoiFFTGetBufSize_C_32fc;
+    static constexpr auto* integerBufSize = tzoiFFTGetBufSize_R_32s;
+    static TzoResultCode complexSize(TzoExtent size, int* plan, int* init, int* buffer)
+    {
+        return tzoiFFTGetSize_C_32fc(order(size.width), order(size.height), TzoDivideNone, TzoHintNone, plan,
+                                     init, buffer);
+    }
+    static TzoResultCode complexInit(TzoExtent size, Tzo8u* memory, Tzo8u* initBuffer)
+    {
+        return tzoiFFTInit_C_32fc(order(size.width), order(size.height), TzoDivideNone, TzoHintNone, memory,
+                                  initBuffer);
+    }
+    static constexpr auto* complexForward = tzoiFFTFwd_CToC_32fc_C1IR;
     static constexpr auto* forward = tzoiFFTFwd_RToPack_32f_C1R;
     static constexpr auto* inverse = tzoiFFTInv_PackToR_32f_C1R;
 };
 
 } // namespace
 
-TEST(FFT, EveryForm){
+TEST(FFT, EveryForm)
+{
 #define TZO_FFT_GETSIZE(name, kind)
 #define TZO_FFT_INIT(name, kind)
 #define TZO_FFT_INITALLOC(name, kind)
@@ -53,6 +67,7 @@ TEST(FFT, EveryForm){
 TEST(FFT, MemoryOfTheCaller)
 {
     checkCallersMemory<FFT>();
+    checkComplexPlanOfTheCaller<FFT>({2048, 2});
 }
 
 TEST(FFT, Statuses) { checkTransformStatuses<FFT>(); }
@@ -94,6 +109,7 @@ TEST(FFT, PlanStatuses)
         EXPECT_EQ(alloc == StatusOk, plan != nullptr);
         if (plan) tzoiFFTFree_C_32fc(plan);
     }
+    EXPECT_EQ(StatusOrderTooLarge, tzoiFFTInit_C_32fc(28, 11, 1, 0, memory.data(), memory.data()));
     int a = 0, b = 0;
     EXPECT_EQ(StatusNullPointer, tzoiFFTGetSize_R_32f(31, 0, 3, 0, &a, &b, nullptr));
     EXPECT_EQ(StatusOrderTooLarge, tzoiFFTInit_R_32f(31, 0, 3, 0, nullptr, nullptr));

@@ -6,7 +6,7 @@
 
 #include "frame/image.h"
 #include "support/canvas.h"
-#include "support/core.h"
+#include "support/memory.h"
 
 #include <cmath>
 #include <complex>
@@ -95,6 +95,17 @@ template <class Family, class Make> auto makePlan(Make* make, TzoExtent size, Tz
                                                                                              Family::release);
 }
 
+// Makes call(src, srcStep, dst, dstStep, plan, ..., buffer) run in a buffer of the size that the plan reports.
+template <class GetBufSize, class Call> auto buffered(GetBufSize* getBufSize, Call call)
+{
+    return [=](auto src, int srcStep, auto dst, int dstStep, auto plan, auto... more) {
+        int bytes = 0;
+        EXPECT_EQ(StatusOk, getBufSize(plan, &bytes));
+        return withBuffer(
+            bytes, [&](Tzo8u* buffer) { return call(src, srcStep, dst, dstStep, plan, more..., buffer); });
+    };
+}
+
 // Calls call(src, srcStep, dst, dstStep, plan) for an image of `channels` values a pixel, of which only
 // `used` take part, and compares them one by one. In place, the destination is the source.
 template <class Call, class Plan>
@@ -154,7 +165,8 @@ template <class Family, class Call> void checkComplex(const char* name, bool inv
             return c == 0 ? value.real() : value.imag();
         });
         const auto plan = makePlan<Family>(Family::complexPlan, size, flag);
-        checkTransform(call, plan.get(), inPlace, 2, 2, src, expected, place);
+        checkTransform(buffered(Family::complexBufSize, call), plan.get(), inPlace, 2, 2, src, expected,
+                       place);
     });
 }
 
@@ -180,11 +192,12 @@ void checkReal(const char* name, bool inverse, bool inPlace, Call call)
         }
         if (L::keepsAlpha) src.set(0, 0, 3, 1e30F); // would drown the others
         const auto plan = makePlan<Family>(Family::realPlan, size, flag);
-        checkTransform(call, plan.get(), inPlace, L::stride, L::used, src, expected, place);
+        checkTransform(buffered(Family::getBufSize, call), plan.get(), inPlace, L::stride, L::used, src,
+                       expected, place);
 
         // Every channel gets the very bits that it gets as an image of its own.
         Canvas<Tzo32f> from = src, to(size, L::stride), plane(size, 1);
-        call(from.data(), from.step(), to.data(), to.step(), plan.get());
+        call(from.data(), from.step(), to.data(), to.step(), plan.get(), nullptr);
         for (int channel = 0; channel < L::used; ++channel) {
             plane.fill([&](int x, int y, int) { return src.get(x, y, channel); });
             auto* const transform = inverse ? Family::inverse : Family::forward;
@@ -227,8 +240,8 @@ void checkScaled(const char* name, bool inverse, Call call)
             });
         }
         const auto plan = makePlan<Family>(Family::integerPlan, size, flag);
-        ASSERT_EQ(StatusOk,
-                  call(src.data(), src.step(), dst.data(), dst.step(), plan.get(), scaleFactor, nullptr));
+        ASSERT_EQ(StatusOk, buffered(Family::integerBufSize, call)(src.data(), src.step(), dst.data(),
+                                                                   dst.step(), plan.get(), scaleFactor));
         ASSERT_TRUE(dst == expected) << "scale factor " << scaleFactor;
     });
 }
@@ -244,7 +257,7 @@ template <class Family> void checkCallersMemory()
         int planSize = 0, initSize = 0, bufferSize = 0, bufferSizeOfPlan = 0;
         ASSERT_EQ(StatusOk, Family::getSize(size, TzoDivideForward, &planSize, &initSize, &bufferSize));
         Bytes memory = bytes(planSize), copy = bytes(planSize);
-        Bytes initBuffer = bytes(initSize), buffer = bytes(bufferSize);
+        Bytes initBuffer = bytes(initSize);
         ASSERT_EQ(StatusOk, Family::init(size, TzoDivideForward, memory.data(),
                                          initSize > 0 ? initBuffer.data() : nullptr));
         EXPECT_TRUE(memory.intact() && initBuffer.intact());
@@ -259,16 +272,37 @@ template <class Family> void checkCallersMemory()
         src.fill(RandomValues<Tzo32f>(3));
         const auto ownPlan = makePlan<Family>(Family::realPlan, size, TzoDivideForward);
         Family::forward(src.data(), src.step(), expected.data(), expected.step(), ownPlan.get(), nullptr);
-        ASSERT_EQ(StatusOk,
-                  Family::forward(src.data(), src.step(), dst.data(), dst.step(), plan, buffer.data()));
+        ASSERT_EQ(StatusOk, withBuffer(bufferSize, [&](Tzo8u* buffer) {
+                      return Family::forward(src.data(), src.step(), dst.data(), dst.step(), plan, buffer);
+                  }));
         EXPECT_TRUE(dst == expected);
-        EXPECT_TRUE(copy.intact() && buffer.intact());
+        EXPECT_TRUE(copy.intact());
 
         const int blocks = core.blocks;
         EXPECT_EQ(StatusOk, Family::release(plan));
         EXPECT_EQ(blocks, core.blocks) << "released the caller's memory";
         EXPECT_EQ(StatusBadSpecId, Family::release(plan));
     }
+}
+
+// The same for complex plans.
+template <class Family> void checkComplexPlanOfTheCaller(TzoExtent size)
+{
+    int planSize = 0, initSize = 0, bufferSize = 0;
+    ASSERT_EQ(StatusOk, Family::complexSize(size, &planSize, &initSize, &bufferSize));
+    const Fenced memory(planSize);
+    ASSERT_EQ(StatusOk, withBuffer(std::max(initSize, 1), [&](Tzo8u* buffer) {
+                  return Family::complexInit(size, memory.data(), buffer);
+              }));
+    Canvas<Tzo32fc> image(size, 1);
+    Canvas<Tzo32fc> expected = image.fill(RandomValues<Tzo32fc>(3));
+    Family::complexForward(expected.data(), expected.step(),
+                           makePlan<Family>(Family::complexPlan, size, TzoDivideNone).get(), nullptr);
+    ASSERT_EQ(StatusOk, withBuffer(bufferSize, [&](Tzo8u* buffer) {
+                  return Family::complexForward(image.data(), image.step(),
+                                                memory.data<typename Family::Plan>(), buffer);
+              }));
+    EXPECT_TRUE(image == expected);
 }
 
 // The first failure decides: plan, its kind, images, steps, memory. Nothing is written.
@@ -305,20 +339,21 @@ template <class Family> void checkTransformStatuses()
 #define TZO_PLAN_FREE(name, family, kind)
 #define TZO_COMPLEX_R(name, family, direction)                                                               \
     tzo::test::checkComplex<family>(                                                                         \
-        #name, tzo::test::direction, false, [](auto src, int srcStep, auto dst, int dstStep, auto plan) {    \
-            return name((const Tzo32fc*)src, srcStep, (Tzo32fc*)dst, dstStep, plan, nullptr);                \
+        #name, tzo::test::direction, false,                                                                  \
+        [](auto src, int srcStep, auto dst, int dstStep, auto plan, Tzo8u* buffer) {                         \
+            return name((const Tzo32fc*)src, srcStep, (Tzo32fc*)dst, dstStep, plan, buffer);                 \
         });
 #define TZO_COMPLEX_IR(name, family, direction)                                                              \
     tzo::test::checkComplex<family>(#name, tzo::test::direction, true,                                       \
-                                    [](auto src, int srcStep, auto, int, auto plan) {                        \
-                                        return name((Tzo32fc*)src, srcStep, plan, nullptr);                  \
+                                    [](auto src, int srcStep, auto, int, auto plan, Tzo8u* buffer) {         \
+                                        return name((Tzo32fc*)src, srcStep, plan, buffer);                   \
                                     });
 #define TZO_REAL_R(name, family, direction, layout)                                                          \
-    tzo::test::checkReal<family, tzo::layout>(#name, tzo::test::direction, false,                            \
-                                              [](auto... a) { return name(a..., nullptr); });
+    tzo::test::checkReal<family, tzo::layout>(#name, tzo::test::direction, false, name);
 #define TZO_REAL_IR(name, family, direction, layout)                                                         \
     tzo::test::checkReal<family, tzo::layout>(                                                               \
-        #name, tzo::test::direction, true,                                                                   \
-        [](auto src, int srcStep, auto, int, auto plan) { return name(src, srcStep, plan, nullptr); });
+        #name, tzo::test::direction, true, [](auto src, int srcStep, auto, int, auto plan, Tzo8u* buffer) {  \
+            return name(src, srcStep, plan, buffer);                                                         \
+        });
 #define TZO_REAL_RSfs(name, family, direction, S, D, layout)                                                 \
     tzo::test::checkScaled<family, tzo::layout, S, D>(#name, tzo::test::direction, name);

@@ -2,7 +2,7 @@
 
 #include "frame/image.h"
 #include "support/canvas.h"
-#include "support/core.h"
+#include "support/memory.h"
 
 #include <cmath>
 #include <gtest/gtest.h>
@@ -56,18 +56,15 @@ public:
         const auto& [low, high] = pair;
         EXPECT_EQ(StatusOk, (allocate<L, direction>(&plan, low.taps.data(), low.length(), low.anchor,
                                                     high.taps.data(), high.length(), high.anchor)));
-        int size = 0;
-        EXPECT_EQ(StatusOk, (bufferSize<L, direction>(plan, &size)));
-        work.resize(size);
+        EXPECT_EQ(StatusOk, (bufferSize<L, direction>(plan, &bytes)));
     }
     ~Plan() { EXPECT_EQ(StatusOk, (release<L, direction>(plan))); }
     operator TzoWTPlan*() const { return plan; }
-    Tzo8u* buffer() { return work.data(); }
-    int size() const { return static_cast<int>(work.size()); }
+    int size() const { return bytes; }
 
 private:
     TzoWTPlan* plan = nullptr;
-    std::vector<Tzo8u> work; // no larger than it says
+    int bytes = 0; // of its buffer
 };
 
 // An image with exactly the border that filters reach. Between its rows lies one pixel that is no number,
@@ -108,9 +105,11 @@ template <class L> void checkForward(const Pair& pair, TzoExtent size)
     Canvas<Tzo32f> bands[4] = {
         {size, L::stride}, {size, L::stride, {1, 5}}, {size, L::stride}, {size, L::stride}};
     Plan<L, Forward> plan(pair);
-    ASSERT_EQ(StatusOk, forward<L>(src.data(), src.step(), bands[0].data(), bands[0].step(), bands[1].data(),
-                                   bands[1].step(), bands[2].data(), bands[2].step(), bands[3].data(),
-                                   bands[3].step(), size, plan, plan.buffer()));
+    ASSERT_EQ(StatusOk, withBuffer(plan.size(), [&](Tzo8u* buffer) {
+                  return forward<L>(src.data(), src.step(), bands[0].data(), bands[0].step(), bands[1].data(),
+                                    bands[1].step(), bands[2].data(), bands[2].step(), bands[3].data(),
+                                    bands[3].step(), size, plan, buffer);
+              }));
     for (int band = 0; band < 4; ++band) {
         const Filter &down = pair[band % 2], &along = pair[band / 2];
         ASSERT_TRUE(bands[band].intact());
@@ -136,9 +135,11 @@ template <class L> void checkInverse(const Pair& pair, TzoExtent size)
     }
     Canvas<Tzo32f> dst({2 * size.width, 2 * size.height}, L::stride, {1, 5});
     Plan<L, Inverse> plan(pair);
-    ASSERT_EQ(StatusOk, inverse<L>(bands[0].data(), bands[0].step(), bands[1].data(), bands[1].step(),
-                                   bands[2].data(), bands[2].step(), bands[3].data(), bands[3].step(), size,
-                                   dst.data(), dst.step(), plan, plan.buffer()));
+    ASSERT_EQ(StatusOk, withBuffer(plan.size(), [&](Tzo8u* buffer) {
+                  return inverse<L>(bands[0].data(), bands[0].step(), bands[1].data(), bands[1].step(),
+                                    bands[2].data(), bands[2].step(), bands[3].data(), bands[3].step(), size,
+                                    dst.data(), dst.step(), plan, buffer);
+              }));
     ASSERT_TRUE(dst.intact());
     dst.each([&](int x, int y, int c) {
         double sum = 0;

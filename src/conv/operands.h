@@ -1,0 +1,29 @@
+// What every way to convolve is given.
+#pragma once
+
+#include "frame/image.h"
+#include "transform/overlapsave.h"
+
+namespace tzo::conv {
+
+// A convolution is the correlation with the kernel turned by 180 degrees.
+template <class L, class T> struct Operands {
+    Image<const T> image, kernel;
+    Image<T> dst;
+    Correlation places;
+
+    // Of the kernel as the correlation sees it: the pixels to its right lie before it.
+    Image<const T> weight(std::ptrdiff_t u, std::ptrdiff_t v) const
+    {
+        return kernel.from(places.kernel.height - 1 - v, (places.kernel.width - 1 - u) * L::stride);
+    }
+    template <class To> void readWeights(int v, int channel, To* to) const
+    {
+        const Cell<T>* const first = weight(0, v).row(0) + channel;
+        for (std::ptrdiff_t i = 0; i < places.kernel.width; ++i) to[i] = first[-i * L::stride];
+    }
+};
+
+inline std::int64_t area(TzoExtent size) { return std::int64_t{size.width} * size.height; }
+
+} // namespace tzo::conv
