@@ -24,7 +24,7 @@ template <class T> struct Task {
 template <class L, class S, class T, class Mean> TzoResultCode filter(const Task<T>& task, Mean mean)
 {
     const BorderedRows<T, L> rows(task.src, task.size, reachOf(task.mask, task.anchor), TzoBorderInMemory);
-    return joinWindows<L, join::Sum, S>(rows, task.dst, task.size, task.mask, task.anchor, mean);
+    return joinWindows<L, reduction::Sum, S>(rows, task.dst, task.size, task.mask, task.anchor, mean);
 }
 
 // How 8-bit means of the smallest masks are rounded differs by layout, and in place. There, masks as high as the region

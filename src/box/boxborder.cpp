@@ -29,8 +29,8 @@ Bytes usedBytes(TzoExtent size, TzoExtent mask, int channels)
 {
     const Bytes usual = usualBytes(size, mask, channels, false);
     return std::max(
-        windowBufferBytes<join::Sum, Tzo64f, Tzo32f>(usual, size, mask, middleOf(mask), channels),
-        windowBufferBytes<join::Sum, Tzo64f, Tzo16u>(usual, size, mask, middleOf(mask), channels));
+        windowBufferBytes<reduction::Sum, Tzo64f, Tzo32f>(usual, size, mask, middleOf(mask), channels),
+        windowBufferBytes<reduction::Sum, Tzo64f, Tzo16u>(usual, size, mask, middleOf(mask), channels));
 }
 
 template <class T>
@@ -59,7 +59,8 @@ TzoResultCode filterBoxBorder(Image<const T> src, Image<T> dst, TzoExtent size, 
     const TzoCoord anchor = middleOf(mask);
     const BorderedRows<T, L> rows(src, size, reachOf(mask, anchor), border, border & 0xF ? nullptr : value);
     const auto filter = [&]<class S>(S, auto mean) {
-        joinWindowsWithin<L, join::Sum, S>(buffer, bytes, rows, dst, isInPlace, size, mask, anchor, mean);
+        joinWindowsWithin<L, reduction::Sum, S>(buffer, bytes, rows, dst, isInPlace, size, mask, anchor,
+                                                mean);
         return StatusOk;
     };
     const std::int64_t area = std::int64_t{mask.width} * mask.height;

@@ -78,11 +78,11 @@ public:
 private:
     std::ptrdiff_t length;
     TzoExtent mask;
-    SlidingWindow<join::Sum, Tzo64f, Tzo32f, Unchanged, true> running;
-    SlidingWindow<join::Sum, Tzo64f, Tzo32f> ordered;
+    SlidingWindow<reduction::Sum, Tzo64f, Tzo32f, Unchanged, true> running;
+    SlidingWindow<reduction::Sum, Tzo64f, Tzo32f> ordered;
 };
 
-// The same as joinWindows<L, join::Sum, Tzo64f>() with a border in memory.
+// The same as joinWindows<L, reduction::Sum, Tzo64f>() with a border in memory.
 template <class L, class Finish>
 TzoResultCode sumFloatWindows(Image<const Tzo32f> src, Image<Tzo32f> dst, TzoExtent size, TzoExtent mask,
                               TzoCoord anchor, Finish finish)
@@ -90,7 +90,7 @@ TzoResultCode sumFloatWindows(Image<const Tzo32f> src, Image<Tzo32f> dst, TzoExt
     constexpr int high = 7; // from there on, running takes less time
     const bool roundsDown = (readMxcsr() & _MM_ROUND_MASK) == _MM_ROUND_DOWN; // x - x is -0 then
     if (mask.height < high || roundsDown)
-        return joinWindows<L, join::Sum, Tzo64f>(
+        return joinWindows<L, reduction::Sum, Tzo64f>(
             BorderedRows<Tzo32f, L>(src, size, reachOf(mask, anchor), TzoBorderInMemory), dst, size, mask,
             anchor, finish);
 

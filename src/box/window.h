@@ -1,7 +1,7 @@
 // The engine of all filters that join the values of a rectangle around each pixel into one: their sum, the largest,
 // the smallest.
 //
-//     joinWindows<C3, join::Largest, Tzo8u>(rows, dst, size, mask, anchor, unchanged);
+//     joinWindows<C3, reduction::Largest, Tzo8u>(rows, dst, size, mask, anchor, unchanged);
 //
 // The work hardly grows with the mask. Every result joins the values of its own window only, and floats always in the
 // same order: running sums of floats would carry rounding errors, infinities and NaN from one window to the next.
@@ -20,7 +20,7 @@
 
 namespace tzo {
 
-namespace join {
+namespace reduction {
 struct Sum {
     template <class T, int N> TZO_INLINE Lanes<T, N> operator()(Lanes<T, N> a, Lanes<T, N> b) const
     {
@@ -38,7 +38,7 @@ struct Largest {
 struct Smallest {
     TZO_INLINE auto operator()(auto a, auto b) const { return min(a, b); }
 };
-} // namespace join
+} // namespace reduction
 
 struct Unchanged {
     TZO_INLINE auto operator()(auto x) const { return x; }
@@ -49,7 +49,7 @@ struct Squared {
 inline constexpr Unchanged unchanged;
 
 // What a window of `size` values is made of: `count` windows of `part` values side by side, then `rest` single values.
-struct Parts {
+struct Decomposition {
     static constexpr std::ptrdiff_t most = 7;
     std::ptrdiff_t size, part, count, rest;
 
@@ -59,16 +59,16 @@ struct Parts {
 // Calls step(parts) for the windows of which one of `size` is made, from the smallest on, and for that one.
 template <class Step> void makeWindow(std::ptrdiff_t size, Step step)
 {
-    if (size <= Parts::most) return step(Parts{size, 1, size, 0});
+    if (size <= Decomposition::most) return step(Decomposition{size, 1, size, 0});
     std::ptrdiff_t count = 5;
     for (const std::ptrdiff_t fewer : {4, 3})
         if (size % fewer < size % count) count = fewer;
     makeWindow(size / count, step);
-    step(Parts{size, size / count, count, size % count});
+    step(Decomposition{size, size / count, count, size % count});
 }
 
 // Lanes of S, for as many values of type D as one block has.
-template <class S, class D> using Block = Lanes<S, std::max(128 / sizeof(S), 32 / sizeof(D))>;
+template <class S, class D> using WindowBlock = Lanes<S, std::max(128 / sizeof(S), 32 / sizeof(D))>;
 inline constexpr std::ptrdiff_t largestBlockBytes = 256;
 
 // Work memory for `count` values, of which a block may be read from any one on.
@@ -77,15 +77,15 @@ template <class V> V* takePadded(Arena& arena, Bytes count)
     return arena.take<V>(count + largestBlockBytes / sizeof(V));
 }
 
-// Clears all that was taken from an arena between two calls of position().
-inline std::byte* position(Arena& arena) { return arena.take<std::byte>(0); }
+// Clears all that was taken from an arena between two calls of nextByte().
+inline std::byte* nextByte(Arena& arena) { return arena.take<std::byte>(0); }
 inline void clearBetween(std::byte* begin, std::byte* end) { std::memset(begin, 0, end - begin); }
 
 // Calls join(i) for one block after the other; to[i] = finish(joined), or finish(joined, i).
 template <class L, class S, class D, class Join, class Finish>
 TZO_KERNEL void writeRow(Cell<D>* to, std::ptrdiff_t length, Join join, Finish finish)
 {
-    using Values = Block<S, D>;
+    using Values = WindowBlock<S, D>;
     constexpr int N = Values::count;
     static_assert(N * sizeof(S) <= largestBlockBytes);
     const auto make = [&](Values joined, std::ptrdiff_t i) {
@@ -113,7 +113,7 @@ template <class L, class Join, class S, class D, class Finish>
 void joinRows(Cell<D>* to, std::ptrdiff_t length, const Cell<S>* const* rows, std::ptrdiff_t count,
               Finish finish)
 {
-    using Values = Block<S, D>;
+    using Values = WindowBlock<S, D>;
     const auto join = [=](std::ptrdiff_t i) {
         Values joined = Values::load(rows[0] + i);
         for (std::ptrdiff_t k = 1; k < count; ++k) joined = Join{}(joined, Values::load(rows[k] + i));
@@ -152,7 +152,7 @@ public:
         : length(length), pitch(roundUp(length, N)), joined(takePadded<Cell<S>>(arena, pitch))
     {
         if (height > 1)
-            makeWindow(height, [&](Parts parts) {
+            makeWindow(height, [&](Decomposition parts) {
                 const std::ptrdiff_t kept = std::max<std::ptrdiff_t>(2, parts.size - parts.part);
                 Cell<S>* const rows = arena.take<Cell<S>>(Bytes(kept) * pitch);
                 steps[count++] = {parts, kept, rows, rows, parts.count + parts.rest - 1, {}};
@@ -163,7 +163,7 @@ public:
     {
         for (int i = 0; i < count; ++i) {
             Step& step = steps[i];
-            const Parts& parts = step.parts;
+            const Decomposition& parts = step.parts;
             step.slot = step.before(step.kept - 1, pitch);
             for (std::ptrdiff_t k = 0; k < step.loads; ++k)
                 step.older[k] = k < parts.count
@@ -175,17 +175,17 @@ public:
     }
 
 private:
-    using Values = Block<S, T>;
+    using Values = WindowBlock<S, T>;
     static constexpr int N = Values::count;
 
     // A ring buffer of the latest windows that a step joins. Each is kept where its last row leads.
     struct Step {
-        Parts parts;
+        Decomposition parts;
         std::ptrdiff_t kept;
         Cell<S>* rows;
         Cell<S>* slot;
         std::ptrdiff_t loads;
-        const Cell<S>* older[Parts::most];
+        const Cell<S>* older[Decomposition::most];
 
         // The slot that was the newest so many rows ago, `kept` at most.
         Cell<S>* before(std::ptrdiff_t ago, std::ptrdiff_t pitch) const
@@ -276,7 +276,7 @@ template <class S, class D, class Finish>
 void slideAlongRow(Cell<D>* to, std::ptrdiff_t width, std::ptrdiff_t mask, const Cell<S>* row, Finish finish)
 {
     using Sum = std::conditional_t<std::is_integral_v<S>, Tzo32u, S>; // sums that nobody reads may wrap
-    using Values = Block<Sum, D>;
+    using Values = WindowBlock<Sum, D>;
     constexpr int last = sizeof(Register<Sum>) / sizeof(Sum) - 1;
     Sum first = 0;
     for (std::ptrdiff_t i = 0; i < mask; ++i) first += row[i].value;
@@ -301,8 +301,8 @@ void joinAlongRow(Cell<D>* to, std::ptrdiff_t width, std::ptrdiff_t mask, const 
     if constexpr (isExact && L::stride == 1 && (std::is_same_v<S, Tzo32s> || std::is_same_v<S, Tzo64f>))
         if (mask >= wide) return slideAlongRow(to, width, mask, row, finish);
     using Channels = std::conditional_t<L::keepsAlpha, L, C1>;
-    makeWindow(mask, [&](Parts parts) {
-        const Cell<S>* rows[Parts::most];
+    makeWindow(mask, [&](Decomposition parts) {
+        const Cell<S>* rows[Decomposition::most];
         for (std::ptrdiff_t k = 0; k < parts.count + parts.rest; ++k)
             rows[k] = (k < parts.count && parts.part > 1 ? spare : row) + parts.offset(k) * L::stride;
         if (parts.size == mask)
@@ -330,15 +330,15 @@ constexpr Margins reachOf(TzoExtent mask, TzoCoord anchor)
 // The constructor only lays out memory; start() comes before the first row. Sums that are never rounded are
 // `isExact`: their order does not matter, so they may run.
 template <class Join, class S, class T, class Term = Unchanged,
-          bool isExact = std::is_same_v<Join, join::Sum> && std::is_integral_v<T>>
+          bool isExact = std::is_same_v<Join, reduction::Sum> && std::is_integral_v<T>>
 class SlidingWindow {
 public:
     SlidingWindow(Arena& arena, std::ptrdiff_t length, TzoExtent mask)
         : mask(mask),
-          begin(position(arena)),
+          begin(nextByte(arena)),
           columns(arena, length, mask.height),
-          spare(takePadded<Cell<S>>(arena, roundUp<std::ptrdiff_t>(length, Block<S, S>::count))),
-          end(position(arena))
+          spare(takePadded<Cell<S>>(arena, roundUp<std::ptrdiff_t>(length, WindowBlock<S, S>::count))),
+          end(nextByte(arena))
     {
     }
 

@@ -47,8 +47,8 @@ TzoResultCode joinMembers(const BorderedRows<T, L>& source, Image<T> dst, TzoExt
     for (std::ptrdiff_t i = 0; i < count; ++i) levels = std::max(levels, pieces[i].level + 1);
 
     // The latest rows, and their windows of all levels.
-    const std::ptrdiff_t pitch = roundUp<std::ptrdiff_t>(source.length(), Block<T, T>::count);
-    const Bytes values = Bytes(mask.height) * levels * pitch + Block<T, T>::count;
+    const std::ptrdiff_t pitch = roundUp<std::ptrdiff_t>(source.length(), WindowBlock<T, T>::count);
+    const Bytes values = Bytes(mask.height) * levels * pitch + WindowBlock<T, T>::count;
     const Scratch<Cell<T>> windows(values.value());
     const Scratch<const Cell<T>*> rows(count);
     if (!windows || !rows) return StatusNoMemory;
@@ -127,9 +127,9 @@ TzoResultCode joinBelow(Image<const T> src, Image<T> dst, TzoExtent size, const 
         return joinBelow<layout, Join, T>({srcDst, srcDstStep}, {srcDst, srcDstStep}, roiSize, mask,         \
                                           maskSize, anchor);                                                 \
     }
-#define TZO_DILATE_R(name, T, layout) TZO_MORPH_R(name, T, layout, join::Largest)
-#define TZO_DILATE_IR(name, T, layout) TZO_MORPH_IR(name, T, layout, join::Largest)
+#define TZO_DILATE_R(name, T, layout) TZO_MORPH_R(name, T, layout, reduction::Largest)
+#define TZO_DILATE_IR(name, T, layout) TZO_MORPH_IR(name, T, layout, reduction::Largest)
 #include "tzoi/dilate.inc"
-#define TZO_ERODE_R(name, T, layout) TZO_MORPH_R(name, T, layout, join::Smallest)
-#define TZO_ERODE_IR(name, T, layout) TZO_MORPH_IR(name, T, layout, join::Smallest)
+#define TZO_ERODE_R(name, T, layout) TZO_MORPH_R(name, T, layout, reduction::Smallest)
+#define TZO_ERODE_IR(name, T, layout) TZO_MORPH_IR(name, T, layout, reduction::Smallest)
 #include "tzoi/erode.inc"

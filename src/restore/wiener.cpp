@@ -21,11 +21,11 @@ public:
           pixels(static_cast<Tzo64f>(mask.width) * mask.height),
           values(arena, (width + mask.width - 1) * channels, mask),
           squares(arena, (width + mask.width - 1) * channels, mask),
-          begin(position(arena)),
+          begin(nextByte(arena)),
           sumsOfSquares(takePadded<Cell<S>>(arena, width * channels)),
           meanRow(arena.take<Cell<Tzo32f>>(width * channels)),
           differenceRow(takePadded<Tzo32f>(arena, width * channels)),
-          end(position(arena))
+          end(nextByte(arena))
     {
     }
     static Bytes bytesFor(std::ptrdiff_t width, TzoExtent mask, int channels)
@@ -79,8 +79,8 @@ private:
 
     std::ptrdiff_t width;
     Tzo64f pixels;
-    SlidingWindow<join::Sum, S, T> values;
-    SlidingWindow<join::Sum, S, T, Squared> squares;
+    SlidingWindow<reduction::Sum, S, T> values;
+    SlidingWindow<reduction::Sum, S, T, Squared> squares;
     std::byte* begin;
     Cell<S>* sumsOfSquares;
     Cell<Tzo32f>* meanRow;

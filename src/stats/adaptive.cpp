@@ -35,7 +35,7 @@ Bytes bufferBytes(TzoExtent size, int mask)
 {
     const Bytes usual = usualBytes(size, mask);
     return std::max(
-        windowBufferBytes<join::Sum, Tzo64s, Tzo8u>(usual, size, {mask, mask}, {mask / 2, mask / 2}, 1),
+        windowBufferBytes<reduction::Sum, Tzo64s, Tzo8u>(usual, size, {mask, mask}, {mask / 2, mask / 2}, 1),
         WorkMemory::bufferBytes(usual, GaussMean::bytesFor(size.width, mask)));
 }
 
@@ -80,7 +80,7 @@ TzoResultCode thresholdBox(const ThresholdTask& task, TzoExtent maskSize)
         const GreyRows rows(task.src, task.size, reachOf(maskSize, middle), task.border, &task.borderValue);
         const auto compare = [&]<class Sum, class Value>(Sum, Value area) {
             const auto margin = static_cast<Value>(std::ceil(static_cast<Tzo32f>(area) * task.delta));
-            joinWindowsWithin<C1, join::Sum, Sum>(
+            joinWindowsWithin<C1, reduction::Sum, Sum>(
                 task.buffer, bytes, rows, task.dst, task.src.pixels == task.dst.pixels, task.size, maskSize,
                 middle, AboveMean<Value>{area, margin, task.above, task.notAbove});
         };
