@@ -62,9 +62,9 @@ typedef struct TzoDeconvLRState_32f TzoDeconvLRState_32f;
 
    `noise` has a value for each channel: the variance of the noise as a fraction of the squared range of values, 255 for
    8u, 65535 for 16s, and for 32f what the finite values of the source span. If one of them is 0, the mean variance of
-   all windows is taken for noise, in all channels, and stored there.
-   AC4 forms take three values and leave the destination's fourth channel
-   as it was. `buffer` has the size that tzoiFilterWienerGetBufferSize gives; nothing is allocated. */
+   all windows is taken for noise, in all channels, and stored there. AC4 forms take three values and leave the
+   destination's fourth channel as it was. `buffer` has the size that tzoiFilterWienerGetBufferSize gives; nothing is
+   allocated. */
 #define TZO_FILTER_WIENER(name, T, layout)                                                                   \
     TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,   \
                                         TzoExtent maskSize, TzoCoord anchor, Tzo32f* noise, Tzo8u* buffer);

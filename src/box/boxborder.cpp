@@ -95,7 +95,6 @@ TzoResultCode TZO_CALL tzoiFilterBoxBorderGetBufferSize(TzoExtent roiSize, TzoEx
                                                         TzoPixelType dataType, int numChannels,
                                                         int* bufferSize)
 {
-    const ExceptionGuard masked;
     const bool isKnown = dataType == TzoPixel8u || dataType == TzoPixel16u || dataType == TzoPixel16s ||
                          dataType == TzoPixel32f;
     if (auto status = firstOf(null(bufferSize), badSize(roiSize), badMaskSize(maskSize),

@@ -77,7 +77,7 @@ template <class V> V* takePadded(Arena& arena, Bytes count)
     return arena.take<V>(count + largestBlockBytes / sizeof(V));
 }
 
-// Clears all that was taken from an arena between two calls of nextByte().
+// Where an arena stands. What is taken from it between two such points can be cleared at once.
 inline std::byte* nextByte(Arena& arena) { return arena.take<std::byte>(0); }
 inline void clearBetween(std::byte* begin, std::byte* end) { std::memset(begin, 0, end - begin); }
 

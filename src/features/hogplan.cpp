@@ -72,7 +72,6 @@ TzoResultCode TZO_CALL tzoiHOGInit(const TzoHogParams* params, TzoHogPlan* plan)
 
 TzoResultCode TZO_CALL tzoiHOGGetBufferSize(const TzoHogPlan* plan, TzoExtent roiSize, int* bufferSize)
 {
-    const tzo::ExceptionGuard masked;
     using namespace tzo;
     if (const auto status = badPlan(plan, bufferSize)) return status;
     if (const auto status = HogRecord::of(plan).badRegion(roiSize)) return status;
@@ -81,7 +80,6 @@ TzoResultCode TZO_CALL tzoiHOGGetBufferSize(const TzoHogPlan* plan, TzoExtent ro
 
 TzoResultCode TZO_CALL tzoiHOGGetDescriptorSize(const TzoHogPlan* plan, int* descriptorSize)
 {
-    const tzo::ExceptionGuard masked;
     using namespace tzo;
     if (const auto status = badPlan(plan, descriptorSize)) return status;
     return report(HogRecord::of(plan).descriptorBytes(), descriptorSize);

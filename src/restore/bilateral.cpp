@@ -124,7 +124,6 @@ TzoResultCode TZO_CALL tzoiFilterBilateral_8u_C1R(const Tzo8u* src, int srcStep,
 TzoResultCode TZO_CALL tzoiFilterBilateralGetBufSize_8u_C1R(TzoBilateralFilterType filter, TzoExtent roiSize,
                                                             TzoExtent kernelSize, int* size)
 {
-    const tzo::ExceptionGuard masked;
     using namespace tzo;
     if (auto status = firstOf(null(size), badSize(roiSize), badKernel(kernelSize), badFilter(filter)))
         return status;

@@ -80,7 +80,6 @@ TzoResultCode TZO_CALL tzoiFilterBilateralBorderGetBufferSize(TzoBilateralFilter
                                                               TzoDistanceMethod distance, int* planSize,
                                                               int* bufferSize)
 {
-    const tzo::ExceptionGuard masked;
     using namespace tzo;
     if (auto status = firstOf(null(planSize, bufferSize),
                               badParameters(filter, roiSize, radius, dataType, channels, distance)))

@@ -29,7 +29,6 @@ struct RebuiltRow {
 TzoResultCode TZO_CALL tzoiDeinterlaceFilterCAVT_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst,
                                                         int dstStep, Tzo16u threshold, TzoExtent roiSize)
 {
-    const tzo::ExceptionGuard masked;
     using namespace tzo;
     const auto [width, height] = roiSize;
     if (auto status =

@@ -124,7 +124,6 @@ TzoResultCode thresholdGauss(const ThresholdTask& task, const TzoThresholdAdapti
 TzoResultCode TZO_CALL tzoiThresholdAdaptiveBoxGetBufferSize(TzoExtent roiSize, TzoExtent maskSize,
                                                              TzoPixelType type, int channels, int* bufferSize)
 {
-    const tzo::ExceptionGuard masked;
     using namespace tzo;
     const auto status =
         firstOf(null(bufferSize), badSize(roiSize), badMask(maskSize), badPixels(type, channels));
@@ -157,7 +156,6 @@ TzoResultCode TZO_CALL tzoiThresholdAdaptiveGaussGetBufferSize(TzoExtent roiSize
                                                                TzoPixelType type, int channels, int* planSize,
                                                                int* bufferSize)
 {
-    const tzo::ExceptionGuard masked;
     if (const auto status = tzo::null(planSize)) return status;
     const auto status = tzoiThresholdAdaptiveBoxGetBufferSize(roiSize, maskSize, type, channels, bufferSize);
     if (status) return status;
