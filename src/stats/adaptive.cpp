@@ -64,8 +64,13 @@ template <class Value> struct AboveMean {
     template <class Sum, int N> Lanes<Tzo8u, N> operator()(Lanes<Sum, N> sum, std::ptrdiff_t i) const
     {
         const auto pixel = convert<Value>(Lanes<Tzo8u, N>::load(pixels + i));
-        const auto bits = toBytes(pixel * area > convert<Value>(sum) - margin);
-        return (bits & above) | (~bits & notAbove);
+        const auto isAbove = pixel * area > convert<Value>(sum) - margin;
+        if constexpr (sizeof(Value) == 8)
+            return saturate<Tzo8u>(select(isAbove, Lanes<Value, N>(above), Lanes<Value, N>(notAbove)));
+        else {
+            const auto bits = toBytes(isAbove);
+            return (bits & above) | (~bits & notAbove);
+        }
     }
 };
 
