@@ -18,19 +18,22 @@ TZO_BENCH(LBPImageHorizCorr_8u_C1R)
     });
 }
 
-// Windows side by side that cover an image once.
-static void HOG_8u32f_C1R(benchmark::State& state)
+// All windows of 64 x 128 pixels that lie `stride` apart; the yardstick moves the bytes of image and descriptors.
+static void HOG_8u32f_C1R(benchmark::State& state, TzoExtent stride)
 {
     const TzoHogParams params = {0, 8, 16, 8, 9, 4, 0.2F, {64, 128}};
-    const Picture<Tzo8u> src({640, 512}, 1), buffer({12 * 640, 512}, 1), plan({1 << 13, 1}, 1);
-    const Picture<Tzo32f> dst({3780, 40}, 1);
     std::vector<TzoCoord> windows;
-    for (int i = 0; i < 40; ++i) windows.push_back({i % 10 * 64, i / 10 * 128});
+    for (int y = 0; y + 128 <= small.height; y += stride.height)
+        for (int x = 0; x + 64 <= small.width; x += stride.width) windows.push_back({x, y});
+    const int count = static_cast<int>(windows.size());
+    const Picture<Tzo8u> src(small, 1), buffer(small, 12), plan({1 << 13, 1}, 1);
+    const Picture<Tzo32f> dst({3780, count}, 1);
     auto* const built = reinterpret_cast<TzoHogPlan*>(plan.operator Tzo8u*());
     tzoiHOGInit(&params, built);
-    measure(state, 2 * src.bytes, [&] {
-        tzoiHOG_8u32f_C1R(src, src.step, src.size, windows.data(), 40, dst, built, TzoBorderReplicate, 0,
+    measure(state, src.bytes + dst.bytes, [&] {
+        tzoiHOG_8u32f_C1R(src, src.step, src.size, windows.data(), count, dst, built, TzoBorderReplicate, 0,
                           buffer);
     });
 }
-BENCHMARK(HOG_8u32f_C1R)->UseManualTime()->Iterations(20);
+BENCHMARK_CAPTURE(HOG_8u32f_C1R, sideBySide, TzoExtent{64, 128})->UseManualTime()->Iterations(20);
+BENCHMARK_CAPTURE(HOG_8u32f_C1R, overlapping, TzoExtent{8, 8})->UseManualTime()->Iterations(20);

@@ -20,6 +20,23 @@ void smooth(benchmark::State& state, TzoExtent size, TzoPixelType type, int chan
             [&] { filter(src, src.step, dst, dst.step, size, TzoBorderReplicate, nullptr, plan, buffer); });
 }
 
+// A mask of 101 x 101 beside one of 3 x 3.
+template <class T, class Filter> void wienerMasks(benchmark::State& state, TzoExtent size, Filter filter)
+{
+    int bytes = 0;
+    tzoiFilterWienerGetBufferSize(size, {101, 101}, 1, &bytes);
+    const Picture<T> src({size.width + 100, size.height + 100}, 1, 63), dst(size, 1);
+    const Picture<Tzo8u> buffer({bytes, 1}, 1);
+    const auto with = [&](int side) {
+        return [&, side] {
+            Tzo32f noise = 0.01F;
+            filter(src, src.step, dst, dst.step, size, TzoExtent{side, side}, TzoCoord{side - 1, side - 1},
+                   &noise, buffer);
+        };
+    };
+    compare(state, 2 * dst.bytes, "x 3x3", with(101), with(3));
+}
+
 } // namespace
 
 TZO_BENCH(FilterBilateralBorder_8u_C1R_5x5)
@@ -44,6 +61,8 @@ TZO_BENCH(FilterWiener_8u_C1R_5x5)
                                 buffer);
     });
 }
+TZO_BENCH(FilterWiener_8u_C1R_101x101) { wienerMasks<Tzo8u>(state, size, tzoiFilterWiener_8u_C1R); }
+TZO_BENCH(FilterWiener_32f_C1R_101x101) { wienerMasks<Tzo32f>(state, size, tzoiFilterWiener_32f_C1R); }
 TZO_BENCH(DeinterlaceFilterCAVT_8u_C1R)
 {
     const Picture<Tzo8u> src(size, 1), dst(size, 1);

@@ -79,7 +79,8 @@ TZO_API TzoResultCode TZO_CALL tzoiHOGGetDescriptorSize(const TzoHogPlan* plan, 
 
 /* `locations` are the upper left pixels of windows; without any (null), `locationCount` is 1 and the window lies at 0, 0.
    The region counts only as far as whole strides of blocks go. A window that does not lie inside is passed over, and
-   the next one takes its place in `dst`.
+   the next one takes its place in `dst`. Blocks that windows share are computed once, so one call with all windows is
+   far quicker than a call for each. Nothing is allocated.
 
    A descriptor holds one block after the other, of each block its cells (upper left, lower left, upper right, lower
    right), and of each cell its `binCount` directions. Images of three channels have at each pixel the gradient of the

@@ -2,7 +2,8 @@
    leave the destination's fourth channel as it was.
 
    The caller's memory holds the pixels around the region that the mask reaches, and steps are at least as long as a row
-   with them. The result may take the place of the source. */
+   with them. The result may take the place of the source. All functions allocate work memory, and may return
+   StatusNoMemory. */
 #ifndef TZOI_MORPH_H
 #define TZOI_MORPH_H
 

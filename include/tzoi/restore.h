@@ -57,12 +57,14 @@ typedef struct TzoDeconvLRState_32f TzoDeconvLRState_32f;
 
 /* Pixels are drawn toward the mean of the window around them, and reach it where the window varies no more than noise
    does. The window of maskSize, at least 2 x 2, has `anchor` columns to the right of a pixel and rows below it; the
-   source holds all that the windows reach.
+   source holds all that the windows reach, and does not overlap the destination. The time hardly grows with the mask.
+   NaN and infinities spoil only the pixels whose windows hold them.
 
    `noise` has a value for each channel: the variance of the noise as a fraction of the squared range of values, 255 for
-   8u, 65535 for 16s, and for 32f what the source spans. If one of them is 0, the mean variance of all windows is taken
-   for noise, in all channels, and stored there. AC4 forms take three values and leave the destination's fourth channel
-   as it was. `buffer` has the size that tzoiFilterWienerGetBufferSize gives, and must not be null. */
+   8u, 65535 for 16s, and for 32f what the finite values of the source span. If one of them is 0, the mean variance of
+   all windows is taken for noise, in all channels, and stored there. AC4 forms take three values and leave the
+   destination's fourth channel as it was. `buffer` has the size that tzoiFilterWienerGetBufferSize gives; nothing is
+   allocated. */
 #define TZO_FILTER_WIENER(name, T, layout)                                                                   \
     TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,   \
                                         TzoExtent maskSize, TzoCoord anchor, Tzo32f* noise, Tzo8u* buffer);
@@ -79,7 +81,7 @@ TZO_API TzoResultCode TZO_CALL tzoiFilterWienerGetBufferSize(TzoExtent roiSize, 
 typedef int32_t TzoBilateralFilterType;
 enum {
     TzoBilateralGauss = 100,
-    TzoBilateralGaussFast = 101 /* with coarse weights: sixteenths */
+    TzoBilateralGaussFast = 101 /* tzoiFilterBilateral_8u_C1R only: at times with coarse weights */
 };
 typedef int32_t TzoDistanceMethod;
 enum { TzoDistanceL2 = 2 };
@@ -93,7 +95,7 @@ enum { TzoDistanceL2 = 2 };
        tzoiFilterBilateralBorder_8u_C3R(src, srcStep, dst, dstStep, roiSize, TzoBorderReplicate, NULL, plan, buffer);
 
    Borders are constant, with a value for each channel or NULL for zeros, replicated, or in memory, each side by itself
-   if need be. The buffer must not be null. */
+   if need be. The result may take the place of the source. A buffer serves one call at a time; nothing is allocated. */
 typedef struct TzoFilterBilateralPlan TzoFilterBilateralPlan;
 TZO_API TzoResultCode TZO_CALL tzoiFilterBilateralBorderGetBufferSize(TzoBilateralFilterType filter,
                                                                       TzoExtent roiSize, int radius,
@@ -115,7 +117,11 @@ TZO_API TzoResultCode TZO_CALL tzoiFilterBilateralBorderInit(TzoBilateralFilterT
 /* Squares and rectangles of pixels, of which only every kernelStep-th may count; the distance is the larger one of
    columns and rows. The source holds all that the kernel reaches. Init fills a buffer of the size that GetBufSize gives;
    kernels of odd sizes up to the one it was told may then be used. Differences that are very rare in the curve do not
-   count at all. */
+   count at all. Source and destination do not overlap. A buffer serves one call at a time; nothing is allocated.
+
+   Weights are floats, with one exception, which depends on the region: where that has at least 16 columns, the step
+   is 1 or 2, and the pixels that count span a square of 3 x 3 to 9 x 9, weights are rounded to multiples of 2^-14,
+   and with TzoBilateralGaussFast to sixteenths. */
 TZO_API TzoResultCode TZO_CALL tzoiFilterBilateralGetBufSize_8u_C1R(TzoBilateralFilterType filter,
                                                                     TzoExtent roiSize, TzoExtent kernelSize,
                                                                     int* size);

@@ -71,9 +71,10 @@ TZO_API TzoResultCode TZO_CALL tzoiComputeThreshold_Otsu_8u_C1R(const Tzo8u* src
    region depends on `border`: TzoBorderConstant takes borderValue, TzoBorderReplicate the nearest edge pixel, and sides
    that lie in memory are read there.
 
-   The size functions tell how much memory the caller must provide for the work of one call. Gauss functions also need
-   a plan, which tzoiThresholdAdaptiveGaussInit writes: it may be copied, and serve any number of calls at once. A sigma
-   of 0 or less stands for ((mask - 1) / 2 - 1) * 0.3 + 0.8. `type` is TzoPixel8u and `channels` 1. */
+   The size functions tell how much memory the caller must provide for the work of one call; nothing is allocated.
+   Gauss functions also need a plan, which tzoiThresholdAdaptiveGaussInit writes: it may be copied, and serve any
+   number of calls at once. A sigma of 0 or less stands for ((mask - 1) / 2 - 1) * 0.3 + 0.8. `type` is TzoPixel8u and
+   `channels` 1. */
 TZO_API TzoResultCode TZO_CALL tzoiThresholdAdaptiveBoxGetBufferSize(TzoExtent roiSize, TzoExtent maskSize,
                                                                      TzoPixelType type, int channels,
                                                                      int* bufferSize);

@@ -1,6 +1,7 @@
 // tzoiFilterBox: means of rectangles.
 #include "tzoi/box.h"
 
+#include "box/floatsums.h"
 #include "box/mean.h"
 #include "box/window.h"
 #include "frame/checks.h"
@@ -23,7 +24,7 @@ template <class T> struct Task {
 template <class L, class S, class T, class Mean> TzoResultCode filter(const Task<T>& task, Mean mean)
 {
     const BorderedRows<T, L> rows(task.src, task.size, reachOf(task.mask, task.anchor), TzoBorderInMemory);
-    return joinWindows<L, join::Sum, S>(rows, task.dst, task.size, task.mask, task.anchor, mean);
+    return joinWindows<L, reduction::Sum, S>(rows, task.dst, task.size, task.mask, task.anchor, mean);
 }
 
 // How 8-bit means of the smallest masks are rounded differs by layout, and in place. There, masks as high as the region
@@ -83,8 +84,18 @@ template <class L> TzoResultCode filterBox(const Task<Tzo16s>& task) { return fi
 
 template <class L> TzoResultCode filterBox(const Task<Tzo32f>& task)
 {
-    return filter<L, Tzo64f>(
-        task, [reciprocal = 1.0 / task.area()](auto sum) { return convert<Tzo32f>(sum * reciprocal); });
+    return sumFloatWindows<L>(
+        task.src, task.dst, task.size, task.mask, task.anchor,
+        [reciprocal = 1.0 / task.area()](auto sum) { return convert<Tzo32f>(sum * reciprocal); });
+}
+
+// Which calls of the 32f forms compare their steps with their rows is a contract: callers rely on the others to take
+// rows that overlap.
+template <class L> bool checksSteps(TzoExtent size, TzoExtent mask)
+{
+    if (L::stride == 1) return true;
+    if (size.height == 1 || mask.width == 1 || mask.height == 1) return false;
+    return L::stride == 3 ? size.width > 8 && (mask.width % 2 == 1 || mask.width > 6) : size.width > 2;
 }
 
 template <class L, class T>
@@ -95,7 +106,7 @@ TzoResultCode filterBox(Image<const T> src, Image<T> dst, TzoExtent size, TzoExt
         return status;
     if (src.pixels == dst.pixels)
         src.step = dst.step;
-    else if (std::is_same_v<T, Tzo32f> && (L::stride == 1 || size.height > 1))
+    else if (std::is_same_v<T, Tzo32f> && checksSteps<L>(size, mask))
         if (auto status = badSteps<L>(src, dst, size, mask)) return status;
     return filterBox<L>(Task<T>{src, dst, size, mask, anchor});
 }
@@ -119,7 +130,7 @@ TzoResultCode filterBox(Image<const Tzo64f> src, Image<Tzo64f> dst, TzoExtent si
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
                                 TzoExtent maskSize, TzoCoord anchor)                                         \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return filterBox<layout>(Image<const T>{src, srcStep}, Image<T>{dst, dstStep}, roiSize, maskSize,    \
                                  anchor);                                                                    \
     }
@@ -127,7 +138,7 @@ TzoResultCode filterBox(Image<const Tzo64f> src, Image<Tzo64f> dst, TzoExtent si
     TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent roiSize, TzoExtent maskSize,            \
                                 TzoCoord anchor)                                                             \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return filterBox<layout>(Image<const T>{srcDst, srcDstStep}, Image<T>{srcDst, srcDstStep}, roiSize,  \
                                  maskSize, anchor);                                                          \
     }

@@ -5,25 +5,32 @@
 #include "box/window.h"
 #include "frame/checks.h"
 
-#include <climits>
-
 using namespace tzo;
 
 namespace {
 
-// Callers may rely on this size, or on -1 where an int does not hold it. It is the memory for a filter that works on
-// copies of the border; joinWindows() needs less, but for the smallest regions.
-int bufferBytes(TzoExtent size, TzoExtent mask, int channels)
+TzoCoord middleOf(TzoExtent mask) { return {(mask.width - 1) / 2, (mask.height - 1) / 2}; }
+
+// A contract: the memory for a filter that works on copies of the border, with room for a copy of the whole region
+// where that is small.
+Bytes usualBytes(TzoExtent size, TzoExtent mask, int channels, bool copiesRegion)
 {
-    using Bytes = __int128; // for products of three sizes
     const Bytes width = size.width, height = size.height, maskWidth = mask.width, maskHeight = mask.height;
     const Bytes wide = width + maskWidth - 1, high = height + maskHeight - 1;
     const Bytes above = (maskHeight + 1) / 2; // rows of the mask to its middle
     const Bytes strips =
         2 * (wide * (maskHeight - 1 + maskHeight / 2) + high * (maskWidth - 1 + maskWidth / 2));
-    const Bytes rows = width < 2 * maskWidth || height < 2 * maskHeight ? wide * high : width * above;
-    const Bytes bytes = 4 * (channels * (strips + wide + 2 + rows) + above);
-    return bytes > INT_MAX ? -1 : static_cast<int>(bytes);
+    const Bytes rows = copiesRegion ? wide * high : width * above;
+    return 4 * (channels * (strips + wide + 2 + rows) + above);
+}
+
+// What the filter may use, whatever the type. It grows with the region, so a buffer serves smaller ones too.
+Bytes usedBytes(TzoExtent size, TzoExtent mask, int channels)
+{
+    const Bytes usual = usualBytes(size, mask, channels, false);
+    return std::max(
+        windowBufferBytes<reduction::Sum, Tzo64f, Tzo32f>(usual, size, mask, middleOf(mask), channels),
+        windowBufferBytes<reduction::Sum, Tzo64f, Tzo16u>(usual, size, mask, middleOf(mask), channels));
 }
 
 template <class T>
@@ -44,26 +51,28 @@ TzoResultCode filterBoxBorder(Image<const T> src, Image<T> dst, TzoExtent size, 
     if (auto status = firstOf(null(src.pixels, dst.pixels, buffer), badStep(src.step, dst.step),
                               badSize(size), badMaskSize(mask), badBorder(border, value, size, mask)))
         return status;
-    if (src.pixels == dst.pixels) src.step = dst.step;
+    const Bytes bytes = usedBytes(size, mask, L::stride);
+    if (auto status = badBytes(bytes)) return status;
+    const bool isInPlace = src.pixels == dst.pixels;
+    if (isInPlace) src.step = dst.step;
 
-    const TzoCoord anchor{(mask.width - 1) / 2, (mask.height - 1) / 2};
+    const TzoCoord anchor = middleOf(mask);
     const BorderedRows<T, L> rows(src, size, reachOf(mask, anchor), border, border & 0xF ? nullptr : value);
-    const std::span given(reinterpret_cast<std::byte*>(buffer),
-                          std::max(0, bufferBytes(size, mask, L::stride)));
     const auto filter = [&]<class S>(S, auto mean) {
-        return joinWindows<L, join::Sum, S>(rows, dst, size, mask, anchor, mean, given);
+        joinWindowsWithin<L, reduction::Sum, S>(buffer, bytes, rows, dst, isInPlace, size, mask, anchor,
+                                                mean);
+        return StatusOk;
     };
     const std::int64_t area = std::int64_t{mask.width} * mask.height;
     if constexpr (std::is_same_v<T, Tzo32f>)
         return filter(Tzo64f{}, [reciprocal = 1.0 / area](auto sum) { return convert<T>(sum * reciprocal); });
-    else {
-        // 16s means are cut toward zero. Those of four channels come from sums of numbers that are not negative.
-        constexpr bool is8u = std::is_same_v<T, Tzo8u>, is16s = std::is_same_v<T, Tzo16s>;
-        constexpr int offset = is16s && L::stride == 4 ? 32768 : 0;
-        const auto toPixels = [mean = RealMean(area, offset)](auto sum) {
-            if constexpr (is16s)
-                return saturate<T>(truncateToInt(mean(sum) - offset));
-            else if constexpr (is8u && L::stride != 3)
+    else if constexpr (std::is_same_v<T, Tzo16s>) {
+        const TruncatedMean mean{area};
+        return area <= 32768 ? filter(Tzo32s{}, mean) : filter(Tzo64f{}, mean);
+    } else {
+        constexpr bool is8u = std::is_same_v<T, Tzo8u>;
+        const auto toPixels = [mean = RealMean(area)](auto sum) {
+            if constexpr (is8u && L::stride != 3)
                 return saturate<T>(roundToInt(mean(sum)));
             else
                 return saturate<T>(truncateToInt(mean(sum) + 0.5F));
@@ -86,16 +95,15 @@ TzoResultCode TZO_CALL tzoiFilterBoxBorderGetBufferSize(TzoExtent roiSize, TzoEx
                                                         TzoPixelType dataType, int numChannels,
                                                         int* bufferSize)
 {
-    const ExceptionGuard masked;
     const bool isKnown = dataType == TzoPixel8u || dataType == TzoPixel16u || dataType == TzoPixel16s ||
                          dataType == TzoPixel32f;
     if (auto status = firstOf(null(bufferSize), badSize(roiSize), badMaskSize(maskSize),
                               isKnown ? StatusOk : StatusBadDataType, badChannels(numChannels)))
         return status;
-    const int bytes = bufferBytes(roiSize, maskSize, numChannels);
-    if (bytes < 0) return StatusBadSize;
-    *bufferSize = bytes;
-    return StatusOk;
+    const bool isSmall = roiSize.width / 2 < maskSize.width || roiSize.height / 2 < maskSize.height;
+    return report(std::max(usualBytes(roiSize, maskSize, numChannels, isSmall),
+                           usedBytes(roiSize, maskSize, numChannels)),
+                  bufferSize);
 }
 
 #define TZO_FILTER_BOX_BORDER(name, T, layout)                                                               \
@@ -103,7 +111,7 @@ TzoResultCode TZO_CALL tzoiFilterBoxBorderGetBufferSize(TzoExtent roiSize, TzoEx
                                 TzoExtent maskSize, TzoBorderMode border, const T* borderValue,              \
                                 Tzo8u* buffer)                                                               \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return filterBoxBorder<layout, T>({src, srcStep}, {dst, dstStep}, roiSize, maskSize, border,         \
                                           borderValue, buffer);                                              \
     }

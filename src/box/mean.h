@@ -1,6 +1,7 @@
 // What box filters make of the sums of their masks.
 #pragma once
 
+#include "frame/bytes.h"
 #include "frame/lanes.h"
 
 #include <bit>
@@ -62,7 +63,7 @@ struct RealMean {
     Tzo32f reciprocal;
 
     explicit RealMean(std::int64_t area, int offset = 0)
-        : added(offset * area), reciprocal(1 / static_cast<Tzo32f>(area))
+        : added((Bytes(area) * offset).value()), reciprocal(1 / static_cast<Tzo32f>(area))
     {
     }
     auto operator()(auto sum) const
@@ -70,6 +71,29 @@ struct RealMean {
         using Value = typename decltype(sum)::Value;
         return convert<Tzo32f>(sum + static_cast<Value>(added)) * reciprocal;
     }
+};
+
+// The exact mean of 16s pixels, truncated toward zero.
+struct TruncatedMean {
+    std::int64_t area;
+
+    template <int N> Lanes<Tzo16s, N> operator()(Lanes<Tzo32s, N> sum) const
+    {
+        // Floats hold the sums of small masks, and tell their quotients from the next integer.
+        if (area <= 512)
+            return saturate<Tzo16s>(truncateToInt(convert<Tzo32f>(sum) / static_cast<Tzo32f>(area)));
+        // The nearest integer by way of a reciprocal, less 1 where that is too much.
+        const auto magnitude = max(sum, -sum);
+        const auto nearest = truncateToInt(convert<Tzo32f>(magnitude) * reciprocal + 0.5F);
+        const auto mean = select(nearest * static_cast<Tzo32s>(area) > magnitude, nearest - 1, nearest);
+        return saturate<Tzo16s>(select(sum < 0, -mean, mean));
+    }
+    template <int N> Lanes<Tzo16s, N> operator()(Lanes<Tzo64f, N> sum) const
+    {
+        return saturate<Tzo16s>(truncateToInt(sum / static_cast<Tzo64f>(area)));
+    }
+
+    Tzo32f reciprocal = 1 / static_cast<Tzo32f>(area);
 };
 
 } // namespace tzo

@@ -25,10 +25,10 @@ TzoResultCode filterExtremes(Image<const T> src, Image<T> dst, TzoExtent size, T
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
                                 TzoExtent maskSize, TzoCoord anchor)                                         \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return filterExtremes<layout, Join, T>({src, srcStep}, {dst, dstStep}, roiSize, maskSize, anchor);   \
     }
-#define TZO_FILTER_MIN(name, T, layout) TZO_FILTER_EXTREMES(name, T, layout, join::Smallest)
+#define TZO_FILTER_MIN(name, T, layout) TZO_FILTER_EXTREMES(name, T, layout, reduction::Smallest)
 #include "tzoi/filtermin.inc"
-#define TZO_FILTER_MAX(name, T, layout) TZO_FILTER_EXTREMES(name, T, layout, join::Largest)
+#define TZO_FILTER_MAX(name, T, layout) TZO_FILTER_EXTREMES(name, T, layout, reduction::Largest)
 #include "tzoi/filtermax.inc"

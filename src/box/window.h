@@ -1,7 +1,7 @@
 // The engine of all filters that join the values of a rectangle around each pixel into one: their sum, the largest,
 // the smallest.
 //
-//     joinWindows<C3, join::Largest, Tzo8u>(rows, dst, size, mask, anchor, unchanged);
+//     joinWindows<C3, reduction::Largest, Tzo8u>(rows, dst, size, mask, anchor, unchanged);
 //
 // The work hardly grows with the mask. Every result joins the values of its own window only, and floats always in the
 // same order: running sums of floats would carry rounding errors, infinities and NaN from one window to the next.
@@ -9,15 +9,18 @@
 // Each row is read once, before its result is written, so the result may take the place of the source.
 #pragma once
 
+#include "box/strips.h"
+#include "frame/arena.h"
 #include "frame/border.h"
 #include "frame/checks.h"
 #include "frame/scratch.h"
 
-#include <span>
+#include <algorithm>
+#include <cstring>
 
 namespace tzo {
 
-namespace join {
+namespace reduction {
 struct Sum {
     template <class T, int N> TZO_INLINE Lanes<T, N> operator()(Lanes<T, N> a, Lanes<T, N> b) const
     {
@@ -35,11 +38,18 @@ struct Largest {
 struct Smallest {
     TZO_INLINE auto operator()(auto a, auto b) const { return min(a, b); }
 };
-} // namespace join
-constexpr auto unchanged = [](auto x) { return x; };
+} // namespace reduction
+
+struct Unchanged {
+    TZO_INLINE auto operator()(auto x) const { return x; }
+};
+struct Squared {
+    TZO_INLINE auto operator()(auto x) const { return x * x; }
+};
+inline constexpr Unchanged unchanged;
 
 // What a window of `size` values is made of: `count` windows of `part` values side by side, then `rest` single values.
-struct Parts {
+struct Decomposition {
     static constexpr std::ptrdiff_t most = 7;
     std::ptrdiff_t size, part, count, rest;
 
@@ -49,52 +59,35 @@ struct Parts {
 // Calls step(parts) for the windows of which one of `size` is made, from the smallest on, and for that one.
 template <class Step> void makeWindow(std::ptrdiff_t size, Step step)
 {
-    if (size <= Parts::most) return step(Parts{size, 1, size, 0});
+    if (size <= Decomposition::most) return step(Decomposition{size, 1, size, 0});
     std::ptrdiff_t count = 5;
     for (const std::ptrdiff_t fewer : {4, 3})
         if (size % fewer < size % count) count = fewer;
     makeWindow(size / count, step);
-    step(Parts{size, size / count, count, size % count});
+    step(Decomposition{size, size / count, count, size % count});
 }
 
-// Rows of work memory, `pitch` values apart: placed in it, or only counted when there is none yet.
-class WorkRows {
-public:
-    // Whole blocks of lanes fit, and may be read from any value on.
-    static constexpr std::ptrdiff_t blockBytes = 256, blockValues = 128;
-    const std::ptrdiff_t length, pitch;
+// Lanes of S, for as many values of type D as one block has.
+template <class S, class D> using WindowBlock = Lanes<S, std::max(128 / sizeof(S), 32 / sizeof(D))>;
+inline constexpr std::ptrdiff_t largestBlockBytes = 256;
 
-    explicit WorkRows(std::ptrdiff_t length, std::byte* memory = nullptr)
-        : length(length), pitch((length + blockValues - 1) / blockValues * blockValues), memory(memory)
-    {
-    }
-    template <class V> V* take(std::ptrdiff_t rows)
-    {
-        // Products of sizes may be more than any memory has.
-        constexpr std::ptrdiff_t tooMuch = PTRDIFF_MAX / 2;
-        const std::ptrdiff_t begin = used;
-        used = rows < (tooMuch - used) / pitch / int{sizeof(V)} - blockBytes
-                   ? used + rows * pitch * int{sizeof(V)} + blockBytes
-                   : tooMuch;
-        return memory ? reinterpret_cast<V*>(memory + begin) : nullptr;
-    }
-    std::ptrdiff_t bytes() const { return used; }
+// Work memory for `count` values, of which a block may be read from any one on.
+template <class V> V* takePadded(Arena& arena, Bytes count)
+{
+    return arena.take<V>(count + largestBlockBytes / sizeof(V));
+}
 
-private:
-    std::byte* memory;
-    std::ptrdiff_t used = 0;
-};
-
-// Lanes of S, for as many results of type D as one block has.
-template <class S, class D> using Block = Lanes<S, std::max(128 / sizeof(S), 32 / sizeof(D))>;
+// Where an arena stands. What is taken from it between two such points can be cleared at once.
+inline std::byte* nextByte(Arena& arena) { return arena.take<std::byte>(0); }
+inline void clearBetween(std::byte* begin, std::byte* end) { std::memset(begin, 0, end - begin); }
 
 // Calls join(i) for one block after the other; to[i] = finish(joined), or finish(joined, i).
 template <class L, class S, class D, class Join, class Finish>
 TZO_KERNEL void writeRow(Cell<D>* to, std::ptrdiff_t length, Join join, Finish finish)
 {
-    using Values = Block<S, D>;
+    using Values = WindowBlock<S, D>;
     constexpr int N = Values::count;
-    static_assert(N * sizeof(S) <= WorkRows::blockBytes && N <= WorkRows::blockValues);
+    static_assert(N * sizeof(S) <= largestBlockBytes);
     const auto make = [&](Values joined, std::ptrdiff_t i) {
         if constexpr (requires { finish(joined, i); })
             return finish(joined, i);
@@ -120,7 +113,7 @@ template <class L, class Join, class S, class D, class Finish>
 void joinRows(Cell<D>* to, std::ptrdiff_t length, const Cell<S>* const* rows, std::ptrdiff_t count,
               Finish finish)
 {
-    using Values = Block<S, D>;
+    using Values = WindowBlock<S, D>;
     const auto join = [=](std::ptrdiff_t i) {
         Values joined = Values::load(rows[0] + i);
         for (std::ptrdiff_t k = 1; k < count; ++k) joined = Join{}(joined, Values::load(rows[k] + i));
@@ -129,19 +122,22 @@ void joinRows(Cell<D>* to, std::ptrdiff_t length, const Cell<S>* const* rows, st
     writeRow<L, S>(to, length, join, finish);
 }
 
-// ---- Along columns ---------------------------------------------------------------------------------------------
+// ---- Vertical pass ---------------------------------------------------------------------------------------------
 //
-// enter() takes row y, from 0 on, and returns the windows of `height` rows that end there, once there are as many.
+// enter() takes the next row, and returns the windows of `height` rows that end there, once there are as many.
+// What is joined are terms: Term{}(the value as an S). Work memory starts as zeros.
 
-// Calls join(i, values) for the lanes of a row, the last filled up with zeros. What lies a page further on is asked
-// for: the processor itself looks no further than the page.
+inline constexpr std::ptrdiff_t pageBytes = 4096;
+
+// Calls join(i, values) for the lanes of a row, the last filled up with zeros. What lies `ahead` bytes further on is
+// prefetched: the processor itself looks no further than the page.
 template <int N, class T, class F>
-TZO_INLINE void eachLanes(const Cell<T>* row, std::ptrdiff_t length, F join)
+TZO_INLINE void eachLanes(const Cell<T>* row, std::ptrdiff_t length, std::ptrdiff_t ahead, F join)
 {
     std::ptrdiff_t i = 0;
     for (; i + N <= length; i += N) {
         for (std::size_t line = 0; line < N * sizeof(T); line += 64)
-            _mm_prefetch(reinterpret_cast<const char*>(row + i) + 4096 + line, _MM_HINT_T0);
+            _mm_prefetch(reinterpret_cast<const char*>(row + i) + ahead + line, _MM_HINT_T0);
         join(i, Lanes<T, N>::load(row + i));
     }
     if (i == length) return;
@@ -150,52 +146,59 @@ TZO_INLINE void eachLanes(const Cell<T>* row, std::ptrdiff_t length, F join)
     join(i, Lanes<T, N>::load(last));
 }
 
-template <class Join, class S> class JoinedColumns {
+template <class Join, class S, class T, class Term> class JoinedColumns {
 public:
-    JoinedColumns(WorkRows& memory, std::ptrdiff_t height)
-        : length(memory.length), pitch(memory.pitch), joined(memory.take<Cell<S>>(1))
+    JoinedColumns(Arena& arena, std::ptrdiff_t length, std::ptrdiff_t height)
+        : length(length), pitch(roundUp(length, N)), joined(takePadded<Cell<S>>(arena, pitch))
     {
         if (height > 1)
-            makeWindow(height, [&](Parts parts) {
+            makeWindow(height, [&](Decomposition parts) {
                 const std::ptrdiff_t kept = std::max<std::ptrdiff_t>(2, parts.size - parts.part);
-                steps[count++] = {parts, kept, memory.take<Cell<S>>(kept), nullptr, 0, {}};
+                Cell<S>* const rows = arena.take<Cell<S>>(Bytes(kept) * pitch);
+                steps[count++] = {parts, kept, rows, rows, parts.count + parts.rest - 1, {}};
             });
     }
 
-    template <class T> const Cell<S>* enter(std::ptrdiff_t y, const Cell<T>* entering)
+    const Cell<S>* enter(const Cell<T>* entering, std::ptrdiff_t ahead)
     {
         for (int i = 0; i < count; ++i) {
             Step& step = steps[i];
-            const Parts& parts = step.parts;
-            const std::ptrdiff_t first = y + 1 - parts.size + step.kept;
-            step.slot = step.row(y, pitch);
-            step.loads = parts.count + parts.rest - 1;
+            const Decomposition& parts = step.parts;
+            step.slot = step.before(step.kept - 1, pitch);
             for (std::ptrdiff_t k = 0; k < step.loads; ++k)
-                step.older[k] = k < parts.count ? step.row(first + parts.offset(k) + parts.part - 1, pitch)
-                                                : steps[0].row(y - 1 + steps[0].kept, pitch);
+                step.older[k] = k < parts.count
+                                    ? step.before(parts.size - parts.part - parts.offset(k), pitch)
+                                    : steps[0].before(1, pitch);
         }
-        join(entering);
+        join(entering, ahead);
         return joined;
     }
 
 private:
-    // The latest rows of the windows that a step joins. Each is kept where its last row leads.
+    using Values = WindowBlock<S, T>;
+    static constexpr int N = Values::count;
+
+    // A ring buffer of the latest windows that a step joins. Each is kept where its last row leads.
     struct Step {
-        Parts parts;
+        Decomposition parts;
         std::ptrdiff_t kept;
         Cell<S>* rows;
         Cell<S>* slot;
         std::ptrdiff_t loads;
-        const Cell<S>* older[Parts::most];
-        Cell<S>* row(std::ptrdiff_t y, std::ptrdiff_t pitch) const { return rows + y % kept * pitch; }
+        const Cell<S>* older[Decomposition::most];
+
+        // The slot that was the newest so many rows ago, `kept` at most.
+        Cell<S>* before(std::ptrdiff_t ago, std::ptrdiff_t pitch) const
+        {
+            const std::ptrdiff_t offset = slot - rows - ago * pitch;
+            return rows + (offset < 0 ? offset + kept * pitch : offset);
+        }
     };
 
-    template <class T> TZO_KERNEL void join(const Cell<T>* row)
+    TZO_KERNEL void join(const Cell<T>* row, std::ptrdiff_t ahead)
     {
-        constexpr int N = std::max(128 / sizeof(S), 32 / sizeof(T));
-        using Values = Lanes<S, N>;
-        eachLanes<N>(row, length, [&](std::ptrdiff_t i, auto pixels) {
-            const Values entering = convert<S>(pixels);
+        eachLanes<N>(row, length, ahead, [&](std::ptrdiff_t i, auto pixels) {
+            const Values entering = Term{}(convert<S>(pixels));
             Values window = entering;
             for (const Step* step = steps; step != steps + count; ++step) {
                 Values older = Values::load(step->older[0] + i);
@@ -214,52 +217,50 @@ private:
     Step steps[20];
 };
 
-// Sums of integers are exact: a row adds itself when it enters, and goes again when the window has passed.
-template <class S, class T> class RunningColumns {
+// Running sums, which are exact for integers: a row is added when it enters, and subtracted when it leaves.
+template <class S, class T, class Term> class RunningColumns {
 public:
-    RunningColumns(WorkRows& memory, std::ptrdiff_t height)
-        : length(memory.length),
-          pitch(memory.pitch),
+    RunningColumns(Arena& arena, std::ptrdiff_t length, std::ptrdiff_t height)
+        : length(length),
+          pitch(roundUp(length, N)),
           height(height),
-          rows(memory.take<Cell<T>>(height)),
-          sums(memory.take<Cell<S>>(1))
+          rows(takePadded<Cell<T>>(arena, Bytes(height) * pitch)),
+          sums(takePadded<Cell<S>>(arena, pitch))
     {
-        if (!rows) return;
-        std::memset(rows, 0, height * pitch * sizeof(T));
-        std::memset(sums, 0, pitch * sizeof(S));
     }
 
-    TZO_KERNEL const Cell<S>* enter(std::ptrdiff_t y, const Cell<T>* row)
+    TZO_KERNEL const Cell<S>* enter(const Cell<T>* row, std::ptrdiff_t ahead)
     {
-        constexpr int N = std::max(64 / sizeof(S), 32 / sizeof(T));
-        Cell<T>* const slot = rows + y % height * pitch;
-        eachLanes<N>(row, length, [&](std::ptrdiff_t i, auto entering) {
+        Cell<T>* const slot = rows + oldest * pitch;
+        oldest = oldest + 1 < height ? oldest + 1 : 0;
+        eachLanes<N>(row, length, ahead, [&](std::ptrdiff_t i, auto entering) {
             const auto leaving = Lanes<T, N>::load(slot + i);
             entering.store(slot + i);
-            (Lanes<S, N>::load(sums + i) + convert<S>(entering) - convert<S>(leaving)).store(sums + i);
+            (Lanes<S, N>::load(sums + i) + Term{}(convert<S>(entering)) - Term{}(convert<S>(leaving)))
+                .store(sums + i);
         });
         return sums;
     }
-    // One of the latest rows that entered.
-    const Cell<T>* row(std::ptrdiff_t y) const { return rows + y % height * pitch; }
+    // One of the latest rows that entered, counted from the oldest.
+    const Cell<T>* row(std::ptrdiff_t i) const { return rows + (oldest + i) % height * pitch; }
 
 private:
-    std::ptrdiff_t length, pitch, height;
+    static constexpr int N = std::max(64 / sizeof(S), 32 / sizeof(T));
+
+    std::ptrdiff_t length, pitch, height, oldest = 0;
     Cell<T>* rows;
     Cell<S>* sums;
 };
 
-// ---- Along rows ------------------------------------------------------------------------------------------------
+// ---- Horizontal pass -------------------------------------------------------------------------------------------
 
 // The lanes move up by `by`, and zeros follow.
 template <int by, class R> TZO_INLINE R shifted(R x)
 {
     constexpr int lanes = sizeof(R) / sizeof(x[0]);
-    return [&]<int... i>(std::integer_sequence<int, i...>)
-    {
+    return [&]<int... i>(std::integer_sequence<int, i...>) {
         return __builtin_shufflevector(R{}, x, (i < by ? i : i + lanes - by)...);
-    }
-    (std::make_integer_sequence<int, lanes>{});
+    }(std::make_integer_sequence<int, lanes>{});
 }
 // Lane i becomes the sum of lanes 0 to i.
 template <int by = 1, class R> TZO_INLINE R runningSums(R x)
@@ -270,24 +271,25 @@ template <int by = 1, class R> TZO_INLINE R runningSums(R x)
         return x;
 }
 
-// Sums of `mask` integers side by side: from one to the next, a number comes and a number goes.
-template <class D, class Finish>
-void slideAlongRow(Cell<D>* to, std::ptrdiff_t width, std::ptrdiff_t mask, const Cell<Tzo32s>* row,
-                   Finish finish)
+// Exact sums of `mask` values side by side: prefix sums of what comes and goes from one to the next.
+template <class S, class D, class Finish>
+void slideAlongRow(Cell<D>* to, std::ptrdiff_t width, std::ptrdiff_t mask, const Cell<S>* row, Finish finish)
 {
-    using Values = Block<Tzo32u, D>; // sums that nobody reads may wrap
-    Tzo32u first = 0;
+    using Sum = std::conditional_t<std::is_integral_v<S>, Tzo32u, S>; // sums that nobody reads may wrap
+    using Values = WindowBlock<Sum, D>;
+    constexpr int last = sizeof(Register<Sum>) / sizeof(Sum) - 1;
+    Sum first = 0;
     for (std::ptrdiff_t i = 0; i < mask; ++i) first += row[i].value;
-    const auto slide = [=, before = Register<Tzo32u>{} + first](std::ptrdiff_t i) mutable {
+    const auto slide = [=, before = first - Register<Sum>{}](std::ptrdiff_t i) mutable {
         Values sums = Values::load(row + i + mask) - Values::load(row + i);
         sums.each([&](auto r) { // in this order
-            const auto changes = sums.r[r], after = before + runningSums(changes);
-            before = Register<Tzo32u>{} + after[sizeof(after) / 4 - 1];
-            sums.r[r] = after - changes;
+            const auto changes = sums.r[r], running = runningSums(changes);
+            sums.r[r] = before + (running - changes);
+            before += running[last];
         });
-        return reinterpret<Tzo32s>(sums);
+        return reinterpret<S>(sums);
     };
-    writeRow<C1, Tzo32s>(to, width, slide, finish);
+    writeRow<C1, S>(to, width, slide, finish);
 }
 
 // `spare` has room for as many values as `row`.
@@ -295,12 +297,12 @@ template <class L, class Join, bool isExact, class S, class D, class Finish>
 void joinAlongRow(Cell<D>* to, std::ptrdiff_t width, std::ptrdiff_t mask, const Cell<S>* row, Cell<S>* spare,
                   Finish finish)
 {
-    constexpr std::ptrdiff_t wide = 16; // from there on, sliding takes less time
-    if constexpr (isExact && L::stride == 1 && std::is_same_v<S, Tzo32s>)
+    constexpr std::ptrdiff_t wide = sizeof(S) == 4 ? 16 : 24; // from there on, sliding takes less time
+    if constexpr (isExact && L::stride == 1 && (std::is_same_v<S, Tzo32s> || std::is_same_v<S, Tzo64f>))
         if (mask >= wide) return slideAlongRow(to, width, mask, row, finish);
     using Channels = std::conditional_t<L::keepsAlpha, L, C1>;
-    makeWindow(mask, [&](Parts parts) {
-        const Cell<S>* rows[Parts::most];
+    makeWindow(mask, [&](Decomposition parts) {
+        const Cell<S>* rows[Decomposition::most];
         for (std::ptrdiff_t k = 0; k < parts.count + parts.rest; ++k)
             rows[k] = (k < parts.count && parts.part > 1 ? spare : row) + parts.offset(k) * L::stride;
         if (parts.size == mask)
@@ -324,40 +326,139 @@ constexpr Margins reachOf(TzoExtent mask, TzoCoord anchor)
             std::ptrdiff_t{mask.height} - 1 - anchor.y};
 }
 
+// Both passes, for callers that bring the rows themselves. Rows have `length` values, those of the halo included.
+// The constructor only lays out memory; start() comes before the first row. Sums that are never rounded are
+// `isExact`: their order does not matter, so they may run.
+template <class Join, class S, class T, class Term = Unchanged,
+          bool isExact = std::is_same_v<Join, reduction::Sum> && std::is_integral_v<T>>
+class SlidingWindow {
+public:
+    SlidingWindow(Arena& arena, std::ptrdiff_t length, TzoExtent mask)
+        : mask(mask),
+          begin(nextByte(arena)),
+          columns(arena, length, mask.height),
+          spare(takePadded<Cell<S>>(arena, roundUp<std::ptrdiff_t>(length, WindowBlock<S, S>::count))),
+          end(nextByte(arena))
+    {
+    }
+
+    void start()
+    {
+        clearBetween(begin, end);
+        entered = 0;
+    }
+    // Returns whether the window has all its rows. `ahead` leads from a row to what will be read soon after it.
+    bool enter(const Cell<T>* row, std::ptrdiff_t ahead = pageBytes)
+    {
+        joined = columns.enter(row, ahead);
+        return ++entered >= mask.height;
+    }
+    // The `width` windows that end with the latest row: finish(joined), or finish(joined, index in `to`).
+    template <class L, class D, class Finish>
+    void write(Cell<D>* to, std::ptrdiff_t width, Finish finish) const
+    {
+        joinAlongRow<L, Join, isExact>(to, width, mask.width, joined, spare, finish);
+    }
+    // Row i of those windows. Only exact sums keep their rows.
+    const Cell<T>* row(std::ptrdiff_t i) const { return columns.row(i); }
+
+private:
+    TzoExtent mask;
+    std::byte* begin;
+    std::conditional_t<isExact, RunningColumns<S, T, Term>, JoinedColumns<Join, S, T, Term>> columns;
+    Cell<S>* spare;
+    std::byte* end;
+    std::ptrdiff_t entered = 0;
+    const Cell<S>* joined = nullptr;
+};
+
+// A sliding window over one strip of an image with a border.
+template <class Join, class S, class T> class WindowFilter {
+public:
+    WindowFilter(Arena& arena, std::ptrdiff_t length, TzoExtent mask)
+        : window(arena, length, mask), bordered(arena.take<T>(length))
+    {
+    }
+    static Bytes bytesFor(std::ptrdiff_t width, TzoExtent mask, int channels)
+    {
+        Arena counted;
+        WindowFilter(counted, (width + mask.width - 1) * channels, mask);
+        return counted.bytes();
+    }
+
+    template <class L, class D, class Finish>
+    void run(const StripRows<T, L>& source, Image<D> dst, std::ptrdiff_t height, TzoCoord anchor,
+             Finish finish)
+    {
+        window.start();
+        if (L::keepsAlpha) std::fill_n(bordered, source.length(), T{0}); // borders have no alpha
+        for (std::ptrdiff_t entering = -anchor.y, y = 0; y < height; ++entering) {
+            if (!window.enter(source.row(entering, bordered))) continue;
+            if constexpr (requires { finish.over(nullptr); })
+                window.template write<L>(dst.row(y++), source.width,
+                                         finish.over(window.row(anchor.y) + anchor.x * L::stride));
+            else
+                window.template write<L>(dst.row(y++), source.width, finish);
+        }
+    }
+
+private:
+    SlidingWindow<Join, S, T> window;
+    T* bordered;
+};
+
 // `source` has the pixels around the region that the mask reaches. finish(joined) makes pixels of what is joined; where
-// that is a sum, finish.over(row)(joined, i) may do it, and row[i] is the source's own value in that place. The work
-// needs memory: `given`, if that is enough.
+// that is a sum of integers, finish.over(row)(joined, i) may do it, and row[i] is the source's own value there.
 template <class L, class Join, class S, class T, class D, class Finish>
 TzoResultCode joinWindows(const BorderedRows<T, L>& source, Image<D> dst, TzoExtent size, TzoExtent mask,
-                          TzoCoord anchor, Finish finish, std::span<std::byte> given = {})
+                          TzoCoord anchor, Finish finish)
 {
-    constexpr bool isExact = std::is_same_v<Join, join::Sum> && std::is_integral_v<T>;
-    using Columns = std::conditional_t<isExact, RunningColumns<S, T>, JoinedColumns<Join, S>>;
-    WorkRows needed(source.length());
-    Columns(needed, mask.height);
-    needed.take<Cell<S>>(1);
-    needed.take<T>(1);
-    const bool isEnough = needed.bytes() <= std::ssize(given);
-    const Scratch<std::byte> own(isEnough ? 0 : needed.bytes());
-    if (!isEnough && !own) return StatusNoMemory;
-
-    WorkRows memory(source.length(), isEnough ? given.data() : own.data());
-    Columns columns(memory, mask.height);
-    Cell<S>* const spare = memory.take<Cell<S>>(1);
-    T* const buffer = memory.take<T>(1);
-    for (std::ptrdiff_t y = 0; y < std::ptrdiff_t{size.height} + mask.height - 1; ++y) {
-        const Cell<S>* const joined = columns.enter(y, source.row(y - anchor.y, buffer));
-        const std::ptrdiff_t done = y - (mask.height - 1);
-        if (done < 0) continue;
-        const auto join = [&](auto finish) {
-            joinAlongRow<L, Join, isExact>(dst.row(done), size.width, mask.width, joined, spare, finish);
-        };
-        if constexpr (requires { finish.over(columns.row(y)); })
-            join(finish.over(columns.row(done + anchor.y) + anchor.x * L::stride));
-        else
-            join(finish);
-    }
+    using Filter = WindowFilter<Join, S, T>;
+    const Scratch<std::byte> memory(Filter::bytesFor(size.width, mask, L::stride).value());
+    if (!memory) return StatusNoMemory;
+    Arena arena(memory.data());
+    const StripRows whole(source, reachOf(mask, anchor), 0, size.width);
+    Filter(arena, whole.length(), mask).run(whole, dst, size.height, anchor, finish);
     return StatusOk;
+}
+
+// ---- Without allocating ----------------------------------------------------------------------------------------
+
+// Strips are at least twice as wide as their halo, which bounds the work that they repeat.
+constexpr std::ptrdiff_t narrowestStrip(TzoExtent size, TzoExtent mask)
+{
+    return std::min<std::ptrdiff_t>(size.width,
+                                    std::max<std::ptrdiff_t>(16, 2 * (mask.width - std::ptrdiff_t{1})));
+}
+
+// The size of the buffer for joinWindowsWithin(): `usual`, if that is enough.
+template <class Join, class S, class T>
+Bytes windowBufferBytes(Bytes usual, TzoExtent size, TzoExtent mask, TzoCoord anchor, int channels)
+{
+    return WorkMemory::bufferBytes(
+        usual, WindowFilter<Join, S, T>::bytesFor(narrowestStrip(size, mask), mask, channels),
+        seamBytes(size, reachOf(mask, anchor), channels * sizeof(T)));
+}
+
+// The same as joinWindows(), in a buffer of `bytes`.
+template <class L, class Join, class S, class T, class Finish>
+[[gnu::noinline]] void joinWindowsWithin(Tzo8u* buffer, Bytes bytes, const BorderedRows<T, L>& source,
+                                         Image<T> dst, bool isInPlace, TzoExtent size, TzoExtent mask,
+                                         TzoCoord anchor, Finish finish)
+{
+    using Filter = WindowFilter<Join, S, T>;
+    const Margins reach = reachOf(mask, anchor);
+    const WorkMemory memory(buffer, bytes, isInPlace ? seamBytes(size, reach, L::stride * sizeof(T)) : 0);
+    const std::ptrdiff_t width = memory.stripWidth(size.width, narrowestStrip(size, mask), [&](auto width) {
+        return Filter::bytesFor(width, mask, L::stride);
+    });
+    Tzo8u* const seam = isInPlace && width < size.width ? buffer : nullptr;
+    for (std::ptrdiff_t x = 0; x < size.width; x += width) {
+        const StripRows strip(source, reach, x, std::min(width, size.width - x), seam);
+        Arena arena = memory.arena();
+        Filter(arena, strip.length(), mask)
+            .run(strip, dst.from(0, x * L::stride), size.height, anchor, finish);
+    }
 }
 
 } // namespace tzo

@@ -11,12 +11,6 @@
 namespace tzo {
 namespace {
 
-// What a pixel adds to the two directions nearest to that of its gradient.
-struct [[gnu::packed]] Votes {
-    Tzo16s bins[2];
-    Tzo32f weights[2];
-};
-
 // Differences of the two pixels beside, and of those above and below.
 template <int x, int y> struct Difference {
     static constexpr int reach = 1, divisor = 1;
@@ -27,7 +21,7 @@ struct CentralGradient {
     using Y = Difference<0, 1>;
 };
 
-TZO_KERNEL void vote(const Tzo32f* dx, const Tzo32f* dy, int width, int binCount, Votes* votes)
+TZO_KERNEL void vote(const Tzo32f* dx, const Tzo32f* dy, int width, int binCount, HogVotes* votes)
 {
     using Reals = Lanes<Tzo32f, 8>;
     using Numbers = Lanes<Tzo32s, 8>;
@@ -54,28 +48,28 @@ TZO_KERNEL void vote(const Tzo32f* dx, const Tzo32f* dy, int width, int binCount
         bin = min(max(bin, first), bins - Numbers(1));
         const Numbers next = select(bin + Numbers(1) == bins, first, bin + Numbers(1));
 
-        Tzo32s bin0[8], bin1[8];
+        Tzo32u bin0[8], bin1[8];
         Tzo32f weight0[8], weight1[8];
         bin.store(bin0);
         next.store(bin1);
         (magnitude * (Reals(1.0F) - share)).store(weight0);
         (magnitude * share).store(weight1);
         for (int k = 0; k < std::min(8, width - i); ++k)
-            votes[i + k] = {{static_cast<Tzo16s>(bin0[k]), static_cast<Tzo16s>(bin1[k])},
-                            {weight0[k], weight1[k]}};
+            votes[i + k] = {bin0[k], bin1[k], HogVotes::undescribed, {weight0[k], weight1[k]}};
     }
 }
 
 template <class L, class T>
 void voteAll(Image<const T> src, TzoExtent size, TzoBorderMode border, const T* value, int binCount,
-             Votes* votes)
+             HogVotes* votes)
 {
     constexpr int columns = 64, rows = 16; // of a tile
     Tzo32f dx[rows][columns] = {}, dy[rows][columns] = {};
     T buffer[3 * (columns + 2) * L::stride];
-    for (int top = 0; top < size.height; top += rows)
-        for (int left = 0; left < size.width; left += columns) {
-            const TzoExtent tile{std::min(columns, size.width - left), std::min(rows, size.height - top)};
+    for (std::ptrdiff_t top = 0; top < size.height; top += rows)
+        for (std::ptrdiff_t left = 0; left < size.width; left += columns) {
+            const TzoExtent tile{std::min<int>(columns, size.width - left),
+                                 std::min<int>(rows, size.height - top)};
             // Between two tiles all pixels lie in memory.
             const TzoBorderMode sides = border | (top > 0 ? TzoBorderTopInMemory : 0) |
                                         (top + tile.height < size.height ? TzoBorderBottomInMemory : 0) |
@@ -85,14 +79,14 @@ void voteAll(Image<const T> src, TzoExtent size, TzoBorderMode border, const T* 
                 BorderedRows<T, L>(src.from(top, left * L::stride), tile, margins<1>, sides, value), tile,
                 buffer, GradientImages<Tzo32f>{{dx[0], sizeof(dx[0])}, {dy[0], sizeof(dy[0])}});
             for (int y = 0; y < tile.height; ++y)
-                vote(dx[y], dy[y], tile.width, binCount, votes + std::ptrdiff_t{top + y} * size.width + left);
+                vote(dx[y], dy[y], tile.width, binCount, votes + (top + y) * size.width + left);
         }
 }
 
 // From its upper left pixel to its place in a descriptor.
 struct Block {
-    const Votes* votes;
-    Tzo32f* dst;
+    const HogVotes* votes;
+    Cell<Tzo32f>* dst;
 };
 
 // A few blocks at once, so that none waits for its own sums. `length` is that of a row.
@@ -104,10 +98,11 @@ TZO_KERNEL void describeBlocks(const Block (&blocks)[together], std::ptrdiff_t l
     for (int y = 0; y < params.blockSize; ++y)
         for (int x = 0; x < params.blockSize; ++x, weights += 4)
             for (int block = 0; block < together; ++block) {
-                const Votes& pixel = blocks[block].votes[y * length + x];
+                const HogVotes& pixel = blocks[block].votes[y * length + x];
+                const Tzo32u bins[] = {pixel.firstBin, pixel.secondBin};
                 for (int i = 0; i < 2; ++i)
                     for (int cell = 0; cell < 4; ++cell)
-                        histograms[block][pixel.bins[i]][cell] += pixel.weights[i] * weights[cell];
+                        histograms[block][bins[i]][cell] += pixel.weights[i] * weights[cell];
             }
 
     for (int block = 0; block < together; ++block) {
@@ -128,6 +123,82 @@ TZO_KERNEL void describeBlocks(const Block (&blocks)[together], std::ptrdiff_t l
     }
 }
 
+// The descriptors of all windows. Windows that overlap share blocks: each is computed where it first occurs, and
+// copied from there to the others.
+class Descriptors {
+public:
+    Descriptors(const TzoHogPlan* plan, HogVotes* votes, TzoExtent size, const TzoCoord* locations, int count,
+                Tzo32f* dst)
+        : record(HogRecord::of(plan)),
+          weights(HogRecord::weightsOf(plan)),
+          votes(votes),
+          size(size),
+          locations(reinterpret_cast<const Cell<TzoCoord>*>(locations)),
+          count(count),
+          dst(reinterpret_cast<Cell<Tzo32f>*>(dst))
+    {
+    }
+
+    void computeDistinctBlocks() const
+    {
+        Block blocks[together];
+        int waiting = 0;
+        eachBlock([&](HogVotes& corner, std::ptrdiff_t index) {
+            if (corner.described != HogVotes::undescribed) return;
+            corner.described = std::min<std::ptrdiff_t>(index, HogVotes::undescribed);
+            blocks[waiting++] = {&corner, dst + index * record.blockLength()};
+            if (waiting < together) return;
+            describeBlocks(blocks, size.width, record.params, weights);
+            waiting = 0;
+        });
+        if (waiting == 0) return;
+        std::fill(blocks + waiting, blocks + together, blocks[0]);
+        describeBlocks(blocks, size.width, record.params, weights);
+    }
+
+    TZO_KERNEL void copySharedBlocks() const
+    {
+        const std::ptrdiff_t length = record.blockLength();
+        eachBlock([=, dst = dst](const HogVotes& corner, std::ptrdiff_t index) {
+            const std::ptrdiff_t original = corner.described;
+            if (original != index && original != HogVotes::undescribed)
+                copyPixels<C1>(dst + index * length, dst + original * length, length);
+        });
+    }
+
+private:
+    // visit(the votes of its upper left pixel, its index) for each block, in the order of the destination.
+    template <class Visit> void eachBlock(Visit visit) const
+    {
+        const TzoHogParams& params = record.params;
+        struct Axis {
+            std::ptrdiff_t blocks, step;
+        };
+        const Axis across{record.blocksAcross(), params.blockStride},
+            down{record.blocksDown(), std::ptrdiff_t{params.blockStride} * size.width};
+        const Axis outer = params.columnMajor ? across : down, inner = params.columnMajor ? down : across;
+        std::ptrdiff_t index = 0;
+        for (int window = 0; window < count; ++window) {
+            const TzoCoord at = locations ? locations[window].value : TzoCoord{0, 0};
+            const bool isInside = at.x >= 0 && at.x <= size.width - params.window.width && at.y >= 0 &&
+                                  at.y <= size.height - params.window.height;
+            if (!isInside) continue;
+            HogVotes* const first = votes + std::ptrdiff_t{at.y} * size.width + at.x;
+            for (std::ptrdiff_t i = 0; i < outer.blocks; ++i)
+                for (std::ptrdiff_t j = 0; j < inner.blocks; ++j)
+                    visit(first[i * outer.step + j * inner.step], index++);
+        }
+    }
+
+    const HogRecord record;
+    const Cell<Tzo32f>* const weights;
+    HogVotes* const votes;
+    const TzoExtent size;
+    const Cell<TzoCoord>* const locations;
+    const int count;
+    Cell<Tzo32f>* const dst;
+};
+
 template <class L, class T>
 TzoResultCode describe(Image<const T> src, TzoExtent size, const TzoCoord* locations, int count, Tzo32f* dst,
                        const TzoHogPlan* plan, TzoBorderMode border, const T* value, Tzo8u* buffer)
@@ -146,33 +217,12 @@ TzoResultCode describe(Image<const T> src, TzoExtent size, const TzoCoord* locat
     const TzoHogParams& params = record.params;
     const auto cut = [&](int side) { return side - (side - params.blockSize) % params.blockStride; };
     size = {cut(size.width), cut(size.height)};
-    auto* const votes = reinterpret_cast<Votes*>(buffer);
+    auto* const votes = reinterpret_cast<HogVotes*>(buffer);
     voteAll<L>(src, size, border, value, params.binCount, votes);
 
-    const int across = record.blocksAcross(), down = record.blocksDown();
-    Block blocks[together];
-    int waiting = 0;
-    const auto describeWaiting = [&] {
-        std::fill(blocks + waiting, blocks + together, blocks[0]);
-        describeBlocks(blocks, size.width, params, HogRecord::weightsOf(plan));
-        waiting = 0;
-    };
-    for (int i = 0; i < count; ++i) {
-        const TzoCoord at = locations ? locations[i] : TzoCoord{0, 0};
-        const bool isInside = at.x >= 0 && at.x <= size.width - params.window.width && at.y >= 0 &&
-                              at.y <= size.height - params.window.height;
-        if (!isInside) continue;
-        for (int y = 0; y < down; ++y)
-            for (int x = 0; x < across; ++x) {
-                const std::ptrdiff_t row = at.y + y * params.blockStride,
-                                     column = at.x + x * params.blockStride;
-                const std::ptrdiff_t place = params.columnMajor ? x * down + y : y * across + x;
-                blocks[waiting++] = {votes + row * size.width + column, dst + place * record.blockLength()};
-                if (waiting == together) describeWaiting();
-            }
-        dst += record.descriptorLength();
-    }
-    if (waiting) describeWaiting();
+    const Descriptors descriptors(plan, votes, size, locations, count, dst);
+    descriptors.computeDistinctBlocks();
+    descriptors.copySharedBlocks();
     return StatusOk;
 }
 

@@ -2,9 +2,7 @@
 #include "features/hogplan.h"
 #include "frame/checks.h"
 
-#include <climits>
 #include <cmath>
-#include <cstdint>
 #include <initializer_list>
 
 namespace tzo {
@@ -27,13 +25,6 @@ TzoResultCode badPlan(const TzoHogPlan* plan, const int* size)
     return status ? status : HogRecord::of(plan).badId();
 }
 
-TzoResultCode writeSize(std::int64_t bytes, int* size)
-{
-    if (bytes > INT_MAX) return StatusBadSize;
-    *size = static_cast<int>(bytes);
-    return StatusOk;
-}
-
 } // namespace
 } // namespace tzo
 
@@ -42,7 +33,7 @@ TzoResultCode TZO_CALL tzoiHOGGetSize(const TzoHogParams* params, int* planSize)
     const tzo::ExceptionGuard masked;
     using namespace tzo;
     if (const auto status = firstOf(null(planSize), badParams(params))) return status;
-    return writeSize(16 * params->blockSize * params->blockSize + 72, planSize);
+    return report(16 * params->blockSize * params->blockSize + 72, planSize);
 }
 
 TzoResultCode TZO_CALL tzoiHOGInit(const TzoHogParams* params, TzoHogPlan* plan)
@@ -81,17 +72,15 @@ TzoResultCode TZO_CALL tzoiHOGInit(const TzoHogParams* params, TzoHogPlan* plan)
 
 TzoResultCode TZO_CALL tzoiHOGGetBufferSize(const TzoHogPlan* plan, TzoExtent roiSize, int* bufferSize)
 {
-    const tzo::ExceptionGuard masked;
     using namespace tzo;
     if (const auto status = badPlan(plan, bufferSize)) return status;
     if (const auto status = HogRecord::of(plan).badRegion(roiSize)) return status;
-    return writeSize(std::int64_t{roiSize.width} * roiSize.height * 12, bufferSize);
+    return report(Bytes(roiSize.width) * roiSize.height * sizeof(HogVotes), bufferSize);
 }
 
 TzoResultCode TZO_CALL tzoiHOGGetDescriptorSize(const TzoHogPlan* plan, int* descriptorSize)
 {
-    const tzo::ExceptionGuard masked;
     using namespace tzo;
     if (const auto status = badPlan(plan, descriptorSize)) return status;
-    return writeSize(HogRecord::of(plan).descriptorLength() * std::int64_t{sizeof(Tzo32f)}, descriptorSize);
+    return report(HogRecord::of(plan).descriptorBytes(), descriptorSize);
 }

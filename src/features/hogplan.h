@@ -3,6 +3,7 @@
 
 #include "tzoi/features.h"
 
+#include "frame/bytes.h"
 #include "frame/image.h"
 
 #include <cstring>
@@ -38,10 +39,19 @@ struct HogRecord {
     int blocksAcross() const { return (params.window.width - params.blockSize) / params.blockStride + 1; }
     int blocksDown() const { return (params.window.height - params.blockSize) / params.blockStride + 1; }
     int blockLength() const { return 4 * params.binCount; }
-    std::ptrdiff_t descriptorLength() const
+    Bytes descriptorBytes() const
     {
-        return std::ptrdiff_t{blockLength()} * blocksAcross() * blocksDown();
+        return Bytes(blockLength()) * blocksAcross() * blocksDown() * sizeof(Tzo32f);
     }
+};
+
+// The buffer has one of these for each pixel: what it adds to the two directions nearest to that of its gradient.
+struct [[gnu::packed]] HogVotes {
+    static constexpr Tzo32u undescribed = 0xFFFFFF;
+
+    Tzo32u firstBin : 4, secondBin : 4;
+    Tzo32u described : 24; // which block of the destination holds the block that begins at this pixel
+    Tzo32f weights[2];
 };
 
 } // namespace tzo

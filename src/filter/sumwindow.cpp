@@ -19,8 +19,8 @@ TzoResultCode sumWindows(Image<const T> src, Image<Tzo32f> dst, TzoExtent size, 
 {
     const auto sum = [&]<class S>(S) {
         const BorderedRows<T, L> rows(src, size, reachOf(mask, anchor), TzoBorderInMemory);
-        return joinWindows<L, join::Sum, S>(rows, dst, size, mask, anchor,
-                                            [](auto sum) { return convert<Tzo32f>(sum); });
+        return joinWindows<L, reduction::Sum, S>(rows, dst, size, mask, anchor,
+                                                 [](auto sum) { return convert<Tzo32f>(sum); });
     };
     // 64f holds the sums of the largest masks.
     return std::max(mask.width, mask.height) <= INT32_MAX / 65535 ? sum(Tzo32s{}) : sum(Tzo64f{});
@@ -33,7 +33,7 @@ TzoResultCode sumWindows(Image<const T> src, Image<Tzo32f> dst, TzoExtent size, 
     TzoResultCode TZO_CALL name(const T* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize,      \
                                 int maskSize, int anchor)                                                    \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         const auto size = std::is_same_v<T, Tzo16u> ? badSize(roiSize) : StatusOk;                           \
         if (auto status = firstOf(null(src, dst), size, badMask(maskSize, anchor))) return status;           \
         if (roiSize.width < 1 || roiSize.height < 1) return StatusOk;                                        \
@@ -45,7 +45,7 @@ TzoResultCode sumWindows(Image<const T> src, Image<Tzo32f> dst, TzoExtent size, 
     TzoResultCode TZO_CALL name(const T* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize,      \
                                 int maskSize, int anchor)                                                    \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         const auto size = sizeof(T) == 2 && layout::stride == 3 ? badSize(roiSize) : StatusOk;               \
         if (auto status = firstOf(size, null(src, dst), badMask(maskSize, anchor))) return status;           \
         if (roiSize.width < 1) return StatusNoMemory; /* what callers expect of a row without sums */        \

@@ -92,6 +92,17 @@ public:
     // Values from the start of a row to its end.
     std::ptrdiff_t length() const { return (end - begin) * L::stride; }
 
+    // The pixels from `first` to before `stop` of the same rows; some of them lie in the region. Not for mirrored
+    // borders, which would be reflected at the new ends.
+    BorderedRows cropped(std::ptrdiff_t first, std::ptrdiff_t stop) const
+    {
+        BorderedRows part = *this;
+        part.begin = first;
+        part.end = stop;
+        part.columns = {std::max(columns.first, first), std::min(columns.last, stop - 1)};
+        return part;
+    }
+
     // The row that row y repeats, or y itself. A filter that works in place keeps rows that it has yet to
     // read: it finds this one there, when the image no longer has it.
     std::ptrdiff_t source(std::ptrdiff_t y) const

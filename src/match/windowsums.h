@@ -9,15 +9,15 @@
 //         });
 //     }
 //
-// Nothing is ever subtracted: a sum depends on the values in its window only, whatever lies around them. Sums of
-// integers are exact.
+// A sum depends on the values in its window only, whatever lies around them. Sums of integers are exact.
+//
+// The horizontal pass is that of box/window.h. The vertical one is van Herk's, from suffix and prefix sums: templates
+// are often far higher than their tiles, and this keeps a row for each place, not for each row of the template.
 #pragma once
 
-#include "frame/lanes.h"
-#include "frame/arena.h"
+#include "box/window.h"
 
 #include <algorithm>
-#include <bit>
 
 namespace tzo {
 
@@ -31,19 +31,27 @@ public:
         : window(window),
           together(areBytes && std::int64_t{window.width} * window.height <= 8192),
           keptRows(std::min(window.height, places.height)),
-          length((std::ptrdiff_t{places.width} + window.width - 1 + lanes) / lanes * lanes),
+          width(roundUp<std::ptrdiff_t>(places.width, WindowBlock<Tzo64f, Tzo64f>::count)),
+          length(roundUp(width + window.width - 1, lanes)),
           perRow(together ? length : 2 * length),
           row(arena.take<Tzo64f>(length)),
-          kept(arena.take<Tzo64f>(keptRows * perRow)),
+          kept(arena.take<Tzo64f>(Bytes(keptRows) * perRow)),
           entered(arena.take<Tzo64f>(perRow)),
-          columns(arena.take<Tzo64f>(perRow + window.width)),
-          sums(arena.take<Tzo64f>(perRow + window.width))
+          begin(nextByte(arena)),
+          columns(takePadded<Cell<Tzo64f>>(arena, perRow)),
+          spare(takePadded<Cell<Tzo64f>>(arena, length)),
+          end(nextByte(arena)),
+          results(arena.take<Cell<Tzo64f>>(2 * width))
     {
     }
 
     // Row after row, from 0 on. readRow(y, row) writes all values of a row that the windows reach.
     template <class ReadRow> void moveTo(int y, ReadRow readRow)
     {
+        if (y == 0) { // what blocks read behind the ends of rows
+            std::fill_n(row, length, 0.0);
+            clearBetween(begin, end);
+        }
         const int i = y % window.height;
         if (i == 0) {
             // The next windows share rows: each has some of the last ones of this, and some that follow.
@@ -56,7 +64,7 @@ public:
                 below = to;
             }
         } else {
-            readRow(y + window.height - 1, row);
+            readRow(y + (window.height - 1), row);
             addValues(entered, entered);
         }
         add(kept + i * perRow, entered, columns);
@@ -67,12 +75,12 @@ public:
     template <class Run> void read(Run run) const
     {
         if (together)
-            run([from = result](std::ptrdiff_t x, auto f) {
+            run([from = results](std::ptrdiff_t x, auto f) {
                 const auto both = Numbers::load(from + x), values = roundToWhole(both * (1 / unit));
                 return f(values, both - values * unit);
             });
         else
-            run([from = result, squares = result + length](std::ptrdiff_t x, auto f) {
+            run([from = results, squares = results + width](std::ptrdiff_t x, auto f) {
                 return f(Numbers::load(from + x), Numbers::load(squares + x));
             });
     }
@@ -92,35 +100,34 @@ private:
             }
         }
     }
-    TZO_KERNEL void add(const Tzo64f* a, const Tzo64f* b, Tzo64f* to) const
+    TZO_KERNEL void add(const Tzo64f* a, const Tzo64f* b, Cell<Tzo64f>* to) const
     {
         for (std::ptrdiff_t x = 0; x < perRow; x += lanes)
             (Numbers::load(a + x) + Numbers::load(b + x)).store(to + x);
     }
 
-    // Sums of `window.width` columns, from sums of half as many.
-    void addNeighbours()
+    void addNeighbours() const
     {
-        result = columns;
-        int width = 1;
-        for (unsigned bit = std::bit_floor(unsigned(window.width)) / 2; bit > 0; bit /= 2) {
-            add(result, result + width, sums);
-            result = sums;
-            width *= 2;
-            if (window.width & bit) add(sums, columns + width++, sums);
-        }
+        if (together)
+            return joinAlongRow<C1, reduction::Sum, true>(results, width, window.width, columns, spare,
+                                                          unchanged);
+        for (const int half : {0, 1})
+            joinAlongRow<C1, reduction::Sum, false>(results + half * width, width, window.width,
+                                                    columns + half * length, spare, unchanged);
     }
 
     const TzoExtent window;
     const bool together;
     const int keptRows;
+    const std::ptrdiff_t width;          // of rows of results, in whole blocks
     const std::ptrdiff_t length, perRow; // sums of squares lie behind those of values
     Tzo64f* const row;
     Tzo64f* const kept;    // sums from each row to the last one that a few windows share
     Tzo64f* const entered; // sums of the rows below that one
-    Tzo64f* const columns;
-    Tzo64f* const sums;
-    const Tzo64f* result = nullptr;
+    std::byte* const begin;
+    Cell<Tzo64f>*const columns, *const spare;
+    std::byte* const end;
+    Cell<Tzo64f>* const results;
 };
 
 } // namespace tzo

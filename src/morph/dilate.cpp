@@ -47,20 +47,21 @@ TzoResultCode joinMembers(const BorderedRows<T, L>& source, Image<T> dst, TzoExt
     for (std::ptrdiff_t i = 0; i < count; ++i) levels = std::max(levels, pieces[i].level + 1);
 
     // The latest rows, and their windows of all levels.
-    WorkRows memory(source.length());
-    memory.take<Cell<T>>(std::ptrdiff_t{mask.height} * levels);
-    const Scratch<Cell<T>> windows(memory.bytes() / sizeof(T));
+    const std::ptrdiff_t pitch = roundUp<std::ptrdiff_t>(source.length(), WindowBlock<T, T>::count);
+    const Bytes values = Bytes(mask.height) * levels * pitch + WindowBlock<T, T>::count;
+    const Scratch<Cell<T>> windows(values.value());
     const Scratch<const Cell<T>*> rows(count);
     if (!windows || !rows) return StatusNoMemory;
+    std::memset(windows.data(), 0, values.value() * sizeof(T)); // blocks reach beyond the ends of rows
     const auto at = [&](std::ptrdiff_t y, int level) {
-        return windows.data() + (y % mask.height * levels + level) * memory.pitch;
+        return windows.data() + (y % mask.height * levels + level) * pitch;
     };
     for (std::ptrdiff_t y = 0; y < std::ptrdiff_t{size.height} + mask.height - 1; ++y) {
         source.write(y - anchor.y, at(y, 0));
         for (int level = 1; level < levels; ++level) {
             const std::ptrdiff_t half = (std::ptrdiff_t{1} << level >> 1) * L::stride;
             const Cell<T>* const halves[] = {at(y, level - 1), at(y, level - 1) + half};
-            joinRows<C1, Join>(at(y, level), memory.length - 2 * half + L::stride, halves, 2, unchanged);
+            joinRows<C1, Join>(at(y, level), source.length() - 2 * half + L::stride, halves, 2, unchanged);
         }
         const std::ptrdiff_t done = y - (mask.height - 1);
         if (done < 0) continue;
@@ -115,20 +116,20 @@ TzoResultCode joinBelow(Image<const T> src, Image<T> dst, TzoExtent size, const 
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
                                 const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor)                      \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return joinBelow<layout, Join, T>({src, srcStep}, {dst, dstStep}, roiSize, mask, maskSize, anchor);  \
     }
 #define TZO_MORPH_IR(name, T, layout, Join)                                                                  \
     TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo8u* mask,             \
                                 TzoExtent maskSize, TzoCoord anchor)                                         \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return joinBelow<layout, Join, T>({srcDst, srcDstStep}, {srcDst, srcDstStep}, roiSize, mask,         \
                                           maskSize, anchor);                                                 \
     }
-#define TZO_DILATE_R(name, T, layout) TZO_MORPH_R(name, T, layout, join::Largest)
-#define TZO_DILATE_IR(name, T, layout) TZO_MORPH_IR(name, T, layout, join::Largest)
+#define TZO_DILATE_R(name, T, layout) TZO_MORPH_R(name, T, layout, reduction::Largest)
+#define TZO_DILATE_IR(name, T, layout) TZO_MORPH_IR(name, T, layout, reduction::Largest)
 #include "tzoi/dilate.inc"
-#define TZO_ERODE_R(name, T, layout) TZO_MORPH_R(name, T, layout, join::Smallest)
-#define TZO_ERODE_IR(name, T, layout) TZO_MORPH_IR(name, T, layout, join::Smallest)
+#define TZO_ERODE_R(name, T, layout) TZO_MORPH_R(name, T, layout, reduction::Smallest)
+#define TZO_ERODE_IR(name, T, layout) TZO_MORPH_IR(name, T, layout, reduction::Smallest)
 #include "tzoi/erode.inc"

@@ -24,18 +24,18 @@ TzoResultCode join3x3(Image<const T> src, Image<T> dst, TzoExtent size)
 #define TZO_3X3_R(name, T, layout, Join)                                                                     \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize)           \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return join3x3<layout, Join, T>({src, srcStep}, {dst, dstStep}, roiSize);                            \
     }
 #define TZO_3X3_IR(name, T, layout, Join)                                                                    \
     TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent roiSize)                                \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return join3x3<layout, Join, T>({srcDst, srcDstStep}, {srcDst, srcDstStep}, roiSize);                \
     }
-#define TZO_DILATE3X3_R(name, T, layout) TZO_3X3_R(name, T, layout, join::Largest)
-#define TZO_DILATE3X3_IR(name, T, layout) TZO_3X3_IR(name, T, layout, join::Largest)
+#define TZO_DILATE3X3_R(name, T, layout) TZO_3X3_R(name, T, layout, reduction::Largest)
+#define TZO_DILATE3X3_IR(name, T, layout) TZO_3X3_IR(name, T, layout, reduction::Largest)
 #include "tzoi/dilate3x3.inc"
-#define TZO_ERODE3X3_R(name, T, layout) TZO_3X3_R(name, T, layout, join::Smallest)
-#define TZO_ERODE3X3_IR(name, T, layout) TZO_3X3_IR(name, T, layout, join::Smallest)
+#define TZO_ERODE3X3_R(name, T, layout) TZO_3X3_R(name, T, layout, reduction::Smallest)
+#define TZO_ERODE3X3_IR(name, T, layout) TZO_3X3_IR(name, T, layout, reduction::Smallest)
 #include "tzoi/erode3x3.inc"

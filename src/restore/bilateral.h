@@ -3,17 +3,11 @@
 #pragma once
 
 #include "arith/polynomial.h"
-#include "frame/border.h"
+#include "box/strips.h"
 #include "frame/control.h"
-#include "frame/scratch.h"
+#include "restore/bilateralplan.h"
 
 namespace tzo {
-
-// A place below a pixel, or to the right of it, and how much it counts there. So does the one opposite.
-struct Neighbour {
-    std::ptrdiff_t x, y;
-    Tzo32f weight;
-};
 
 // 2^x for x up to 0, correct to a few units in the last place. Below 2^-126 there is 0.
 template <int N> TZO_INLINE Lanes<Tzo32f, N> powerOfTwo(Lanes<Tzo32f, N> x)
@@ -26,6 +20,15 @@ template <int N> TZO_INLINE Lanes<Tzo32f, N> powerOfTwo(Lanes<Tzo32f, N> x)
     const auto bits = reinterpret<Tzo32u>(power) + (reinterpret<Tzo32u>(shifted) << 23);
     return select(x < -126, V(0), reinterpret<Tzo32f>(bits));
 }
+
+// The weight of a neighbour: a Gaussian of its difference, times its spatial weight.
+struct GaussWeight {
+    Tzo32f falloff;
+    auto operator()(auto difference, Tzo32f weight) const
+    {
+        return powerOfTwo(difference * difference * falloff) * weight;
+    }
+};
 
 namespace detail {
 
@@ -61,11 +64,9 @@ template <int channels> struct PixelBlock {
     }
     static TZO_INLINE Single sum(All x)
     {
-        return [&]<int... c>(std::integer_sequence<int, c...>) __attribute__((always_inline))
-        {
+        return [&]<int... c>(std::integer_sequence<int, c...>) __attribute__((always_inline)) {
             return Single::make([&](auto i) { return (x.r[i * channels + c] + ...); });
-        }
-        (std::make_integer_sequence<int, channels>{});
+        }(std::make_integer_sequence<int, channels>{});
     }
 
 private:
@@ -113,73 +114,204 @@ TZO_KERNEL void smoothRow(Tzo32f* to, std::ptrdiff_t width, const Tzo32f* pixels
     }
 }
 
-} // namespace detail
+// The neighbours of the lower half, and room for the rows of both halves.
+struct NeighbourLists {
+    Neighbour* neighbours;
+    WeighedRow* rows;
 
-// The rows reach as far as the neighbours. weigh(difference, weight) says what a neighbour counts, where the pixel
-// itself counts 1; the difference is the sum of those of all channels. Two neighbours count the same for each other: for
-// near ones, that is worked out once, and kept until the lower one has used it.
-template <class T, class L, class Weight>
-TzoResultCode smooth(const BorderedRows<T, L>& rows, Image<T> dst, TzoExtent size, TzoCoord reach,
-                     const Neighbour* first, const Neighbour* last, Weight weigh)
+    NeighbourLists(Arena& arena, TzoCoord reach)
+    {
+        const Bytes most = (2 * Bytes(reach.x) + 1) * (2 * Bytes(reach.y) + 1) / 2;
+        neighbours = arena.take<Neighbour>(most);
+        rows = arena.take<WeighedRow>(2 * most);
+    }
+};
+
+// The work memory of a strip: rows of floats, `pitch` apart, one for each channel.
+struct StripPlanes {
+    std::ptrdiff_t pitch;    // blocks end behind the last pixel
+    std::ptrdiff_t ringRows; // of the source
+    std::ptrdiff_t count;    // of all floats
+    Tzo32f* floats;          // the ring buffer, then a row of results, then rows of cached weights
+    void* converted;         // a row of pixels on its way in or out
+
+    StripPlanes(Arena& arena, std::ptrdiff_t width, TzoCoord reach, int channels, std::ptrdiff_t weightRows)
+        : pitch(width + 2 * std::ptrdiff_t{reach.x} + 16),
+          ringRows(2 * std::ptrdiff_t{reach.y} + 1),
+          count((Bytes((ringRows + 1) * channels + weightRows) * pitch).value()),
+          floats(arena.take<Tzo32f>(count)),
+          converted(arena.take<Tzo32f>(pitch * channels))
+    {
+    }
+};
+
+inline Bytes smoothingBytes(std::ptrdiff_t width, TzoCoord reach, int channels, std::ptrdiff_t weightRows)
 {
-    constexpr int channels = L::stride;
-    const std::ptrdiff_t length = rows.length() / channels,
-                         step = length + 16; // blocks end behind the last pixel
-    const std::ptrdiff_t count = 2 * std::ptrdiff_t{reach.y} + 1, pixelValues = count * channels * step;
-    // Only what the cache holds is worth keeping. Neighbours far below, the last ones, need the most rows of weights.
-    const std::ptrdiff_t mostRows = (std::ptrdiff_t{1} << 20) / step;
+    Arena counted;
+    NeighbourLists(counted, reach);
+    StripPlanes(counted, width, reach, channels, weightRows);
+    return counted.bytes();
+}
+
+// Two pixels have the same weight for each other. For the neighbours before `endOfCached`, it is computed for the
+// upper pixel, and cached in a ring buffer of y + 1 rows until the lower one has used it.
+struct Neighbours {
+    const Neighbour *first, *endOfCached, *end;
     std::ptrdiff_t weightRows = 0;
-    const Neighbour* endOfKept = first;
-    while (endOfKept < last && weightRows + endOfKept->y < mostRows) weightRows += endOfKept++->y + 1;
 
-    const Scratch<T> bordered(rows.length());
-    const Scratch<Tzo32f> values(pixelValues + channels * step + weightRows * step);
-    const Scratch<detail::WeighedRow> weighed(2 * (last - first) + 1);
-    if (!bordered || !values || !weighed) return StatusNoMemory;
-    Tzo32f *const results = values.data() + pixelValues, *const weights = results + channels * step;
-    std::fill_n(values.data(), pixelValues, 0.0F);
+    Neighbours(const Neighbour* first, const Neighbour* end, std::ptrdiff_t mostRows)
+        : first(first), endOfCached(first), end(end)
+    {
+        while (endOfCached < end && weightRows + endOfCached->y < mostRows)
+            weightRows += endOfCached++->y + 1;
+    }
+};
 
-    // Where pixel 0 of row y is kept; rows take turns.
-    const auto pixels = [&](std::ptrdiff_t y) {
-        return values.data() + (y + reach.y) % count * channels * step + reach.x;
-    };
-    const RoundingGuard nearest(TzoRoundHalfEven);
-    for (std::ptrdiff_t entering = -reach.y; entering < size.height + reach.y; ++entering) {
-        const auto* const from = rows.row(entering, bordered.data());
-        for (int c = 0; c < channels; ++c)
-            for (std::ptrdiff_t x = 0; x < length; ++x)
-                pixels(entering)[c * step + x - reach.x] = from[x * channels + c];
+template <class T, class L, class Weight> class StripSmoother {
+public:
+    StripSmoother(Arena& arena, const StripRows<T, L>& source, TzoCoord reach, const Neighbours& neighbours,
+                  WeighedRow* rows, Weight weigh)
+        : source(source),
+          reach(reach),
+          neighbours(neighbours),
+          rows(rows),
+          weigh(weigh),
+          planes(arena, source.width, reach, channels, neighbours.weightRows),
+          results(planes.floats + planes.ringRows * channels * planes.pitch),
+          weights(results + channels * planes.pitch)
+    {
+    }
 
-        const std::ptrdiff_t y = entering - reach.y;
-        if (y < -reach.y) continue;
-        detail::WeighedRow* end = weighed.data();
-        Tzo32f* next = weights + reach.x;
-        for (const Neighbour* i = first; i < endOfKept; ++i) {
-            const auto kept = [&](std::ptrdiff_t y) { return next + (y + reach.y) % (i->y + 1) * step; };
-            const std::ptrdiff_t begin = std::min<std::ptrdiff_t>(-i->x, 0);
-            if (y + i->y >= 0)
-                detail::weighRow<channels>(kept(y) + begin, size.width + std::abs(i->x), pixels(y) + begin,
-                                           pixels(y + i->y) + i->x + begin, {step}, i->weight, weigh);
-            if (y >= 0) {
-                *end++ = {pixels(y + i->y) + i->x, kept(y), i->weight};
-                *end++ = {pixels(y - i->y) - i->x, kept(y - i->y) - i->x, i->weight};
-            }
-            next += (i->y + 1) * step;
-        }
-        if (y < 0) continue;
-        for (const Neighbour* i = endOfKept; i < last; ++i) {
-            *end++ = {pixels(y + i->y) + i->x, nullptr, i->weight};
-            *end++ = {pixels(y - i->y) - i->x, nullptr, i->weight};
-        }
-        detail::smoothRow<channels>(results, size.width, pixels(y), {step}, weighed.data(), end, weigh);
-        for (int c = 0; c < channels; ++c) {
-            pointwise<C1>(Image<T>{bordered.data(), 0}, {size.width, 1}, detail::Result<T>{},
-                          Image<const Tzo32f>{results + c * step, 0});
-            auto* const to = dst.row(y) + c;
-            for (std::ptrdiff_t x = 0; x < size.width; ++x) to[x * channels] = bordered[x];
+    void run(Image<T> dst, std::ptrdiff_t height)
+    {
+        std::fill_n(planes.floats, planes.count, 0.0F);
+        for (std::ptrdiff_t y = -2 * std::ptrdiff_t{reach.y}; y < height; ++y) {
+            middle = middle + 1 < planes.ringRows ? middle + 1 : 0;
+            loadRow(y + reach.y);
+            if (y < -reach.y) continue;
+            WeighedRow* const uncached = weighCached(y);
+            if (y < 0) continue;
+            smoothRow<channels>(results, source.width, pixels(0), {planes.pitch}, rows,
+                                listUncached(uncached), weigh);
+            storeRow(dst.row(y));
         }
     }
-    return StatusOk;
+
+private:
+    static constexpr int channels = L::stride;
+
+    // Pixel 0 of the row that lies `below` the one that is being filtered.
+    Tzo32f* pixels(std::ptrdiff_t below) const
+    {
+        std::ptrdiff_t slot = middle + below;
+        slot += slot < 0 ? planes.ringRows : slot >= planes.ringRows ? -planes.ringRows : 0;
+        return planes.floats + slot * channels * planes.pitch + reach.x;
+    }
+
+    // Source row y becomes the lowest of the ring buffer.
+    void loadRow(std::ptrdiff_t y) const
+    {
+        const Cell<T>* const from = source.row(y, static_cast<T*>(planes.converted));
+        Tzo32f* const to = pixels(reach.y) - reach.x;
+        const std::ptrdiff_t length = source.length() / channels, pitch = planes.pitch;
+        for (int c = 0; c < channels; ++c)
+            for (std::ptrdiff_t x = 0; x < length; ++x) to[c * pitch + x] = from[x * channels + c];
+    }
+
+    // Caches the weights between row y and those below it, and lists the cached neighbours on both sides.
+    WeighedRow* weighCached(std::ptrdiff_t y) const
+    {
+        WeighedRow* to = rows;
+        Tzo32f* ring = weights + reach.x;
+        for (const Neighbour* i = neighbours.first; i < neighbours.endOfCached; ++i) {
+            const unsigned ringRows = i->y + 1, newest = static_cast<unsigned>(y + reach.y) % ringRows;
+            Tzo32f* const toBelow = ring + newest * planes.pitch;
+            const Tzo32f* const fromAbove = newest + 1 < ringRows ? toBelow + planes.pitch : ring;
+            const Tzo32f* const below = pixels(i->y) + i->x;
+            const int begin = std::min(-i->x, 0);
+            if (y + i->y >= 0)
+                weighRow<channels>(toBelow + begin, source.width + std::abs(i->x), pixels(0) + begin,
+                                   below + begin, {planes.pitch}, i->weight, weigh);
+            *to++ = {below, toBelow, i->weight};
+            *to++ = {pixels(-i->y) - i->x, fromAbove - i->x, i->weight};
+            ring += ringRows * planes.pitch;
+        }
+        return to;
+    }
+
+    WeighedRow* listUncached(WeighedRow* to) const
+    {
+        for (const Neighbour* i = neighbours.endOfCached; i < neighbours.end; ++i) {
+            *to++ = {pixels(i->y) + i->x, nullptr, i->weight};
+            *to++ = {pixels(-i->y) - i->x, nullptr, i->weight};
+        }
+        return to;
+    }
+
+    void storeRow(Cell<T>* to) const
+    {
+        const std::ptrdiff_t width = source.width;
+        T* const converted = static_cast<T*>(planes.converted);
+        for (int c = 0; c < channels; ++c) {
+            pointwise<C1>(Image<T>{converted, 0}, {static_cast<int>(width), 1}, Result<T>{},
+                          Image<const Tzo32f>{results + c * planes.pitch, 0});
+            for (std::ptrdiff_t x = 0; x < width; ++x) to[x * channels + c] = converted[x];
+        }
+    }
+
+    const StripRows<T, L>& source;
+    const TzoCoord reach;
+    const Neighbours& neighbours;
+    WeighedRow* const rows;
+    const Weight weigh;
+    const StripPlanes planes;
+    Tzo32f *const results, *const weights;
+    std::ptrdiff_t middle = 0; // the slot of the row that is being filtered
+};
+
+} // namespace detail
+
+inline constexpr std::ptrdiff_t narrowestSmoothedStrip = 64;
+
+// The least work memory with which smooth() filters a region of any size.
+inline Bytes leastSmoothingBytes(TzoCoord reach, int channels)
+{
+    return detail::smoothingBytes(narrowestSmoothedStrip, reach, channels, 0);
+}
+
+// The rows reach as far as the neighbours. weigh(difference, weight) says what a neighbour counts, where the pixel
+// itself counts 1; the difference is the sum of those of all channels. In place, there is a `seam` (see StripRows).
+template <class T, class L, class Weight>
+void smooth(const BorderedRows<T, L>& rows, Image<T> dst, TzoExtent size, const Neighbourhood& around,
+            Weight weigh, const WorkMemory& memory, Tzo8u* seam = nullptr)
+{
+    const TzoCoord reach = around.reach;
+    Arena arena = memory.arena();
+    const detail::NeighbourLists lists(arena, reach);
+    const Neighbour* const end = around.list(lists.neighbours);
+
+    // Strips narrow until all weights can be cached; in the narrowest, those of the lowest neighbours are not.
+    const auto bytesFor = [&](std::ptrdiff_t width, std::ptrdiff_t weightRows) {
+        return detail::smoothingBytes(width, reach, L::stride, weightRows).value();
+    };
+    const std::ptrdiff_t allRows = detail::Neighbours(lists.neighbours, end, PTRDIFF_MAX).weightRows;
+    std::ptrdiff_t width = memory.stripWidth(size.width, narrowestSmoothedStrip,
+                                             [&](auto width) { return bytesFor(width, allRows); });
+    std::ptrdiff_t weightRows = allRows;
+    while (weightRows > 0 && bytesFor(width, weightRows) > memory.bytes()) weightRows = weightRows * 15 / 16;
+    const detail::Neighbours neighbours(lists.neighbours, end, weightRows);
+
+    // Rows of weights are up to reach.x longer than their strip: together, whole blocks.
+    if (width < size.width) width -= reach.x % 16;
+
+    const RoundingGuard nearest(TzoRoundHalfEven);
+    for (std::ptrdiff_t x = 0; x < size.width; x += width) {
+        const StripRows strip(rows, {reach.x, reach.y, reach.x, reach.y}, x, std::min(width, size.width - x),
+                              seam);
+        Arena rest = arena;
+        detail::StripSmoother(rest, strip, reach, neighbours, lists.rows, weigh)
+            .run(dst.from(0, x * L::stride), size.height);
+    }
 }
 
 } // namespace tzo

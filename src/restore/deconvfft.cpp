@@ -22,7 +22,7 @@ public:
           arena(block),
           place(arena.take<State>(1)),
           fft({1 << state.order, 1 << state.order}, arena),
-          kernel(arena.take<Tzo32f>(state.channels * taps())),
+          kernel(arena.take<Tzo32f>(Bytes(state.channels) * taps())),
           filters(arena.take<Complex<Tzo32f>>(state.channels * fft.spectrumLength())),
           spectrum(arena.take<Complex<Tzo32f>>(fft.spectrumLength())),
           work(arena.take<std::byte>(fft.workBytes())),

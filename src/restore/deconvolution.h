@@ -52,7 +52,7 @@ struct AboveThreshold {
 class TaperedImage {
 public:
     // Channel 0 of `src`, whose pixels have `stride` values. `weights` holds k * k of the kernel, `work` 2 k.
-    // Sums of weights up to the threshold do not divide.
+    // Sums of weights that are 0 or below the threshold do not divide.
     TaperedImage(Image<const Tzo32f> src, int stride, TzoExtent size, const Tzo32f* weights, int k,
                  Tzo32f threshold, Tzo32f* work)
         : src(src), stride(stride), size(size), weights(weights), k(k), threshold(threshold), work(work)
@@ -70,8 +70,8 @@ public:
         const auto* const pixels = src.row(down.pixel);
         Tzo32f *const taken = work, *const all = work + k;
         for (int j = 0; j < k; ++j) {
-            taken[j] = sum(down.taken, [&](int i) { return weights[i * k + j]; });
-            all[j] = sum(down.all, [&](int i) { return weights[i * k + j]; });
+            taken[j] = sum(down.taken, [&](std::ptrdiff_t i) { return weights[i * k + j]; });
+            all[j] = sum(down.all, [&](std::ptrdiff_t i) { return weights[i * k + j]; });
         }
         for (int u = 0; u < extent().width; ++u) {
             const Place across = place(u, size.width);
@@ -85,7 +85,7 @@ public:
                 across.isInside ? Range{k - across.taken.end, k - across.taken.begin} : across.taken;
             const Tzo32f part = sum(columns, [&](int j) { return taken[j]; });
             const Tzo32f whole = sum(across.all, [&](int j) { return all[j]; });
-            to[u] = part * pixel / (threshold > std::abs(whole) ? 1 : whole);
+            to[u] = part * pixel / (whole == 0 || threshold > std::abs(whole) ? 1 : whole);
         }
     }
 

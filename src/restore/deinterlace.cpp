@@ -29,7 +29,6 @@ struct RebuiltRow {
 TzoResultCode TZO_CALL tzoiDeinterlaceFilterCAVT_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst,
                                                         int dstStep, Tzo16u threshold, TzoExtent roiSize)
 {
-    const tzo::ExceptionGuard masked;
     using namespace tzo;
     const auto [width, height] = roiSize;
     if (auto status =
@@ -41,10 +40,10 @@ TzoResultCode TZO_CALL tzoiDeinterlaceFilterCAVT_8u_C1R(const Tzo8u* src, int sr
     copy<C1>(Image<Tzo8u>{dst, 2 * to.step}, {width, height / 2}, Image<const Tzo8u>{src, 2 * from.step});
 
     const RebuiltRow rebuilt{static_cast<Tzo16s>(std::min<int>(threshold, INT16_MAX))};
-    for (int y = 1; y < height; y += 2) {
+    for (std::ptrdiff_t y = 1; y < height; y += 2) {
         // Outside lies the nearest row of the same field.
-        const auto row = [&, height = height](int i) {
-            const int inside = i < 0 ? i + 2 : i >= height ? (i - height) % 2 + height - 2 : i;
+        const auto row = [&, height = height](std::ptrdiff_t i) {
+            const std::ptrdiff_t inside = i < 0 ? i + 2 : i >= height ? (i - height) % 2 + height - 2 : i;
             return from.from(inside);
         };
         pointwise<C1>(to.from(y), {width, 1}, rebuilt, row(y - 3), row(y - 2), row(y - 1), row(y), row(y + 1),

@@ -1,90 +1,92 @@
 // tzoiFilterWiener: pixels drawn toward the mean around them, as far as noise explains their differences.
 #include "tzoi/restore.h"
-#include "tzoi/stats.h"
 
+#include "box/window.h"
 #include "frame/checks.h"
 #include "frame/control.h"
 #include "frame/pointwise.h"
-#include "frame/scratch.h"
 
-#include <numeric>
+#include <algorithm>
+#include <cmath>
 
 namespace tzo {
 namespace {
 
-template <class T> using Row = const Cell<T>*;
-
-// The means of the windows around the pixels of a row, and the sums of squared differences from them.
-template <class T> class Windows {
+// The means of the windows around the pixels of a strip, and the sums of squared differences from them, row by row.
+// S holds the sums of squares.
+template <class S, class T> class LocalMoments {
 public:
-    // `first` is the top left pixel of the first window.
-    Windows(Image<const T> first, TzoExtent size, TzoExtent mask, int channels)
-        : first(first),
-          height(mask.height),
-          length(std::ptrdiff_t{size.width} * channels),
-          beside(std::ptrdiff_t{mask.width - 1} * channels),
-          channels(channels),
+    LocalMoments(Arena& arena, std::ptrdiff_t width, TzoExtent mask, int channels)
+        : width(width),
           pixels(static_cast<Tzo64f>(mask.width) * mask.height),
-          memory(2 * (length + beside) + 2 * length),
-          results(2 * length)
+          values(arena, (width + mask.width - 1) * channels, mask),
+          squares(arena, (width + mask.width - 1) * channels, mask),
+          begin(nextByte(arena)),
+          sumsOfSquares(takePadded<Cell<S>>(arena, width * channels)),
+          meanRow(arena.take<Cell<Tzo32f>>(width * channels)),
+          differenceRow(takePadded<Tzo32f>(arena, width * channels)),
+          end(nextByte(arena))
     {
     }
-    explicit operator bool() const { return memory && results; }
+    static Bytes bytesFor(std::ptrdiff_t width, TzoExtent mask, int channels)
+    {
+        Arena counted;
+        LocalMoments(counted, width, mask, channels);
+        return counted.bytes();
+    }
 
-    // Rows are visited from the first to the last.
-    void visit(std::ptrdiff_t y)
+    // `first` is the top left pixel of the first window.
+    void start(Image<const T> first)
     {
-        Tzo64f *const sums = memory.data(), *const squares = sums + length + beside;
-        if (std::is_floating_point_v<T> || y == 0) {
-            std::fill_n(sums, 2 * (length + beside), 0.0);
-            for (std::ptrdiff_t i = 0; i < height; ++i) enter(first.row(y + i), sums, squares);
-        } else // integers add up exactly
-            replace(first.row(y - 1), first.row(y + height - 1), sums, squares);
-        finish(sums, squares, squares + length + beside);
+        values.start();
+        squares.start();
+        clearBetween(begin, end);
+        next = first;
     }
-    const Tzo32f* means() const { return results.data(); }
-    const Tzo32f* differences() const { return results.data() + length; }
+    template <int channels> void nextRow()
+    {
+        while (!enterRow()) {
+        }
+        squares.template write<Layout<channels>>(sumsOfSquares, width, unchanged);
+        values.template write<Layout<channels>>(meanRow, width, Finish{pixels, sumsOfSquares, differenceRow});
+    }
+    const Tzo32f* means() const { return reinterpret_cast<const Tzo32f*>(meanRow); }
+    const Tzo32f* differences() const { return differenceRow; }
 
 private:
-    TZO_KERNEL void enter(Row<T> row, Tzo64f* sums, Tzo64f* squares) const
-    {
-        for (std::ptrdiff_t i = 0; i < length + beside; ++i) {
-            const Tzo64f value = row[i];
-            sums[i] += value;
-            squares[i] += value * value;
+    // Returns the mean, and stores the differences. Those of a window with NaN or an infinity count as 0.
+    struct Finish {
+        Tzo64f pixels;
+        const Cell<S>* sumsOfSquares;
+        Tzo32f* differences;
+
+        template <int N> Lanes<Tzo32f, N> operator()(Lanes<S, N> sums, std::ptrdiff_t i) const
+        {
+            const auto sum = convert<Tzo64f>(sums),
+                       squares = convert<Tzo64f>(Lanes<S, N>::load(sumsOfSquares + i));
+            convert<Tzo32f>(max(squares - sum * sum / pixels, Lanes<Tzo64f, N>(0))).store(differences + i);
+            return convert<Tzo32f>(sum / pixels);
         }
-    }
-    TZO_KERNEL void replace(Row<T> old, Row<T> row, Tzo64f* sums, Tzo64f* squares) const
+    };
+
+    bool enterRow()
     {
-        for (std::ptrdiff_t i = 0; i < length + beside; ++i) {
-            const Tzo64f before = old[i], value = row[i];
-            sums[i] += value - before;
-            squares[i] += value * value - before * before;
-        }
-    }
-    TZO_KERNEL void finish(const Tzo64f* columnSums, const Tzo64f* columnSquares, Tzo64f* sums) const
-    {
-        Tzo64f* const squares = sums + length;
-        std::copy_n(columnSums, length, sums);
-        std::copy_n(columnSquares, length, squares);
-        for (std::ptrdiff_t x = channels; x <= beside; x += channels)
-            for (std::ptrdiff_t i = 0; i < length; ++i) {
-                sums[i] += columnSums[x + i];
-                squares[i] += columnSquares[x + i];
-            }
-        Tzo32f *const means = results.data(), *const differences = means + length;
-        for (std::ptrdiff_t i = 0; i < length; ++i) {
-            means[i] = static_cast<Tzo32f>(sums[i] / pixels);
-            differences[i] = static_cast<Tzo32f>(std::max(squares[i] - sums[i] * sums[i] / pixels, 0.0));
-        }
+        const Cell<T>* const row = next.row(0);
+        next = next.from(1);
+        values.enter(row, 2 * next.step);
+        return squares.enter(row, 2 * next.step);
     }
 
-    Image<const T> first;
-    std::ptrdiff_t height, length, beside;
-    int channels;
+    std::ptrdiff_t width;
     Tzo64f pixels;
-    Scratch<Tzo64f> memory;
-    Scratch<Tzo32f> results;
+    SlidingWindow<reduction::Sum, S, T> values;
+    SlidingWindow<reduction::Sum, S, T, Squared> squares;
+    std::byte* begin;
+    Cell<S>* sumsOfSquares;
+    Cell<Tzo32f>* meanRow;
+    Tzo32f* differenceRow;
+    std::byte* end;
+    Image<const T> next{};
 };
 
 template <class T> struct Cleaned {
@@ -101,23 +103,136 @@ template <class T> struct Cleaned {
     }
 };
 
-// The square of the range of values, of which noise is a fraction.
-template <class L, class T> Tzo32f squaredRange(Image<const T> src, TzoExtent size)
+// Accumulators side by side, which hold whole pixels of any layout: value i of a row goes to lane i % 24.
+constexpr int lanes = 24;
+using Reals = Lanes<Tzo32f, lanes>;
+
+// The largest finite value of the channels in use, less the smallest.
+template <class L>
+TZO_KERNEL Tzo32f finiteRange(Image<const Tzo32f> src, std::ptrdiff_t width, std::ptrdiff_t height)
 {
-    Tzo32f range = 65535;
-    if constexpr (std::is_same_v<T, Tzo8u>)
-        range = 255;
-    else if constexpr (std::is_same_v<T, Tzo32f>) {
-        Tzo32f least[L::used], most[L::used];
-        constexpr auto extremes = L::keepsAlpha    ? tzoiMinMax_32f_AC4R
-                                  : L::stride == 4 ? tzoiMinMax_32f_C4R
-                                  : L::stride == 3 ? tzoiMinMax_32f_C3R
-                                                   : tzoiMinMax_32f_C1R;
-        extremes(src.pixels, static_cast<int>(src.step), size, least, most);
-        range = *std::max_element(most, most + L::used) - *std::min_element(least, least + L::used);
+    Reals least = INFINITY, most = -INFINITY;
+    const auto note = [&](Reals x) {
+        x = x + x * 0; // infinities become NaN, which min and max pass over in their first argument
+        least = min(x, least);
+        most = max(x, most);
+    };
+    const std::ptrdiff_t length = width * L::stride, whole = roundDown(length, lanes);
+    for (std::ptrdiff_t y = 0; y < height; ++y) {
+        for (std::ptrdiff_t i = 0; i < whole; i += lanes) note(Reals::load(src.row(y) + i));
+        Tzo32f last[lanes];
+        Reals(NAN).store(last);
+        std::memcpy(last, src.row(y) + whole, (length - whole) * sizeof(Tzo32f));
+        note(Reals::load(last));
     }
-    return range * range;
+    Tzo32f lows[lanes], highs[lanes];
+    select(usedLanes<L, Tzo32f, lanes>(), least, Reals(INFINITY)).store(lows);
+    select(usedLanes<L, Tzo32f, lanes>(), most, Reals(-INFINITY)).store(highs);
+    return std::max(*std::max_element(highs, highs + lanes) - *std::min_element(lows, lows + lanes), 0.0F);
 }
+
+TZO_KERNEL void addRow(Tzo64f (&totals)[lanes], const Tzo32f* row, std::ptrdiff_t length)
+{
+    auto sums = Lanes<Tzo64f, lanes>::load(totals);
+    const std::ptrdiff_t whole = roundDown(length, lanes);
+    for (std::ptrdiff_t i = 0; i < whole; i += lanes) sums = sums + convert<Tzo64f>(Reals::load(row + i));
+    sums.store(totals);
+    for (std::ptrdiff_t i = whole; i < length; ++i) totals[i - whole] += row[i];
+}
+
+// The usual size is a contract. One size serves all types, of which 32f takes the most.
+Bytes bufferBytes(TzoExtent size, TzoExtent mask, int channels)
+{
+    const Bytes values = Bytes(size.width) * channels + (channels == 1 ? mask.width : 0) + 6;
+    const std::ptrdiff_t width = narrowestStrip(size, mask);
+    return WorkMemory::bufferBytes(values / 4 * 64 + 15,
+                                   std::max({LocalMoments<Tzo64f, Tzo32f>::bytesFor(width, mask, channels),
+                                             LocalMoments<Tzo64f, Tzo16s>::bytesFor(width, mask, channels),
+                                             LocalMoments<Tzo64f, Tzo8u>::bytesFor(width, mask, channels)}));
+}
+
+// Noise, here, is the sum of squared differences that it is expected to cause in a window.
+template <class L, class S, class T> class Wiener {
+public:
+    Wiener(Image<const T> src, TzoExtent size, TzoExtent mask, TzoCoord anchor, const WorkMemory& memory)
+        : src(src),
+          first(src.from(anchor.y - mask.height + 1, std::ptrdiff_t{anchor.x - mask.width + 1} * L::stride)),
+          size(size),
+          mask(mask),
+          memory(memory),
+          strip(memory.stripWidth(size.width, narrowestStrip(size, mask),
+                                  [&](auto width) { return Moments::bytesFor(width, mask, L::stride); }))
+    {
+    }
+
+    void run(Image<T> dst, Cell<Tzo32f>* fractions) const
+    {
+        const Tzo32f range = squaredRange();
+        const Tzo32f pixels = static_cast<Tzo32f>(mask.width) * static_cast<Tzo32f>(mask.height);
+        Tzo32f noise[L::used];
+        if (std::any_of(fractions, fractions + L::used, [](Tzo32f x) { return x < 0x1p-23F; })) {
+            estimate(noise);
+            for (int c = 0; c < L::used; ++c) fractions[c] = range > 0 ? noise[c] / pixels / range : 0;
+        } else
+            for (int c = 0; c < L::used; ++c) noise[c] = fractions[c] * range * pixels;
+        clean(dst, Constants(noise, L{}));
+    }
+
+private:
+    using Moments = LocalMoments<S, T>;
+
+    // Callers give noise as a fraction of this.
+    Tzo32f squaredRange() const
+    {
+        Tzo32f range = std::is_same_v<T, Tzo8u> ? 255 : 65535;
+        if constexpr (std::is_same_v<T, Tzo32f>)
+            range = finiteRange<L>(first, std::ptrdiff_t{size.width} + mask.width - 1,
+                                   std::ptrdiff_t{size.height} + mask.height - 1);
+        return range * range;
+    }
+
+    // The mean of all windows.
+    void estimate(Tzo32f* noise) const
+    {
+        Tzo64f totals[lanes] = {};
+        eachRow([&](std::ptrdiff_t, std::ptrdiff_t, int width, const Moments& moments) {
+            addRow(totals, moments.differences(), std::ptrdiff_t{width} * L::stride);
+        });
+        for (int i = L::stride; i < lanes; ++i) totals[i % L::stride] += totals[i];
+        for (int c = 0; c < L::used; ++c)
+            noise[c] = static_cast<Tzo32f>(totals[c] / size.width / size.height);
+    }
+
+    void clean(Image<T> dst, const Constants<Tzo32f, L>& noise) const
+    {
+        const RoundingGuard nearest(TzoRoundHalfEven);
+        eachRow([&](std::ptrdiff_t x, std::ptrdiff_t y, int width, const Moments& moments) {
+            pointwise<L>(dst.from(y, x * L::stride), {width, 1}, Cleaned<T>{}, src.from(y, x * L::stride),
+                         Image<const Tzo32f>{moments.means(), 0},
+                         Image<const Tzo32f>{moments.differences(), 0}, noise);
+        });
+    }
+
+    // visit(x, y, width, moments) for each row of each strip.
+    template <class Visit> void eachRow(Visit visit) const
+    {
+        for (std::ptrdiff_t x = 0; x < size.width; x += strip) {
+            const auto width = static_cast<int>(std::min(strip, size.width - x));
+            Arena arena = memory.arena();
+            Moments moments(arena, width, mask, L::stride);
+            moments.start(first.from(0, x * L::stride));
+            for (std::ptrdiff_t y = 0; y < size.height; ++y) {
+                moments.template nextRow<L::stride>();
+                visit(x, y, width, moments);
+            }
+        }
+    }
+
+    Image<const T> src, first; // the top left pixels of the region and of the first window
+    TzoExtent size, mask;
+    const WorkMemory& memory;
+    std::ptrdiff_t strip;
+};
 
 constexpr TzoResultCode badMask(TzoExtent mask)
 {
@@ -126,7 +241,7 @@ constexpr TzoResultCode badMask(TzoExtent mask)
 
 template <class L, class T>
 TzoResultCode filterWiener(Image<const T> src, Image<T> dst, TzoExtent size, TzoExtent mask, TzoCoord anchor,
-                           Tzo32f* noise, const Tzo8u* buffer)
+                           Tzo32f* noise, Tzo8u* buffer)
 {
     if (auto status = firstOf(null(src.pixels, dst.pixels, noise, buffer), badSize(size), badMask(mask),
                               badAnchor(mask, anchor), badStep(src.step, dst.step)))
@@ -134,37 +249,15 @@ TzoResultCode filterWiener(Image<const T> src, Image<T> dst, TzoExtent size, Tzo
     auto* const fractions = reinterpret_cast<Cell<Tzo32f>*>(noise);
     if (!std::all_of(fractions, fractions + L::used, [](Tzo32f x) { return 0 <= x && x < 1; }))
         return StatusBadNoise;
+    const Bytes bytes = bufferBytes(size, mask, L::stride);
+    if (auto status = badBytes(bytes)) return status;
 
-    const auto first =
-        src.from(anchor.y - mask.height + 1, std::ptrdiff_t{anchor.x - mask.width + 1} * L::stride);
-    Windows<T> windows(first, size, mask, L::stride);
-    if (!windows) return StatusNoMemory;
-
-    // Noise as sums of squared differences: as callers give it, or the mean of all windows.
-    const Tzo32f range = squaredRange<L>(first, {size.width + mask.width - 1, size.height + mask.height - 1});
-    const Tzo32f pixels = static_cast<Tzo32f>(mask.width) * static_cast<Tzo32f>(mask.height);
-    Tzo32f expected[L::used];
-    if (std::any_of(fractions, fractions + L::used, [](Tzo32f x) { return x < 0x1p-23F; })) {
-        Tzo64f totals[L::used] = {};
-        for (std::ptrdiff_t y = 0; y < size.height; ++y) {
-            windows.visit(y);
-            for (std::ptrdiff_t x = 0; x < size.width; ++x)
-                for (int c = 0; c < L::used; ++c) totals[c] += windows.differences()[x * L::stride + c];
-        }
-        for (int c = 0; c < L::used; ++c) {
-            expected[c] = static_cast<Tzo32f>(totals[c] / size.width / size.height);
-            fractions[c] = range > 0 ? expected[c] / pixels / range : 0;
-        }
-    } else
-        for (int c = 0; c < L::used; ++c) expected[c] = fractions[c] * range * pixels;
-
-    const RoundingGuard nearest(TzoRoundHalfEven);
-    for (std::ptrdiff_t y = 0; y < size.height; ++y) {
-        windows.visit(y);
-        pointwise<L>(dst.from(y), {size.width, 1}, Cleaned<T>{}, src.from(y),
-                     Image<const Tzo32f>{windows.means(), 0}, Image<const Tzo32f>{windows.differences(), 0},
-                     Constants(expected, L{}));
-    }
+    const WorkMemory memory(buffer, bytes);
+    using Quick = std::conditional_t<std::is_same_v<T, Tzo8u>, Tzo32s, Tzo64f>;
+    if (std::int64_t{mask.width} * mask.height <= INT32_MAX / (255 * 255))
+        Wiener<L, Quick, T>(src, size, mask, anchor, memory).run(dst, fractions);
+    else
+        Wiener<L, Tzo64f, T>(src, size, mask, anchor, memory).run(dst, fractions);
     return StatusOk;
 }
 
@@ -181,7 +274,6 @@ TzoResultCode filterWiener(Image<const T> src, Image<T> dst, TzoExtent size, Tzo
     }
 #include "tzoi/filterwiener.inc"
 
-// What callers have always set aside; nothing needs it.
 TzoResultCode TZO_CALL tzoiFilterWienerGetBufferSize(TzoExtent roiSize, TzoExtent maskSize, int channels,
                                                      int* size)
 {
@@ -189,10 +281,5 @@ TzoResultCode TZO_CALL tzoiFilterWienerGetBufferSize(TzoExtent roiSize, TzoExten
     using namespace tzo;
     if (auto status = firstOf(null(size), badSize(roiSize), badChannels(channels), badMask(maskSize)))
         return status;
-    const std::int64_t values =
-        std::int64_t{roiSize.width} * channels + (channels == 1 ? maskSize.width : 0) + 6;
-    const std::int64_t bytes = values / 4 * 64 + 15;
-    if (bytes > INT32_MAX) return StatusBadSize;
-    *size = static_cast<int>(bytes);
-    return StatusOk;
+    return report(bufferBytes(roiSize, maskSize, channels), size);
 }

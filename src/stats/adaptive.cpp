@@ -11,18 +11,6 @@
 namespace tzo {
 namespace {
 
-// Does `compare` unless the margin alone decides.
-template <class Compare> TzoResultCode threshold(const ThresholdTask& task, int mask, Compare compare)
-{
-    const auto fill = [&](Tzo8u value) {
-        return tzoiSet_8u_C1R(value, task.dst.pixels, static_cast<int>(task.dst.step), task.size);
-    };
-    const bool isMean = mask == 1; // every pixel is its own
-    if (task.delta > (isMean ? 0 : 255)) return fill(task.above);
-    if (isMean || !(task.delta > -255)) return fill(task.notAbove);
-    return compare();
-}
-
 TzoResultCode badMask(TzoExtent mask)
 {
     return mask.width != mask.height || mask.width < 1 || mask.width % 2 == 0 ? StatusBadMaskSize : StatusOk;
@@ -32,20 +20,38 @@ TzoResultCode badPixels(TzoPixelType type, int channels)
     return type != TzoPixel8u ? StatusBadDataType : channels != 1 ? StatusBadChannelCount : StatusOk;
 }
 
-// Callers may rely on these sizes, or on -1 where an int does not hold them. The work itself needs less than the first
-// line gives, but for the smallest regions.
-int bufferBytes(TzoExtent size, std::int64_t mask)
+// A contract: the memory for a filter that works on copies of the border.
+Bytes usualBytes(TzoExtent size, Bytes mask)
 {
-    const std::int64_t width = size.width, height = size.height, radius = mask / 2, length = width + mask - 1;
-    if (length * mask > INT32_MAX) return -1; // the rest fits 64 bits then
-    const auto lines = [](std::int64_t bytes) { return (bytes + 31) / 32 * 32; };
-    std::int64_t bytes = lines((lines(length) + 4) * mask + lines(4 * width) * (mask + 1));
-    if (mask <= width && mask <= height)
-        bytes += lines((std::max(width, height) + 2 * radius) * 3 * radius) + 2 * lines(radius * width) +
-                 2 * lines(radius * height);
-    else
-        bytes += lines(length * (height + mask - 1));
-    return bytes > INT32_MAX ? -1 : static_cast<int>(bytes);
+    const Bytes width = size.width, height = size.height, radius = mask / 2, length = width + mask - 1;
+    const Bytes rows = roundUp((roundUp(length, 32) + 4) * mask + roundUp(4 * width, 32) * (mask + 1), 32);
+    if (mask > width || mask > height) return rows + roundUp(length * (height + mask - 1), 32);
+    return rows + roundUp((std::max(width, height) + 2 * radius) * 3 * radius, 32) +
+           2 * roundUp(radius * width, 32) + 2 * roundUp(radius * height, 32);
+}
+
+// One size serves both kinds of mean.
+Bytes bufferBytes(TzoExtent size, int mask)
+{
+    const Bytes usual = usualBytes(size, mask);
+    return std::max(
+        windowBufferBytes<reduction::Sum, Tzo64s, Tzo8u>(usual, size, {mask, mask}, {mask / 2, mask / 2}, 1),
+        WorkMemory::bufferBytes(usual, GaussMean::bytesFor(size.width, mask)));
+}
+
+// Calls compare(the size of the buffer) unless the margin alone decides.
+template <class Compare> TzoResultCode threshold(const ThresholdTask& task, int mask, Compare compare)
+{
+    const auto fill = [&](Tzo8u value) {
+        return tzoiSet_8u_C1R(value, task.dst.pixels, static_cast<int>(task.dst.step), task.size);
+    };
+    const bool isMean = mask == 1; // every pixel is its own
+    if (task.delta > (isMean ? 0 : 255)) return fill(task.above);
+    if (isMean || !(task.delta > -255)) return fill(task.notAbove);
+    const Bytes bytes = bufferBytes(task.size, mask);
+    if (auto status = badBytes(bytes)) return status;
+    compare(bytes);
+    return StatusOk;
 }
 
 // Compares a pixel and a mean, both times the area of the mask. `Value` holds twice the largest sum.
@@ -58,8 +64,13 @@ template <class Value> struct AboveMean {
     template <class Sum, int N> Lanes<Tzo8u, N> operator()(Lanes<Sum, N> sum, std::ptrdiff_t i) const
     {
         const auto pixel = convert<Value>(Lanes<Tzo8u, N>::load(pixels + i));
-        const auto bits = toBytes(pixel * area > convert<Value>(sum) - margin);
-        return (bits & above) | (~bits & notAbove);
+        const auto isAbove = pixel * area > convert<Value>(sum) - margin;
+        if constexpr (sizeof(Value) == 8)
+            return saturate<Tzo8u>(select(isAbove, Lanes<Value, N>(above), Lanes<Value, N>(notAbove)));
+        else {
+            const auto bits = toBytes(isAbove);
+            return (bits & above) | (~bits & notAbove);
+        }
     }
 };
 
@@ -69,16 +80,14 @@ TzoResultCode thresholdBox(const ThresholdTask& task, TzoExtent maskSize)
                                 badMask(maskSize), badBorder(task.border, StatusBadBorder));
     if (status) return status;
     const int mask = maskSize.width, radius = mask / 2, largestFor16Bits = 16, largestFor32Bits = 2051;
-    return threshold(task, mask, [&] {
+    return threshold(task, mask, [&](Bytes bytes) {
         const TzoCoord middle{radius, radius};
-        const int bytes = bufferBytes(task.size, mask);
         const GreyRows rows(task.src, task.size, reachOf(maskSize, middle), task.border, &task.borderValue);
         const auto compare = [&]<class Sum, class Value>(Sum, Value area) {
             const auto margin = static_cast<Value>(std::ceil(static_cast<Tzo32f>(area) * task.delta));
-            return joinWindows<C1, join::Sum, Sum>(
-                rows, task.dst, task.size, maskSize, middle,
-                AboveMean<Value>{area, margin, task.above, task.notAbove},
-                {reinterpret_cast<std::byte*>(task.buffer), std::size_t(std::max(0, bytes))});
+            joinWindowsWithin<C1, reduction::Sum, Sum>(
+                task.buffer, bytes, rows, task.dst, task.src.pixels == task.dst.pixels, task.size, maskSize,
+                middle, AboveMean<Value>{area, margin, task.above, task.notAbove});
         };
         if (mask <= largestFor16Bits) return compare(Tzo16u{}, Tzo32s{mask * mask});
         if (mask <= largestFor32Bits) return compare(Tzo32s{}, Tzo32s{mask * mask});
@@ -108,10 +117,9 @@ TzoResultCode thresholdGauss(const ThresholdTask& task, const TzoThresholdAdapti
     if (gauss.identifier != Gauss::id || gauss.type != TzoPixel8u || gauss.channels != 1 || gauss.mask < 1 ||
         gauss.mask % 2 == 0 || gauss.weights != sizeof(Gauss))
         return StatusBadSpecId;
-    return threshold(task, gauss.mask, [&] {
+    return threshold(task, gauss.mask, [&](Bytes bytes) {
         const auto* const weights = reinterpret_cast<const Cell<Tzo32f>*>(body + gauss.weights);
-        compareToMean(task, gauss.mask, weights);
-        return StatusOk;
+        compareToMean(task, WorkMemory(task.buffer, bytes).arena(), gauss.mask, weights);
     });
 }
 
@@ -121,16 +129,11 @@ TzoResultCode thresholdGauss(const ThresholdTask& task, const TzoThresholdAdapti
 TzoResultCode TZO_CALL tzoiThresholdAdaptiveBoxGetBufferSize(TzoExtent roiSize, TzoExtent maskSize,
                                                              TzoPixelType type, int channels, int* bufferSize)
 {
-    const tzo::ExceptionGuard masked;
     using namespace tzo;
     const auto status =
         firstOf(null(bufferSize), badSize(roiSize), badMask(maskSize), badPixels(type, channels));
     if (status) return status;
-
-    const int bytes = bufferBytes(roiSize, maskSize.width);
-    if (bytes < 0) return StatusBadSize;
-    *bufferSize = bytes;
-    return StatusOk;
+    return report(bufferBytes(roiSize, maskSize.width), bufferSize);
 }
 
 TzoResultCode TZO_CALL tzoiThresholdAdaptiveBox_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
@@ -158,12 +161,10 @@ TzoResultCode TZO_CALL tzoiThresholdAdaptiveGaussGetBufferSize(TzoExtent roiSize
                                                                TzoPixelType type, int channels, int* planSize,
                                                                int* bufferSize)
 {
-    const tzo::ExceptionGuard masked;
     if (const auto status = tzo::null(planSize)) return status;
     const auto status = tzoiThresholdAdaptiveBoxGetBufferSize(roiSize, maskSize, type, channels, bufferSize);
     if (status) return status;
-    *planSize = 4 * maskSize.width + 32;
-    return StatusOk;
+    return tzo::report(4 * tzo::Bytes(maskSize.width) + 32, planSize); // fits, as the buffer is larger
 }
 
 TzoResultCode TZO_CALL tzoiThresholdAdaptiveGaussInit(TzoExtent roiSize, TzoExtent maskSize,
@@ -174,6 +175,7 @@ TzoResultCode TZO_CALL tzoiThresholdAdaptiveGaussInit(TzoExtent roiSize, TzoExte
     using namespace tzo;
     const auto status = firstOf(null(plan), badSize(roiSize), badMask(maskSize), badPixels(type, channels));
     if (status) return status;
+    if (const auto tooLarge = badBytes(bufferBytes(roiSize, maskSize.width))) return tooLarge;
 
     const int mask = maskSize.width, radius = mask / 2;
     if (sigma <= 0) sigma = ((static_cast<Tzo32f>(mask - 1)) * 0.5F - 1) * 0.3F + 0.8F;

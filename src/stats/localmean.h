@@ -1,12 +1,13 @@
 // The engine of thresholds that follow the picture: each pixel against the weighted mean of the square around it,
 // less a margin.
 //
-//     compareToMean(task, mask, weights);
+//     compareToMean(task, arena, mask, weights);
 //
-// Rows enter from the top, each once, with the border that they lack. What is still needed of them stays in the
-// caller's buffer, so the result may take the place of the source.
+// Rows enter from the top, each once, with the border that they lack. What is still needed of them stays in a
+// ring buffer, so the result may take the place of the source.
 #pragma once
 
+#include "frame/arena.h"
 #include "frame/border.h"
 
 #include <cstring>
@@ -33,30 +34,38 @@ public:
     // processor.
     const std::ptrdiff_t together;
 
-    GaussMean(const ThresholdTask& task, std::ptrdiff_t mask, const Cell<Tzo32f>* weights)
+    GaussMean(Arena& arena, std::ptrdiff_t width, std::ptrdiff_t mask, const Cell<Tzo32f>* weights = nullptr)
         : together(1 + mask / 8),
-          task(task),
+          width(width),
           mask(mask),
           radius(mask / 2),
           kept(mask + together - 1),
-          length((task.size.width + 7) / 8 * 8),
+          length(roundUp(width, 8)),
           stride(length + (length < 256 ? 0 : 16)),
           weights(weights),
-          ring(reinterpret_cast<Cell<Tzo32f>*>(task.buffer)),
-          values(ring + kept * stride),
-          pixels(reinterpret_cast<Cell<Tzo8u>*>(values + length + mask - 1))
+          ring(arena.take<Cell<Tzo32f>>(Bytes(kept) * stride)),
+          values(arena.take<Cell<Tzo32f>>(length + mask - 1)),
+          pixels(arena.take<Cell<Tzo8u>>(width + mask - 1))
     {
-        std::memset(values, 0, (length + mask - 1) * sizeof(*values)); // numbers behind the end of rows, too
     }
+    static Bytes bytesFor(std::ptrdiff_t width, std::ptrdiff_t mask)
+    {
+        Arena counted;
+        GaussMean(counted, width, mask);
+        return counted.bytes();
+    }
+
+    // Numbers behind the end of rows, too.
+    void start() { std::memset(values, 0, (length + mask - 1) * sizeof(*values)); }
 
     TZO_KERNEL void enter(const GreyRows& rows, std::ptrdiff_t y)
     {
         rows.write(y, pixels);
-        for (std::ptrdiff_t x = 0; x < task.size.width + mask - 1; ++x) values[x] = pixels[x];
+        for (std::ptrdiff_t x = 0; x < width + mask - 1; ++x) values[x] = pixels[x];
         weigh(ring + slotOf(y) * stride, length, {values, mask, 1}, radius);
     }
 
-    TZO_KERNEL void compare(std::ptrdiff_t first, std::ptrdiff_t count) const
+    TZO_KERNEL void compare(const ThresholdTask& task, std::ptrdiff_t first, std::ptrdiff_t count) const
     {
         const std::ptrdiff_t columns = together == 1 ? length : block;
         for (std::ptrdiff_t left = 0; left < length; left += columns)
@@ -64,7 +73,7 @@ public:
                 weigh(values, std::min(columns, length - left), {ring + left, kept, stride}, slotOf(y));
                 const auto* const from = task.src.row(y) + left;
                 auto* const to = task.dst.row(y) + left;
-                for (std::ptrdiff_t x = 0; x < std::min(columns, task.size.width - left); ++x)
+                for (std::ptrdiff_t x = 0; x < std::min(columns, width - left); ++x)
                     to[x] = from[x] > values[x] - task.delta ? task.above : task.notAbove;
             }
     }
@@ -102,8 +111,7 @@ private:
         for (; x < count; x += 8) sums(x, std::integral_constant<int, 8>{});
     }
 
-    const ThresholdTask& task;
-    std::ptrdiff_t mask, radius, kept, length;
+    std::ptrdiff_t width, mask, radius, kept, length;
     std::ptrdiff_t stride; // of long rows, not a power of 2: those would share few places in the caches
     const Cell<Tzo32f>* weights;
     Cell<Tzo32f>*ring, *values;
@@ -111,9 +119,11 @@ private:
 };
 
 // `weights` has one for each of the `mask` columns of the square, and of its rows.
-inline void compareToMean(const ThresholdTask& task, std::ptrdiff_t mask, const Cell<Tzo32f>* weights)
+inline void compareToMean(const ThresholdTask& task, Arena arena, std::ptrdiff_t mask,
+                          const Cell<Tzo32f>* weights)
 {
-    GaussMean mean(task, mask, weights);
+    GaussMean mean(arena, task.size.width, mask, weights);
+    mean.start();
     const std::ptrdiff_t radius = mask / 2;
     const GreyRows rows(task.src, task.size, {radius, radius, radius, radius}, task.border,
                         &task.borderValue);
@@ -121,7 +131,7 @@ inline void compareToMean(const ThresholdTask& task, std::ptrdiff_t mask, const 
     for (std::ptrdiff_t y = 0, count; y < task.size.height; y += count) {
         count = std::min<std::ptrdiff_t>(mean.together, task.size.height - y);
         for (std::ptrdiff_t i = 0; i < count; ++i) mean.enter(rows, y + i + radius);
-        mean.compare(y, count);
+        mean.compare(task, y, count);
     }
 }
 

@@ -125,7 +125,8 @@ template <class T> void checkStatuses(const char* name, FilterInPlace<T> filter)
     check<tzo::layout, T>(#name, name);                                                                      \
     checkStatuses<T>(#name, name);
 #define TZO_FILTER_BOX_IR TZO_FILTER_BOX_R
-TEST(FilterBox, EveryForm){
+TEST(FilterBox, EveryForm)
+{
 #include "tzoi/filterbox.inc"
 }
 
@@ -162,6 +163,32 @@ TEST(FilterBox, NothingCarriesOver)
         }
 }
 
+// Sums run while they are exact, and go on in their fixed order from any row that ends this: no result shows which,
+// in place or not, and each is what its window gives by itself.
+TEST(FilterBox, FloatsDependOnTheirWindowsOnly)
+{
+    constexpr TzoExtent size{21, 12}, mask{25, 8}, all{45, 19};
+    constexpr int step = all.width * sizeof(Tzo32f);
+    for (const Tzo32f odd : {1e-9F, -0.0F, 3e19F, INFINITY})
+        for (const int row : {0, 3, 7, 8, 18}) {
+            std::mt19937 random(row);
+            std::vector<Tzo32f> src(all.width * all.height);
+            for (Tzo32f& value : src) value = odd == 0 ? 0 : 1 + static_cast<Tzo32f>(random()) / 0x1p32F;
+            std::fill_n(&src[row * all.width], odd == 0 ? (all.height - row) * all.width : 9, odd);
+            std::vector<Tzo32f> image = src;
+            ASSERT_EQ(StatusOk, tzoiFilterBox_32f_C1IR(image.data(), step, size, mask, {0, 0}));
+            for (int y = 0; y < size.height; ++y)
+                for (int x = 0; x < size.width; ++x) {
+                    const int at = y * all.width + x;
+                    Tzo32f alone = 0;
+                    ASSERT_EQ(StatusOk,
+                              tzoiFilterBox_32f_C1R(&src[at], step, &alone, 4, {1, 1}, mask, {0, 0}));
+                    ASSERT_EQ(std::bit_cast<Tzo32u>(alone), std::bit_cast<Tzo32u>(image[at]))
+                        << x << ", " << y << ", " << odd << " in row " << row;
+                }
+        }
+}
+
 TEST(FilterBox, Steps)
 {
     const Tzo32f src[64] = {};
@@ -172,6 +199,29 @@ TEST(FilterBox, Steps)
     EXPECT_EQ(StatusOk, status32f(16, 12));
     EXPECT_EQ(StatusBadStep, status32f(15, 12));
     EXPECT_EQ(StatusBadStep, status32f(16, 11));
+
+    // With more channels, only some calls mind a packed source, whose last windows run into the next row.
+    const struct {
+        Filter<Tzo32f> filter;
+        int channels;
+        TzoExtent size, mask;
+        TzoResultCode status;
+    } packed[] = {{tzoiFilterBox_32f_C3R, 3, {9, 2}, {3, 2}, StatusBadStep},
+                  {tzoiFilterBox_32f_C3R, 3, {9, 2}, {8, 2}, StatusBadStep},
+                  {tzoiFilterBox_32f_C3R, 3, {9, 2}, {6, 2}, StatusOk},
+                  {tzoiFilterBox_32f_C3R, 3, {8, 2}, {3, 3}, StatusOk},
+                  {tzoiFilterBox_32f_C4R, 4, {3, 2}, {2, 2}, StatusBadStep},
+                  {tzoiFilterBox_32f_C4R, 4, {9, 2}, {3, 1}, StatusOk},
+                  {tzoiFilterBox_32f_C4R, 4, {9, 1}, {3, 3}, StatusOk},
+                  {tzoiFilterBox_32f_AC4R, 4, {2, 2}, {3, 3}, StatusOk}};
+    for (const auto& c : packed) {
+        const std::vector<Tzo32f> ones(200, 1);
+        std::vector<Tzo32f> means(200);
+        const int step = c.size.width * c.channels * sizeof(Tzo32f);
+        EXPECT_EQ(c.status, c.filter(ones.data(), step, means.data(), step, c.size, c.mask, {0, 0}))
+            << &c - packed;
+        EXPECT_EQ(c.status == StatusOk ? 1 : 0, means[0]);
+    }
 
     // 64f has an order of its own, and takes any anchor.
     const Tzo64f from[] = {1, 2, 3, 4, 5, 6, 7, 8};

@@ -2,7 +2,7 @@
 
 #include "frame/image.h"
 #include "support/canvas.h"
-#include "support/core.h"
+#include "support/memory.h"
 
 #include <algorithm>
 #include <climits>
@@ -28,8 +28,7 @@ template <class L, class T> T rounded(Tzo64f sum, int area)
     if constexpr (std::is_same_v<T, Tzo32f>)
         return static_cast<T>(sum * (1.0 / area));
     else if (std::is_same_v<T, Tzo16s>)
-        return static_cast<T>(L::stride == 4 ? std::trunc(mean(sum + 32768.0 * area) - 32768)
-                                             : std::trunc(mean(sum)));
+        return static_cast<T>(static_cast<Tzo64s>(sum) / area);
     else
         return static_cast<T>(sizeof(T) == 1 && L::stride != 3 ? std::nearbyint(mean(sum))
                                                                : std::floor(mean(sum) + 0.5F));
@@ -78,10 +77,11 @@ void check(const char* name, Filter<T> filter, TzoExtent size, TzoExtent mask, T
         return reinterpret_cast<T*>(reinterpret_cast<char*>(canvas.data()) + y * canvas.step()) +
                x * L::stride;
     };
-    std::vector<Tzo8u> buffer(bufferSize(size, mask, L::stride) + 1);
     T* const dst = region(result, x0, y0);
-    ASSERT_EQ(StatusOk, filter(inPlace ? dst : region(image, left, top), image.step(), dst, result.step(),
-                               size, mask, border, value, buffer.data() + 1));
+    ASSERT_EQ(StatusOk, withBuffer(bufferSize(size, mask, L::stride), [&](Tzo8u* buffer) {
+                  return filter(inPlace ? dst : region(image, left, top), image.step(), dst, result.step(),
+                                size, mask, border, value, buffer);
+              }));
     ASSERT_TRUE(result == expected) << name << " " << size.width << " x " << size.height << ", mask "
                                     << mask.width << " x " << mask.height << ", border " << border
                                     << ", in place " << inPlace;
@@ -106,6 +106,14 @@ template <class L, class T> void check(const char* name, Filter<T> filter)
                 check<L, T>(name, filter, c.size, c.mask, border, inPlace);
                 if (testing::Test::HasFatalFailure()) return;
             }
+    // Buffers that hold only a strip of a row, and too few rows for the mask.
+    if (std::is_same_v<T, Tzo32f> || std::is_same_v<T, Tzo16s>)
+        for (const bool inPlace : {false, true}) {
+            check<L, T>(name, filter, {7000 / L::stride, 2}, {5, 1}, TzoBorderReplicate, inPlace);
+            check<L, T>(name, filter, {3000 / L::stride, 3}, {3, 2},
+                        TzoBorderConstant | TzoBorderLeftInMemory, inPlace);
+            check<L, T>(name, filter, {1, 2}, {1, 1100}, TzoBorderReplicate, inPlace);
+        }
 
     // The first failure decides, and nothing is written.
     const T src[16] = {5};
@@ -137,6 +145,20 @@ TEST(FilterBoxBorder, EveryForm)
 #include "tzoi/filterboxborder.inc"
 }
 
+// Whole quotients are where a rounded reciprocal shows. The masks span all types of sums.
+TEST(FilterBoxBorder, FlatImagesStayFlat)
+{
+    for (const TzoExtent mask : {TzoExtent{5, 3}, {11, 11}, {32, 16}, {7, 7 * 11}, {181, 181}, {49, 700}})
+        for (const Tzo16s value : {1, -1, 1000, 12345, 32767, -32768}) {
+            Tzo16s pixel = value;
+            ASSERT_EQ(StatusOk, withBuffer(bufferSize({1, 1}, mask, 1), [&](Tzo8u* buffer) {
+                          return tzoiFilterBoxBorder_16s_C1R(&pixel, 2, &pixel, 2, {1, 1}, mask,
+                                                             TzoBorderReplicate, nullptr, buffer);
+                      }));
+            EXPECT_EQ(value, pixel) << mask.width << " x " << mask.height;
+        }
+}
+
 TEST(FilterBoxBorder, BufferSize)
 {
     EXPECT_EQ(20, bufferSize({1, 1}, {1, 1}, 1));
@@ -157,11 +179,8 @@ TEST(FilterBoxBorder, BufferSize)
     EXPECT_EQ(StatusBadSize, status({INT_MAX, INT_MAX}, {INT_MAX, INT_MAX}, TzoPixel32f, 4, &bytes));
     EXPECT_EQ(7, bytes);
 
-    // The filter asks for what no buffer holds.
+    // The filter refuses what no buffer holds.
     Tzo8u pixel = 1, buffer = 0;
-    core.allocations = 0;
-    EXPECT_EQ(StatusNoMemory, tzoiFilterBoxBorder_8u_C1R(&pixel, 1, &pixel, 1, {1, 1}, {INT_MAX, INT_MAX},
-                                                         TzoBorderReplicate, nullptr, &buffer));
-    EXPECT_GT(core.length, Tzo64s{INT_MAX} * INT_MAX);
-    core.allocations = INT_MAX;
+    EXPECT_EQ(StatusBadSize, tzoiFilterBoxBorder_8u_C1R(&pixel, 1, &pixel, 1, {1, 1}, {INT_MAX, INT_MAX},
+                                                        TzoBorderReplicate, nullptr, &buffer));
 }

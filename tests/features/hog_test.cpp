@@ -2,10 +2,11 @@
 
 #include "frame/image.h"
 #include "support/canvas.h"
+#include "support/memory.h"
 
+#include <climits>
 #include <cmath>
 #include <gtest/gtest.h>
-#include <memory>
 #include <numbers>
 
 using namespace tzo::test;
@@ -135,13 +136,14 @@ template <class L, class T> void checkDescriptors(const char* name, auto call)
 
             const Plan plan(params);
             const int length = plan.sizeOf(tzoiHOGGetDescriptorSize) / int{sizeof(Tzo32f)};
-            const std::unique_ptr<Tzo8u[]> buffer(new Tzo8u[plan.sizeOf(tzoiHOGGetBufferSize, size) + 1]);
             // The second and the last do not lie inside.
             const TzoCoord windows[] = {{1, 0}, {0, 1}, {2 * params.blockStride, 0}, {-1, 0}};
             std::vector<Tzo32f> descriptors(3 * length, 5);
             const T* const src = image.data() + (image.step() / int{sizeof(T)}) + channels;
-            ASSERT_EQ(StatusOk, call(src, image.step(), size, windows, 4, descriptors.data(), plan, border,
-                                     values, buffer.get() + 1));
+            ASSERT_EQ(StatusOk, withBuffer(plan.sizeOf(tzoiHOGGetBufferSize, size), [&](Tzo8u* buffer) {
+                          return call(src, image.step(), size, windows, 4, descriptors.data(), plan, border,
+                                      values, buffer);
+                      }));
             std::vector<double> expected = describe(params, windows[0], gradientAt);
             const auto second = describe(params, windows[2], gradientAt);
             expected.insert(expected.end(), second.begin(), second.end());
@@ -162,8 +164,38 @@ template <class L, class T> void checkDescriptors(const char* name, auto call)
                                          return name(src, srcStep, size, windows, count, dst, plan, border,  \
                                                      valueFor<tzo::layout>(values), buffer);                 \
                                      });
-TEST(OrientedGradients, EveryForm){
+TEST(OrientedGradients, EveryForm)
+{
 #include "tzoi/hog.inc"
+}
+
+// Windows that share blocks, on the grid and off it, in any order and twice, at odd addresses.
+TEST(OrientedGradients, AllWindowsAtOnceAreEachByItself)
+{
+    constexpr TzoExtent size{21, 15};
+    Canvas<Tzo8u> image(size, 1);
+    image.fill(RandomValues<Tzo8u>(1));
+    std::vector<TzoCoord> windows;
+    for (int i = 0; i < 80; ++i) windows.push_back({i * 3 % 10, i * 3 % 7});
+    for (const int columnMajor : {0, 1}) {
+        TzoHogParams params = small;
+        params.columnMajor = columnMajor;
+        const Plan plan(params);
+        const int bytes = plan.sizeOf(tzoiHOGGetDescriptorSize), count = static_cast<int>(windows.size());
+        std::vector<Tzo8u> buffer(plan.sizeOf(tzoiHOGGetBufferSize, size) + 1),
+            locations(count * sizeof(TzoCoord) + 1);
+        std::memcpy(&locations[1], windows.data(), locations.size() - 1);
+        const auto describe = [&](int first, int count, Tzo8u* dst) {
+            return tzoiHOG_8u32f_C1R(
+                image.data(), image.step(), size,
+                reinterpret_cast<const TzoCoord*>(&locations[1 + first * sizeof(TzoCoord)]), count,
+                reinterpret_cast<Tzo32f*>(dst), plan, TzoBorderReplicate, 0, &buffer[1]);
+        };
+        std::vector<Tzo8u> together(count * bytes + 2), apart = together;
+        ASSERT_EQ(StatusOk, describe(0, count, &together[1]));
+        for (int i = 0; i < count; ++i) ASSERT_EQ(StatusOk, describe(i, 1, &apart[1 + i * bytes]));
+        EXPECT_TRUE(together == apart);
+    }
 }
 
 TEST(OrientedGradients, Plans)
@@ -204,6 +236,9 @@ TEST(OrientedGradients, Plans)
     EXPECT_EQ(StatusNullPointer, tzoiHOGGetBufferSize(nullptr, {64, 128}, &bytes));
     EXPECT_EQ(StatusBadSize, tzoiHOGGetBufferSize(plan, {63, 128}, &bytes));
     EXPECT_EQ(StatusBadSize, tzoiHOGGetBufferSize(plan, {30000, 30000}, &bytes));
+    EXPECT_EQ(StatusBadSize, tzoiHOGGetBufferSize(plan, {INT_MAX, INT_MAX}, &bytes));
+    EXPECT_EQ(StatusBadSize,
+              tzoiHOGGetDescriptorSize(Plan({0, 2, 4, 2, 16, 1, 1, {INT_MAX - 1, INT_MAX - 1}}), &bytes));
     const std::vector<Tzo8u> blank(4168);
     EXPECT_EQ(StatusBadSpecId,
               tzoiHOGGetDescriptorSize(reinterpret_cast<const TzoHogPlan*>(blank.data()), &bytes));

@@ -1,11 +1,15 @@
 #include "tzoi/restore.h"
 
 #include "filter/linear_test.h"
-#include "support/core.h"
+#include "support/memory.h"
+
+#include <algorithm>
+#include <climits>
+#include <cmath>
 
 namespace {
 
-using tzo::test::Canvas, tzo::test::Placement, tzo::test::Surroundings;
+using tzo::test::Canvas, tzo::test::Placement, tzo::test::Surroundings, tzo::test::withBuffer;
 
 struct Case {
     TzoBilateralFilterType filter;
@@ -30,9 +34,11 @@ void check(const Case& test, Placement placement, double intensity, double spati
     ASSERT_EQ(StatusOk,
               tzoiFilterBilateralInit_8u_C1R(filter, kernel, static_cast<Tzo32f>(intensity),
                                              static_cast<Tzo32f>(spatial), step, buffer.data() + 1));
-    buffer.erase(buffer.begin()); // to another alignment
-    ASSERT_EQ(StatusOk, tzoiFilterBilateral_8u_C1R(src.region(), src.step, dst.data(), dst.step(), size,
-                                                   kernel, buffer.data()));
+    ASSERT_EQ(StatusOk, withBuffer(bytes, [&](Tzo8u* moved) {
+                  std::copy(buffer.begin() + 1, buffer.end(), moved);
+                  return tzoiFilterBilateral_8u_C1R(src.region(), src.step, dst.data(), dst.step(), test.size,
+                                                    test.kernel, moved);
+              }));
     ASSERT_TRUE(dst.intact());
 
     const double limit =
@@ -68,11 +74,15 @@ TEST(FilterBilateral, SmoothsBetweenEdges)
           Case{TzoBilateralGauss, {2, 1}, {511, 511}, 1, 0},
           Case{TzoBilateralGaussFast, {33, 5}, {5, 5}, 1, coarse},
           Case{TzoBilateralGaussFast, {33, 5}, {5, 5}, 2, coarse},
+          Case{TzoBilateralGaussFast, {16, 2}, {9, 9}, 1, coarse},
+          Case{TzoBilateralGaussFast, {15, 2}, {9, 9}, 1, 0},
+          Case{TzoBilateralGauss, {150, 2}, {15, 15}, 1, 0}, // strips, and more weights than they cache
           Case{TzoBilateralGaussFast, {33, 5}, {5, 3}, 1, 0}})
         for (const Placement placement : {Placement{}, Placement{1, 5}}) {
             check(test, placement, 400, 6);
             check(test, placement, 1.5, 100); // near differences only, and near places
         }
+    check({TzoBilateralGauss, {20, 3}, {3, 3}, 1, fine}, {}, 1e-40, 6); // its reciprocal is no float
 }
 
 TEST(FilterBilateral, Errors)
@@ -109,5 +119,10 @@ TEST(FilterBilateral, Errors)
     EXPECT_EQ(StatusBadStep, filter(pixels, {1, 1}, 0, {0, 1}));
     EXPECT_EQ(StatusBadMaskSize, filter(pixels, {1, 1}, 5, {0, 1}));
     EXPECT_EQ(StatusBadMaskSize, filter(pixels, {1, 1}, 5, {5, 3}));
-    tzo::test::checkOutOfMemory([&] { return filter(&pixels[12], {1, 1}, 5, {3, 3}); });
+
+    // Sizes that do not fit, whatever the step leaves of the kernel.
+    EXPECT_EQ(StatusBadSize, tzoiFilterBilateralGetBufSize_8u_C1R(100, {INT_MAX, 1}, {3, 3}, &size));
+    EXPECT_EQ(StatusBadSize, tzoiFilterBilateralGetBufSize_8u_C1R(100, {1, 1}, {INT_MAX, INT_MAX}, &size));
+    EXPECT_EQ(StatusBadSize, init(100, {INT_MAX, INT_MAX}, 1, 1, INT_MAX));
+    EXPECT_EQ(2337, size);
 }

@@ -2,14 +2,15 @@
 
 #include "frame/image.h"
 #include "support/canvas.h"
-#include "support/core.h"
+#include "support/memory.h"
 
+#include <climits>
 #include <cmath>
 #include <gtest/gtest.h>
 
 namespace {
 
-using tzo::test::Canvas, tzo::test::Placement;
+using tzo::test::Canvas, tzo::test::Placement, tzo::test::withBuffer;
 
 template <class T>
 using Call = TzoResultCode (*)(const T*, int, T*, int, TzoExtent, TzoBorderMode, const T*,
@@ -55,8 +56,12 @@ template <class T, class L> void check(const char* name, Call<T> filter)
 
         constexpr double intensity = 900, spatial = 3;
         Memory memory(size, radius, typeOf<T>, L::stride, intensity, spatial);
-        ASSERT_EQ(StatusOk, filter(src, image.step(), dst.data(), dst.step(), size, border, constant,
-                                   memory.get(), memory.buffer.data()));
+        const auto call = [&](const T* from, T* to, int dstStep) {
+            return withBuffer(std::ssize(memory.buffer), [&](Tzo8u* buffer) {
+                return filter(from, image.step(), to, dstStep, size, border, constant, memory.get(), buffer);
+            });
+        };
+        ASSERT_EQ(StatusOk, call(src, dst.data(), dst.step()));
         ASSERT_TRUE(dst.intact());
 
         const auto inMemory = [&](TzoBorderMode side) {
@@ -87,6 +92,12 @@ template <class T, class L> void check(const char* name, Call<T> filter)
             ASSERT_NEAR(sum / weights, dst.get(x, y, c), tolerance)
                 << x << ", " << y << ", radius " << radius << ", border " << border;
         });
+
+        ASSERT_EQ(StatusOk, call(src, const_cast<T*>(src), image.step()));
+        dst.each([&](int x, int y, int c) {
+            ASSERT_EQ(dst.get(x, y, c), image.get(x + radius, y + radius, c))
+                << x << ", " << y << " in place";
+        });
     };
     for (const Placement placement : {Placement{}, Placement{4, 8}, Placement{0, 0, true}}) {
         run({40, 5}, 1, TzoBorderReplicate, nullptr, placement);
@@ -97,6 +108,9 @@ template <class T, class L> void check(const char* name, Call<T> filter)
         run({9, 12}, 2, TzoBorderReplicate | TzoBorderBottomInMemory | TzoBorderLeftInMemory, nullptr,
             placement);
     }
+    // Several strips; and a radius for which the usual buffer is too small.
+    run({200, 3}, 5, TzoBorderReplicate, nullptr, {});
+    run({2, 2}, 24, TzoBorderConstant, value, {});
 
     // What differs too much does not count at all, even where no difference is allowed.
     for (const Tzo32f intensity : {1.0F, 0.0F}) {
@@ -123,13 +137,13 @@ template <class T, class L> void check(const char* name, Call<T> filter)
     for (const int border : {2, 3, 4, 5, 7, 9})
         EXPECT_EQ(StatusBadBorder, status(&src, {1, 1}, border, other, buffer));
     EXPECT_EQ(StatusBadSpecId, status(&src, {1, 1}, 0, other, buffer));
-    tzo::test::checkOutOfMemory([&] { return status(pixel, {1, 1}, 0, memory, buffer); });
 }
 
 } // namespace
 
 #define TZO_FILTER_BILATERAL_BORDER(name, T, layout) check<T, tzo::layout>(#name, name);
-TEST(FilterBilateralBorder, EveryForm){
+TEST(FilterBilateralBorder, EveryForm)
+{
 #include "tzoi/filterbilateralborder.inc"
 }
 
@@ -151,6 +165,13 @@ TEST(FilterBilateralBorder, Sizes)
     EXPECT_EQ(StatusOk, sizes({5, 5}, 3, TzoPixel8u, 1));
     EXPECT_EQ(128, buffer);
 
+    for (const auto& [size, radius] : {std::pair{TzoExtent{1, 1}, INT_MAX}, {{INT_MAX, INT_MAX}, 1}}) {
+        EXPECT_EQ(StatusBadSize, sizes(size, radius, TzoPixel8u, 1));
+        EXPECT_EQ(StatusBadSize,
+                  tzoiFilterBilateralBorderInit(TzoBilateralGauss, size, radius, TzoPixel8u, 1, TzoDistanceL2,
+                                                1, 1, reinterpret_cast<TzoFilterBilateralPlan*>(&buffer)));
+        EXPECT_EQ(128, buffer);
+    }
     EXPECT_EQ(StatusBadSize, sizes({0, 1}, 0, 0, 0, 0));
     EXPECT_EQ(StatusBadMaskSize, sizes({1, 1}, 0, 0, 0, 0));
     EXPECT_EQ(StatusNotSupported, sizes({1, 1}, 1, 0, 0, TzoBilateralGaussFast));

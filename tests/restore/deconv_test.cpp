@@ -7,6 +7,7 @@
 #include <complex>
 #include <functional>
 #include <gtest/gtest.h>
+#include <numeric>
 
 namespace {
 
@@ -174,7 +175,8 @@ void check(
               EXPECT_EQ(StatusOk, tzoiDeconvFFTFree_32f_C##channels##R(state));                              \
               return status;                                                                                 \
           });
-TEST(DeconvFFT, DividesSpectra){
+TEST(DeconvFFT, DividesSpectra)
+{
 #include "tzoi/deconvfft.inc"
 }
 
@@ -194,7 +196,8 @@ TEST(DeconvFFT, DividesSpectra){
             EXPECT_EQ(StatusOk, tzoiDeconvLRFree_32f_C##channels##R(state));                                 \
             return status;                                                                                   \
         });
-TEST(DeconvLR, CorrectsEstimates){
+TEST(DeconvLR, CorrectsEstimates)
+{
 #include "tzoi/deconvlr.inc"
 }
 
@@ -216,6 +219,27 @@ TEST(DeconvLR, Constant)
                                                   : 5,
                     image.get(x, y), 1e-5);
     });
+}
+
+// Beside the image, the weights of a kernel with an empty side add up to 0.
+TEST(Deconv, ThresholdZeroIsLikeATinyOne)
+{
+    const auto results = [](Tzo32f threshold) {
+        const Tzo32f kernel[9] = {0.6F, 0.3F, 0.1F};
+        std::vector<Tzo32f> src(16), dst(32);
+        std::iota(src.begin(), src.end(), 1.0F);
+        TzoDeconvFFTState_32f* inverse = nullptr;
+        TzoDeconvLRState_32f* estimate = nullptr;
+        EXPECT_EQ(StatusOk, tzoiDeconvFFTInitAlloc_32f_C1R(&inverse, kernel, 3, 3, threshold));
+        EXPECT_EQ(StatusOk, tzoiDeconvLRInitAlloc_32f_C1R(&estimate, kernel, 3, {6, 6}, threshold));
+        EXPECT_EQ(StatusOk, tzoiDeconvFFT_32f_C1R(src.data(), 16, &dst[0], 16, {4, 4}, inverse));
+        EXPECT_EQ(StatusOk, tzoiDeconvLR_32f_C1R(src.data(), 16, &dst[16], 16, {4, 4}, 2, estimate));
+        tzoiDeconvFFTFree_32f_C1R(inverse);
+        tzoiDeconvLRFree_32f_C1R(estimate);
+        return dst;
+    };
+    EXPECT_EQ(results(1e-30F), results(0));
+    EXPECT_NEAR(11.39, results(0)[15], 0.005);
 }
 
 TEST(DeconvFFT, Errors)

@@ -1,11 +1,15 @@
 #include "tzoi/restore.h"
 
 #include "filter/linear_test.h"
-#include "support/core.h"
+#include "support/memory.h"
+
+#include <algorithm>
+#include <climits>
+#include <cmath>
 
 namespace {
 
-using tzo::test::Canvas, tzo::test::Placement, tzo::test::Surroundings;
+using namespace tzo::test;
 
 template <class T>
 using Call = TzoResultCode (*)(const T*, int, T*, int, TzoExtent, TzoExtent, TzoCoord, Tzo32f*, Tzo8u*);
@@ -26,6 +30,21 @@ std::pair<double, double> window(const Surroundings<T>& src, int x, int y, int c
     return {mean, squares};
 }
 
+// On one channel without gaps; `src` has the halo of a mask that is anchored in its middle.
+template <class T>
+std::vector<T> filtered(Call<T> filter, const std::vector<T>& src, TzoExtent size, int side, Tzo32f& noise)
+{
+    const int length = size.width + side - 1, step = length * sizeof(T);
+    std::vector<T> dst(size.width * size.height);
+    int bytes = 0;
+    EXPECT_EQ(StatusOk, tzoiFilterWienerGetBufferSize(size, {side, side}, 1, &bytes));
+    EXPECT_EQ(StatusOk, withBuffer(bytes, [&](Tzo8u* buffer) {
+                  return filter(&src[side / 2 * (length + 1)], step, dst.data(), size.width * sizeof(T), size,
+                                {side, side}, {side / 2, side / 2}, &noise, buffer);
+              }));
+    return dst;
+}
+
 template <class T, class L> void check(const char* name, Call<T> filter)
 {
     struct Case {
@@ -34,7 +53,9 @@ template <class T, class L> void check(const char* name, Call<T> filter)
         Tzo32f noise;
     };
     for (const Case& test : {Case{{1, 1}, {2, 2}, {0, 0}, 0.01F}, Case{{40, 7}, {3, 3}, {1, 1}, 0.001F},
-                             Case{{37, 9}, {5, 4}, {4, 1}, 0.004F}, Case{{19, 5}, {4, 7}, {0, 6}, 0}})
+                             Case{{37, 9}, {5, 4}, {4, 1}, 0.004F}, Case{{19, 5}, {4, 7}, {0, 6}, 0},
+                             Case{{2900 / L::stride, 2}, {2, 2}, {1, 0}, 0}, // several strips
+                             Case{{3, 2}, {17, 2}, {9, 0}, 0.002F}, Case{{3, 2}, {2, 300}, {0, 7}, 0}})
         for (const Placement placement : {Placement{}, Placement{1, 5}}) {
             const auto [size, mask, anchor, noise] = test;
             Surroundings<T> src(size, L::stride, mask, anchor, placement.gap, placement.offset);
@@ -61,11 +82,12 @@ template <class T, class L> void check(const char* name, Call<T> filter)
             Tzo32f fractions[4] = {noise, noise, noise, noise};
             int bytes = 0;
             ASSERT_EQ(StatusOk, tzoiFilterWienerGetBufferSize(size, mask, L::stride, &bytes));
-            std::vector<Tzo8u> buffer(bytes);
             Canvas<T> dst(size, L::stride, placement);
             dst.fill([](int, int, int) { return T{1}; });
-            ASSERT_EQ(StatusOk, filter(src.region(), src.step, dst.data(), dst.step(), size, mask, anchor,
-                                       fractions, buffer.data()));
+            ASSERT_EQ(StatusOk, withBuffer(bytes, [&](Tzo8u* buffer) {
+                          return filter(src.region(), src.step, dst.data(), dst.step(), test.size, test.mask,
+                                        test.anchor, fractions, buffer);
+                      }));
             ASSERT_TRUE(dst.intact());
             const double pixels = mask.width * mask.height;
             dst.each([&](int x, int y, int c) {
@@ -78,7 +100,7 @@ template <class T, class L> void check(const char* name, Call<T> filter)
                     noise > 0 ? noise * range * range * pixels : total[c] / size.width / size.height;
                 const double signal = squares > expected ? 1 - expected / squares : 0;
                 const double result = mean + signal * (src.get(x, y, c) - mean);
-                ASSERT_NEAR(result, dst.get(x, y, c), std::is_floating_point_v<T> ? 1e-3 : 0.501)
+                ASSERT_NEAR(result, dst.get(x, y, c), std::is_floating_point_v<T> ? 5e-5 : 0.5001)
                     << name << " " << x << ", " << y;
             });
             for (int c = 0; c < L::used && noise == 0; ++c) {
@@ -91,7 +113,8 @@ template <class T, class L> void check(const char* name, Call<T> filter)
 } // namespace
 
 #define TZO_FILTER_WIENER(name, T, layout) check<T, tzo::layout>(#name, name);
-TEST(FilterWiener, EveryForm){
+TEST(FilterWiener, EveryForm)
+{
 #include "tzoi/filterwiener.inc"
 }
 
@@ -105,6 +128,51 @@ TEST(FilterWiener, Flat)
               tzoiFilterWiener_32f_C1R(&src[6], 20, dst, 12, {3, 3}, {3, 3}, {1, 1}, &noise, buffer));
     for (const Tzo32f value : dst) EXPECT_EQ(7, value);
     EXPECT_EQ(0, noise);
+}
+
+// Windows with NaN or an infinity count as flat for the estimate, and the range is that of the other values.
+TEST(FilterWiener, NaNAndInfinityStayInTheirWindows)
+{
+    for (const Tzo32f odd : {NAN, INFINITY, -INFINITY})
+        for (const Tzo32f given : {0.0F, 0.04938272F})
+            for (const bool isFirst : {false, true}) {
+                std::vector<Tzo32f> src(6 * 3);
+                src[7] = 90;
+                src[17] = odd;
+                if (isFirst) std::reverse(src.begin(), src.end());
+                Tzo32f noise = given;
+                auto dst = filtered(tzoiFilterWiener_32f_C1R, src, {4, 1}, 3, noise);
+                if (isFirst) std::reverse(dst.begin(), dst.end());
+                EXPECT_FLOAT_EQ(50, dst[0]);
+                EXPECT_FLOAT_EQ(5, dst[1]);
+                EXPECT_EQ(0, dst[2]);
+                EXPECT_FALSE(std::isfinite(dst[3]));
+                EXPECT_FLOAT_EQ(0.04938272F, noise);
+            }
+}
+
+// Sums of a bright area leave nothing behind in the dark one below it and beside it.
+TEST(FilterWiener, DarkBesideBright)
+{
+    constexpr int side = 9, size = 12, length = size + side - 1;
+    std::vector<Tzo32f> src(length * length, 0x1p-20F);
+    src[0] = 1.2345e15F;
+    src[length + 1] = 7.654e14F;
+    Tzo32f noise = 0.01F;
+    const auto dst = filtered(tzoiFilterWiener_32f_C1R, src, {size, size}, side, noise);
+    for (int i = 0; i < size * size; ++i) ASSERT_EQ(i % size > 1 || i / size > 1, dst[i] == 0x1p-20F) << i;
+}
+
+// The largest mask whose squares fit 32 bits, and the next: all is white, but for the pixel in the middle.
+TEST(FilterWiener, LargeMasks)
+{
+    for (const int side : {181, 183}) {
+        std::vector<Tzo8u> src(side * side, 255);
+        src[side * side / 2] = 55;
+        const double pixels = side * side;
+        auto noise = static_cast<Tzo32f>(200 * 200 / 4 / pixels / (255 * 255)); // a quarter of the variance
+        EXPECT_EQ(105, filtered(tzoiFilterWiener_8u_C1R, src, {1, 1}, side, noise)[0]);
+    }
 }
 
 TEST(FilterWiener, Errors)
@@ -126,11 +194,14 @@ TEST(FilterWiener, Errors)
     EXPECT_EQ(StatusBadNoise, filter(src, 9, {1, 1}, {2, 2}, {0, 0}, 1, buffer));
     EXPECT_EQ(StatusBadNoise, filter(src, 9, {1, 1}, {2, 2}, {0, 0}, -0.1F, buffer));
 
-    tzo::test::checkOutOfMemory([&] { return filter(src + 12, 9, {1, 1}, {2, 2}, {0, 0}, 0, buffer); });
-
     int size = 0;
     EXPECT_EQ(StatusBadChannelCount, tzoiFilterWienerGetBufferSize({10, 1}, {1, 5}, 2, &size));
     EXPECT_EQ(StatusBadMaskSize, tzoiFilterWienerGetBufferSize({10, 1}, {1, 5}, 3, &size));
+    EXPECT_EQ(StatusBadSize, tzoiFilterWienerGetBufferSize({INT_MAX, 1}, {3, 3}, 4, &size));
+    EXPECT_EQ(StatusBadSize, tzoiFilterWienerGetBufferSize({1, 1}, {INT_MAX, INT_MAX}, 4, &size));
+    EXPECT_EQ(0, size);
+    EXPECT_EQ(StatusOk, tzoiFilterWienerGetBufferSize({1920, 1080}, {25, 25}, 1, &size));
+    EXPECT_EQ(31183, size);
     for (const auto& [channels, expected] : {std::pair{1, 271}, {3, 591}, {4, 719}}) {
         EXPECT_EQ(StatusOk, tzoiFilterWienerGetBufferSize({10, 1}, {3, 3}, channels, &size));
         EXPECT_EQ(expected, size);

@@ -1,6 +1,7 @@
 #include "tzoi/threshold.h"
 
 #include "support/canvas.h"
+#include "support/memory.h"
 
 #include <algorithm>
 #include <cmath>
@@ -115,9 +116,9 @@ template <class Run, class Expected> void checkAdaptive(Run run, Expected expect
                     Canvas<Tzo8u> separate(size, 1, {3, 2});
                     Tzo8u* const dst = inPlace ? scene.data() : separate.data();
                     const int dstStep = inPlace ? scene.step() : separate.step();
-                    const Buffer buffer(bufferSizeFor(size, mask));
-                    ASSERT_EQ(StatusOk,
-                              run(scene.data(), scene.step(), dst, dstStep, before, delta, buffer.data()));
+                    ASSERT_EQ(StatusOk, withBuffer(bufferSizeFor(size, mask), [&](Tzo8u* buffer) {
+                                  return run(scene.data(), scene.step(), dst, dstStep, before, delta, buffer);
+                              }));
                     for (int y = 0; y < size.height; ++y)
                         for (int x = 0; x < size.width; ++x) {
                             const Outcome outcome = expected(before, x, y, delta);
@@ -195,22 +196,29 @@ TEST(AdaptiveGauss, FollowsItsDefinition)
         });
 }
 
-// Memory tools watch over the buffer.
+// Small regions work on the stack; these are too wide for it, or their masks too high.
 TEST(Adaptive, IsContentWithItsBuffer)
 {
-    for (const int mask : {3, 5, 7, 31})
-        for (int width = 1; width < 300; width += width < 70 ? 1 : 31) {
-            const TzoExtent size{width, 2};
+    for (const auto& c : {std::pair{TzoExtent{64, 64}, 3}, {{12001, 2}, 3}, {{2100, 2}, 31}, {{1, 1}, 301}}) {
+        const TzoExtent size = c.first;
+        const int mask = c.second;
+        const Buffer plan = planFor(mask, 1);
+        for (const bool isBox : {true, false}) {
             Canvas<Tzo8u> image(size, 1);
-            const Buffer buffer(bufferSizeFor(size, mask)), plan = planFor(mask, 1);
-            ASSERT_EQ(StatusOk, tzoiThresholdAdaptiveBox_8u_C1IR(image.data(), image.step(), size,
-                                                                 {mask, mask}, 1, above, notAbove,
-                                                                 TzoBorderReplicate, 0, buffer.data()));
-            ASSERT_EQ(StatusOk,
-                      tzoiThresholdAdaptiveGauss_8u_C1IR(image.data(), image.step(), size, 1, above, notAbove,
-                                                         TzoBorderReplicate, 0, planIn(plan), buffer.data()));
+            image.fill([](int x, int, int) { return x % 3 ? 0 : 200; });
+            ASSERT_EQ(StatusOk, withBuffer(bufferSizeFor(size, mask), [&](Tzo8u* buffer) {
+                          return isBox
+                                     ? tzoiThresholdAdaptiveBox_8u_C1IR(image.data(), image.step(), size,
+                                                                        {mask, mask}, 1, above, notAbove,
+                                                                        TzoBorderReplicate, 0, buffer)
+                                     : tzoiThresholdAdaptiveGauss_8u_C1IR(image.data(), image.step(), size, 1,
+                                                                          above, notAbove, TzoBorderReplicate,
+                                                                          0, planIn(plan), buffer);
+                      }));
             ASSERT_TRUE(image.intact());
+            image.each([&](int x, int y, int) { ASSERT_EQ(x % 3 ? notAbove : above, image.get(x, y)) << x; });
         }
+    }
 }
 
 // Sums of squares of this size do not fit 32 bits.
@@ -255,6 +263,7 @@ TEST(Adaptive, Sizes)
     EXPECT_EQ(StatusBadChannelCount, box({1, 1}, {3, 3}, TzoPixel8u, 3));
     EXPECT_EQ(StatusBadSize, box({60000, 20000}, {9001, 9001})); // more than an int can tell
     EXPECT_EQ(StatusBadSize, box({INT32_MAX, INT32_MAX}, {INT32_MAX, INT32_MAX}));
+    EXPECT_EQ(StatusBadSize, box({1, 1}, {INT32_MAX, INT32_MAX}));
     EXPECT_EQ(7, bytes);
     EXPECT_EQ(7, planBytes);
     EXPECT_EQ(StatusNullPointer, tzoiThresholdAdaptiveBoxGetBufferSize({0, 0}, {0, 0}, 0, 0, nullptr));

@@ -1,0 +1,82 @@
+// What both bilateral filters work out beforehand and keep in the caller's memory, at any alignment: a record, then
+// the spatial weights.
+#pragma once
+
+#include "frame/image.h"
+
+#include <algorithm>
+#include <cfloat>
+#include <cmath>
+#include <cstdlib>
+#include <cstring>
+
+namespace tzo {
+
+// An offset below a pixel, or to the right of it, and its spatial weight. The opposite offset has the same.
+struct Neighbour {
+    int x, y;
+    Tzo32f weight;
+};
+
+// Discs weigh by Euclidean distance, and list their weights by its square; rectangles by Chebyshev distance.
+enum class Footprint { disc, rectangle };
+
+struct BilateralRecord {
+    Tzo32u id;
+    TzoPixelType dataType;
+    Tzo32s channels;
+    TzoCoord reach;
+    Tzo32s step = 1;          // between the pixels that count
+    Tzo32s limit = INT32_MAX; // differences and distances from here on do not count
+    Tzo32f falloff = 0;       // of squared differences, for a power of two
+
+    static BilateralRecord of(const void* plan)
+    {
+        BilateralRecord record;
+        std::memcpy(&record, plan, sizeof(record));
+        return record;
+    }
+};
+
+inline void writeBilateralPlan(void* plan, BilateralRecord record, Footprint footprint,
+                               Tzo32f intensitySigmaSq, Tzo32f spatialSigmaSq)
+{
+    std::memset(plan, 0, sizeof(record));
+    auto* const weights = reinterpret_cast<Cell<Tzo32f>*>(static_cast<std::byte*>(plan) + sizeof(record));
+    const bool isDisc = footprint == Footprint::disc;
+    const std::ptrdiff_t radius = std::max(record.reach.x, record.reach.y);
+    for (std::ptrdiff_t i = 0; i <= (isDisc ? radius * radius : radius); ++i) {
+        const auto squaredDistance = static_cast<Tzo64f>(isDisc ? i : i * i);
+        weights[i] =
+            i < record.limit ? static_cast<Tzo32f>(std::exp(-0.5 * squaredDistance / spatialSigmaSq)) : 0;
+    }
+    // Finite however small sigma is, so that equal pixels have the weight 1.
+    record.falloff = std::max(static_cast<Tzo32f>(-0.5 * M_LOG2E / intensitySigmaSq), -FLT_MAX);
+    std::memcpy(plan, &record, sizeof(record));
+}
+
+// The pixels that count in one call.
+struct Neighbourhood {
+    const void* plan;
+    Footprint footprint;
+    TzoCoord reach; // multiples of the step
+    int step;
+
+    // Writes the lower half, row by row, and returns its end.
+    Neighbour* list(Neighbour* to) const
+    {
+        const auto* const weights = reinterpret_cast<const Cell<Tzo32f>*>(
+            static_cast<const std::byte*>(plan) + sizeof(BilateralRecord));
+        for (int y = 0; y <= reach.y; y += step)
+            for (std::ptrdiff_t x = y > 0 ? -reach.x : step; x <= reach.x; x += step) {
+                const std::ptrdiff_t squaredDistance = x * x + y * y;
+                if (footprint == Footprint::rectangle)
+                    *to++ = {static_cast<int>(x), y, weights[std::max<std::ptrdiff_t>(std::abs(x), y)]};
+                else if (squaredDistance <= reach.x * reach.x)
+                    *to++ = {static_cast<int>(x), y, weights[squaredDistance]};
+            }
+        return to;
+    }
+};
+
+} // namespace tzo
