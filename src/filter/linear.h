@@ -259,8 +259,8 @@ private:
     using Form = std::conditional_t<Order::down, Down<L, Sum>, Along<L, Sum>>;
     using Rows = RegisterRows<Sum>;
     static constexpr std::ptrdiff_t lanes = Rows::lanes;
-    // In registers: work memory for source values, and for a tile of sums; the width of a blocked strip.
-    static constexpr std::ptrdiff_t capacity = 2048, tileCapacity = 640, blockSums = 32;
+    // In registers: work memory for source values, and for a tile of sums; widths of strips.
+    static constexpr std::ptrdiff_t capacity = 2048, tileCapacity = 640, blockSums = 32, leastToSlide = 16;
 
     struct Strip {
         Image<const S> windows;
@@ -280,7 +280,7 @@ private:
         for (std::ptrdiff_t registers = registersFor(length);;
              registers = registersFor(registers * lanes / 2)) {
             if (capacity / Form::perRow(registers + beside) >= 2 * below + 8) return registers;
-            if (registers <= blockSums) return 0;
+            if (registers <= leastToSlide) return 0;
         }
     }
 

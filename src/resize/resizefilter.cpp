@@ -26,6 +26,7 @@ constexpr int fineShift = 9, coarseShift = 8; // weights are in units of 1 / 2^s
 
 // Rows that are transposed together. No row is read in fewer bytes than that.
 constexpr Tzo32s band = 32;
+constexpr Tzo32s strip = 256; // columns of a band that are held on the stack
 
 // Ratios whose horizontal pass takes coarse weights, in whole blocks of so many periods. A contract: it shows in results.
 constexpr struct {
@@ -73,6 +74,9 @@ struct TzoResizeFilterPlan {
     // Work memory, in bytes from the start of the plan: of Init, for the weights of a phase before they are rounded;
     // of a call, for a copy of a source narrower than `band`, and for a band of rows before and after its transpose.
     Tzo32u exact, narrow, rows, columns;
+
+    // The step of a transposed band. Plans of few rows have no room to pad it.
+    Tzo32s columnStep() const { return y.dst < band / 2 ? y.dst : band; }
 };
 
 namespace {
@@ -95,10 +99,10 @@ Bytes layOut(TzoResizeFilterPlan& plan)
         axis->coarse = take(axis->coarseEnd ? weights : 0);
     }
     plan.exact = take(Bytes(std::max(plan.x.taps, plan.y.taps)) * sizeof(Tzo32f));
-    const Bytes width = plan.x.src, rows = width * std::min(band, plan.y.dst);
+    const Bytes width = plan.x.src;
     plan.narrow = take(width < band ? width * plan.y.src + band : 0);
-    plan.rows = take(rows);
-    plan.columns = take(rows + band);
+    plan.rows = take(width * std::min(band, plan.y.dst));
+    plan.columns = take(width * plan.columnStep() + band);
     return end;
 }
 
@@ -255,16 +259,27 @@ void filterRows(const FilterAxis& axis, const std::byte* plan, Image<std::byte> 
     }
 }
 
-// The horizontal pass over at most `band` rows, as a vertical pass over their transpose. Its rows lie end to end: where
-// they are shorter than `band`, the lanes behind them hold the next ones, and their results are left out.
+// Fills the whole step of `columns`, with zeros behind the rows that exist: whole bands transpose quickest.
+void transposeBand(Image<std::byte> columns, TzoExtent size, Image<const std::byte> src)
+{
+    if (size.height == columns.step) return transpose<1>(columns, size, src);
+    alignas(64) std::byte padded[band * strip] = {};
+    for (Tzo32s left = 0; left < size.width; left += strip) {
+        const Tzo32s width = std::min(strip, size.width - left);
+        for (Tzo32s y = 0; y < size.height; ++y) std::memcpy(padded + y * strip, src.bytes(y) + left, width);
+        transpose<1>(columns.from(left), {width, band}, {padded, strip});
+    }
+}
+
+// The horizontal pass over at most `band` rows, as a vertical pass over their transpose. Where its step is shorter than
+// `band`, the last lanes hold the columns that follow, and their results are left out.
 void filterBand(const TzoResizeFilterPlan& plan, std::byte* start, Image<std::byte> dst, Tzo32s rows,
                 Image<const std::byte> src)
 {
-    const Image<std::byte> columns{start + plan.columns, rows};
-    transpose<1>(columns, {plan.x.src, rows}, src);
+    const Image<std::byte> columns{start + plan.columns, plan.columnStep()};
+    transposeBand(columns, {plan.x.src, rows}, src);
     std::memset(columns.bytes(plan.x.src), 0, band);
 
-    constexpr Tzo32s strip = 256;
     alignas(band) std::byte results[strip * band];
     for (Tzo32s left = 0, width; left < plan.x.dst; left += width) {
         width = std::min(strip, plan.x.dst - left);
