@@ -13,6 +13,7 @@ TzoResultCode build(TzoExtent srcSize, TzoExtent dstSize, Tzo32f valueB, Tzo32f 
                     const Tzo8u* work)
 {
     if (auto status = firstOf(null(spec, work), checkSizes(srcSize, dstSize, 4))) return status;
+    if (auto status = badPlanSize(srcSize, dstSize, TzoInterpCubicCatmullRom)) return status;
     // With B = 0.5, a C of 0.3 means just that, not the nearest single-precision value.
     const CubicKernel kernel{valueB, valueB == 0.5F && valueC == 0.3F ? 0.3 : valueC};
     planCubic(spec, srcSize, dstSize, kernel, TzoResizePlan::ordinary);

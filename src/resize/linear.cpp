@@ -29,6 +29,7 @@ template <class T> std::byte* plan(TzoResizePlan* spec, TzoExtent src, TzoExtent
 template <class T> TzoResultCode build(TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* spec)
 {
     if (auto status = firstOf(null(spec), checkSizes(srcSize, dstSize, 2))) return status;
+    if (auto status = badPlanSize<Sum<T>>(srcSize, dstSize, TzoInterpLinear)) return status;
     plan<T>(spec, srcSize, dstSize, planId<T>);
     return StatusOk;
 }

@@ -11,7 +11,7 @@ namespace tzo::resize {
 
 namespace detail {
 
-template <std::size_t size> using Bytes = std::integral_constant<std::size_t, size>;
+template <std::size_t size> using ByteCount = std::integral_constant<std::size_t, size>;
 
 // Of pixels of `size` bytes, the first `used` are copied.
 template <std::size_t size, std::size_t used>
@@ -36,8 +36,8 @@ TZO_KERNEL void copyPixels(Image<std::byte> dst, TzoExtent extent, Image<const s
         };
         Tzo32s x = 0;
 #pragma GCC unroll 4
-        for (; x < wide; ++x) move(Bytes<std::bit_ceil(size)>{}, x);
-        for (; x < extent.width; ++x) move(Bytes<used>{}, x);
+        for (; x < wide; ++x) move(ByteCount<std::bit_ceil(size)>{}, x);
+        for (; x < extent.width; ++x) move(ByteCount<used>{}, x);
     }
 }
 

@@ -36,7 +36,7 @@ TZO_INLINE auto toStore(Lanes<W, N> values, [[maybe_unused]] const void* old)
 // odd width is left out.
 inline Tile<Chroma> chromaOf(const Tile<Luma>& tile)
 {
-    return {tile.plan,
+    return {tile.taps,
             {reinterpret_cast<const Chroma*>(tile.src.pixels), tile.src.step},
             {reinterpret_cast<Chroma*>(tile.dst.pixels), tile.dst.step},
             {tile.at.x / 2, tile.at.y},

@@ -2,7 +2,7 @@
 // same positions and weights: the plan of the luma serves the chroma too, from half the offset on.
 #pragma once
 
-#include "resize/sizes.h"
+#include "frame/bytes.h"
 #include "resize/tile.h"
 
 namespace tzo::resize {
