@@ -160,14 +160,17 @@ template <class S, class Load> TZO_INLINE auto sumOver(Cover<S> cover, Load load
 
 // The vertical pass: the weighted sum of `rows.count` source rows.
 template <class T, class S>
-TZO_KERNEL void addRows(S* to, std::ptrdiff_t count, const std::byte* from, std::ptrdiff_t step, Cover<S> rows)
+TZO_KERNEL void addRows(S* to, std::ptrdiff_t count, const std::byte* from, std::ptrdiff_t step,
+                        Cover<S> rows)
 {
     constexpr std::ptrdiff_t N = AreaBlock<S>::count;
     if (count < N) {
         T padded[N] = {};
-        return sumOver(rows, [&](Tzo32s k) {
-                   return loadAsSums<T>(std::memcpy(padded, from + k * step, count * sizeof(T)));
-               }).store(to);
+        return sumOver(rows,
+                       [&](Tzo32s k) {
+                           return loadAsSums<T>(std::memcpy(padded, from + k * step, count * sizeof(T)));
+                       })
+            .store(to);
     }
     for (std::ptrdiff_t i = 0; i < count; i += N) {
         i = std::min(i, count - N);
@@ -231,7 +234,9 @@ TZO_KERNEL Tzo32s addAcross(S (&rows)[rowsOf<S>][rowLength], Tzo32s touched, Tzo
     for (int row = 0; row < rowsOf<S>; ++row) from.row[row] = reinterpret_cast<const std::byte*>(rows[row]);
     for (std::ptrdiff_t i = 0; i < std::ptrdiff_t{end - first} * C; i += wordsOf<S>)
         turn(loadRows(from, i * std::ptrdiff_t{sizeof(S)})).store(columns + i);
-    const auto add = touched == 2 ? addColumns<2, C, S> : touched == 3 ? addColumns<3, C, S> : addColumns<0, C, S>;
+    const auto add = touched == 2   ? addColumns<2, C, S>
+                     : touched == 3 ? addColumns<3, C, S>
+                                    : addColumns<0, C, S>;
     const Tzo32s complete = add(means, left, columns, first, end, state);
     Block<S>(0).store(means + complete * C);
     for (std::ptrdiff_t i = 0; i < std::ptrdiff_t{complete} * C; i += wordsOf<S>)
@@ -265,7 +270,8 @@ void areaMeans(Image<T> dst, TzoCoord at, TzoExtent size, Image<const T> src, co
             end = begin + std::min(areaValues / C, last.first + last.count - begin);
             for (Tzo32s row = 0; row < rows; ++row)
                 addRows<T>(sums[row], std::ptrdiff_t{end - begin} * C,
-                           src.from(down[row].first, std::ptrdiff_t{begin} * C).bytes(0), src.step, down[row]);
+                           src.from(down[row].first, std::ptrdiff_t{begin} * C).bytes(0), src.step,
+                           down[row]);
             const Tzo32s complete = x.isWhole()
                                         ? end - begin
                                         : addAcross<C>(sums, x.touched, size.width - done, begin, end, state);

@@ -28,15 +28,16 @@ Bytes workMemory(TzoRegion src, TzoRegion dst, int channels, int method, bool an
     case TzoInterpNearest:
         return places;
     case TzoInterpLinear:
-        return places + value * (roundUp(w, 64) + roundUp(h, 64)) + channels * roundDown(value * (2 * w + 127), 64 * value);
+        return places + value * (roundUp(w, 64) + roundUp(h, 64)) +
+               channels * roundDown(value * (2 * w + 127), 64 * value);
     case TzoInterpSuper:
         return 2 * value * channels * roundUp<Bytes>(src.width, 16);
     case TzoInterpLanczos:
-        return places + value * (roundUp(w, 32) + roundUp(h, 32) + (1 + channels) * roundDown(6 * w + 191, 32) +
-                                 roundDown(6 * h + 191, 32));
+        return places + value * (roundUp(w, 32) + roundUp(h, 32) +
+                                 (1 + channels) * roundDown(6 * w + 191, 32) + roundDown(6 * h + 191, 32));
     default:
-        return places + value * (roundUp(w, 32) + roundUp(h, 32) + roundDown(4 * w + 127, 32) + roundDown(4 * h + 127, 32) +
-                                 channels * roundDown(4 * w + 255, 64));
+        return places + value * (roundUp(w, 32) + roundUp(h, 32) + roundDown(4 * w + 127, 32) +
+                                 roundDown(4 * h + 127, 32) + channels * roundDown(4 * w + 255, 64));
     }
 }
 
@@ -49,8 +50,10 @@ TzoResultCode getBufSize(TzoRegion src, TzoRegion dst, int channels, TzoInterpMo
     if (auto status = badInterpolation(interpolation)) return status;
 
     *size = 0;
-    const bool ignoresFlag = interpolation & TzoInterpAntialiasing && !isFilter(interpolation & ~interpolationFlags);
-    return report(bufferBytes(src, dst, channels, interpolation, value), size, ignoresFlag ? WarningFlagIgnored : StatusOk);
+    const bool ignoresFlag =
+        interpolation & TzoInterpAntialiasing && !isFilter(interpolation & ~interpolationFlags);
+    return report(bufferBytes(src, dst, channels, interpolation, value), size,
+                  ignoresFlag ? WarningFlagIgnored : StatusOk);
 }
 
 } // namespace

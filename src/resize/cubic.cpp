@@ -31,7 +31,7 @@ template <class L, class T> TzoResultCode run(const Call<T>& call)
     TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, Tzo32f valueB, Tzo32f valueC,          \
                                 TzoResizePlan* pSpec, Tzo8u* pInitBuf)                                       \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return build(srcSize, dstSize, valueB, valueC, pSpec, pInitBuf);                                     \
     }
 #define TZO_RESIZE_BORDER TZO_RESIZE_RUN_BORDER

@@ -25,7 +25,8 @@ namespace horizontal {
 
 // ---- Transposing
 
-template <class T> inline constexpr std::ptrdiff_t chunk = 16 / sizeof(T); // values of a row that one load brings
+template <class T>
+inline constexpr std::ptrdiff_t chunk = 16 / sizeof(T); // values of a row that one load brings
 
 // Value i of the 4 or 2 that lie in each 32-bit word.
 template <class T, int i> TZO_INLINE Value<Tzo32f> valueOfWords(Value<Tzo32f> x)
@@ -62,7 +63,8 @@ TZO_INLINE void transposeChunk(Value<S>* to, const RowPointers<S>& rows, std::pt
 
 // Fewer values than a chunk, by way of a padded copy.
 template <class T, class S>
-TZO_INLINE void transposeFew(Value<S>* to, const RowPointers<S>& rows, std::ptrdiff_t at, std::ptrdiff_t count)
+TZO_INLINE void transposeFew(Value<S>* to, const RowPointers<S>& rows, std::ptrdiff_t at,
+                             std::ptrdiff_t count)
 {
     std::byte bytes[rowsOf<S>][16] = {};
     RowPointers<S> padded;
@@ -213,7 +215,8 @@ template <int C, class S, class Sum> TZO_INLINE void eachPosition(S* to, Tzo32s 
 
 // From gathered columns that begin with `first`. `weightCount` is that of a position, or 0 for any from 4 on.
 template <int weightCount, int C, class S, bool alternating = false>
-TZO_KERNEL void filterGathered(S* to, Tzo32s count, const Value<S>* gathered, std::ptrdiff_t first, const Taps x)
+TZO_KERNEL void filterGathered(S* to, Tzo32s count, const Value<S>* gathered, std::ptrdiff_t first,
+                               const Taps x)
 {
     eachPosition<C>(to, count, [&](std::ptrdiff_t i) {
         const auto* const pixels = gathered + (x.first(i) - first) * C;

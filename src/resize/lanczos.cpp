@@ -42,7 +42,7 @@ template <class L, class T> TzoResultCode run(const Call<T>& call)
     TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, Tzo32u numLobes, TzoResizePlan* pSpec, \
                                 Tzo8u* pInitBuf)                                                             \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return build(srcSize, dstSize, numLobes, pSpec, pInitBuf);                                           \
     }
 #define TZO_RESIZE_BORDER TZO_RESIZE_RUN_BORDER

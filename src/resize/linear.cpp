@@ -54,7 +54,7 @@ std::byte* resize::planLinear(TzoResizePlan* spec, TzoExtent src, TzoExtent dst,
 #define TZO_RESIZE_LINEAR_INIT(name, T)                                                                      \
     TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* pSpec)                  \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return build<T>(srcSize, dstSize, pSpec);                                                            \
     }
 #define TZO_RESIZE_BORDER TZO_RESIZE_RUN_BORDER

@@ -68,7 +68,7 @@ template <class L, class T> TzoResultCode run(const Call<T>& call)
 #define TZO_RESIZE_NEAREST_INIT(name, T)                                                                     \
     TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* pSpec)                  \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return build(srcSize, dstSize, pSpec);                                                               \
     }
 #define TZO_RESIZE TZO_RESIZE_RUN

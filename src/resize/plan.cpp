@@ -96,13 +96,15 @@ Bytes workBytes(const Plan& plan, Bytes width, Bytes height, Bytes channels)
                                   static_cast<float>(plan.x.dstPeriod) +
                               3;
         const Bytes columns = std::min<Tzo64s>(static_cast<Tzo64s>(reached), plan.x.src);
-        return (4 * channels * roundUp(columns, 32) + 4 + 4 * Bytes(plan.y.touched())) * plan.y.dstPeriod + 32;
+        return (4 * channels * roundUp(columns, 32) + 4 + 4 * Bytes(plan.y.touched())) * plan.y.dstPeriod +
+               32;
     }
     const Bytes row = roundUp(4 * channels * width, 32), filtered = lists + 2 * row * plan.y.half;
     if (plan.method != Method::antialiasing) return filtered;
     const auto band = [](const Axis& axis, Bytes count) { return roundUp(8 * count * axis.half, 32); };
     return filtered + band(plan.x, plan.x.leading) + band(plan.x, plan.x.trailing) +
-           band(plan.y, plan.y.leading) + band(plan.y, plan.y.trailing) + roundUp(8 * Bytes(plan.y.half) + 4, 32) + row;
+           band(plan.y, plan.y.leading) + band(plan.y, plan.y.trailing) +
+           roundUp(8 * Bytes(plan.y.half) + 4, 32) + row;
 }
 
 template <class T>
@@ -167,7 +169,8 @@ TzoResultCode getSrcRoi(const TzoResizePlan* spec, TzoCoord dstOffset, TzoExtent
 } // namespace
 
 template <class T>
-TzoResultCode resize::badPlanSize(TzoExtent src, TzoExtent dst, TzoInterpMode interpolation, bool antialiasing)
+TzoResultCode resize::badPlanSize(TzoExtent src, TzoExtent dst, TzoInterpMode interpolation,
+                                  bool antialiasing)
 {
     const Sizes sizes = sizesOf<T>(src, dst, interpolation, antialiasing);
     return badBytes(sizes.plan, sizes.work);
@@ -179,14 +182,14 @@ template TzoResultCode resize::badPlanSize<Tzo64f>(TzoExtent, TzoExtent, TzoInte
     TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, TzoInterpMode interpolation,           \
                                 Tzo32u antialiasing, Tzo32s* pSpecSize, Tzo32s* pInitBufSize)                \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return getSize<T>(srcSize, dstSize, interpolation, antialiasing != 0, pSpecSize, pInitBufSize);      \
     }
 #define TZO_RESIZE_BUFFER_SIZE(name, T)                                                                      \
     TzoResultCode TZO_CALL name(const TzoResizePlan* pSpec, TzoExtent dstSize, Tzo32u numChannels,           \
                                 Tzo32s* pBufSize)                                                            \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return getBufferSize<T>(pSpec, dstSize, numChannels, pBufSize);                                      \
     }
 #define TZO_RESIZE_BORDER_SIZE(name, T)                                                                      \
@@ -197,14 +200,14 @@ template TzoResultCode resize::badPlanSize<Tzo64f>(TzoExtent, TzoExtent, TzoInte
 #define TZO_RESIZE_SRC_OFFSET(name, T)                                                                       \
     TzoResultCode TZO_CALL name(const TzoResizePlan* pSpec, TzoCoord dstOffset, TzoCoord* srcOffset)         \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return getSrcOffset<T>(pSpec, dstOffset, srcOffset);                                                 \
     }
 #define TZO_RESIZE_SRC_ROI(name, T)                                                                          \
     TzoResultCode TZO_CALL name(const TzoResizePlan* pSpec, TzoCoord dstRoiOffset, TzoExtent dstRoiSize,     \
                                 TzoCoord* srcRoiOffset, TzoExtent* srcRoiSize)                               \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return getSrcRoi<T>(pSpec, dstRoiOffset, dstRoiSize, srcRoiOffset, srcRoiSize);                      \
     }
 #include "tzoi/resizeplan.inc"

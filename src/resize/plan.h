@@ -10,9 +10,9 @@
 #include "resize/kernels.h"
 #include "resize/taps.h"
 
-#include <initializer_list>
 #include <cmath>
 #include <cstring>
+#include <initializer_list>
 #include <numeric>
 
 namespace tzo::resize {
@@ -89,7 +89,8 @@ public:
     const Cell<Tzo32s>* indices(const Axis& axis) const { return table<Tzo32s>(axis.indices); }
     Taps taps(const Axis& axis) const
     {
-        return {indices(axis), start + axis.weights, axis.half, axis.half == 1 ? 1 : 2 * axis.half, axis.ratio()};
+        return {indices(axis), start + axis.weights, axis.half, axis.half == 1 ? 1 : 2 * axis.half,
+                axis.ratio()};
     }
     // Of area means: those of one period, and that of any position.
     const Cell<Cover<Tzo32f>>* covers(const Axis& axis) const { return table<Cover<Tzo32f>>(axis.weights); }
@@ -156,7 +157,8 @@ public:
     // The bytes of a plan whose axes both have `count` single-precision weights for each position.
     static constexpr Bytes bytes(TzoExtent dst, int count)
     {
-        return sizeof(TzoResizePlan) + (Bytes(dst.width) + dst.height) * (sizeof(Tzo32s) + count * sizeof(Tzo32f));
+        return sizeof(TzoResizePlan) +
+               (Bytes(dst.width) + dst.height) * (sizeof(Tzo32s) + count * sizeof(Tzo32f));
     }
 
     TzoResizePlan plan;
@@ -184,7 +186,8 @@ constexpr bool isLarger(TzoExtent a, TzoExtent b) { return a.width > b.width || 
 
 // StatusBadSize where the size query finds a plan too large, so that there cannot be memory for it.
 template <class T = Tzo32f>
-TzoResultCode badPlanSize(TzoExtent src, TzoExtent dst, TzoInterpMode interpolation, bool antialiasing = false);
+TzoResultCode badPlanSize(TzoExtent src, TzoExtent dst, TzoInterpMode interpolation,
+                          bool antialiasing = false);
 
 // The checks that all Init functions begin with.
 inline TzoResultCode checkSizes(TzoExtent src, TzoExtent dst, int smallestSource)

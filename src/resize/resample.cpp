@@ -59,7 +59,8 @@ TZO_INLINE void storeRow(std::byte* to, std::ptrdiff_t count, [[maybe_unused]] R
             return tzo::detail::keepAlpha<L>(value, old);
         else {
             const V added = std::is_signed_v<T> ? withSign(half, value) : half;
-            const auto whole = rounding == Rounding::nearest ? roundToInt(value) : truncateToInt(value + added);
+            const auto whole =
+                rounding == Rounding::nearest ? roundToInt(value) : truncateToInt(value + added);
             return tzo::detail::keepAlpha<L>(toStore<T>(whole, old), old);
         }
     });
@@ -76,7 +77,8 @@ TZO_KERNEL void addRows(std::byte* to, std::ptrdiff_t count, const WindowRows<Su
     if constexpr (taps == 0)
         storeRow<L, T>(to, count, rounding, [&](std::ptrdiff_t i) {
             return addProducts<0, order>(
-                [&](std::ptrdiff_t k) { return V::load(window[k] + i) * V(weights[k]); }, window.capacity + 1);
+                [&](std::ptrdiff_t k) { return V::load(window[k] + i) * V(weights[k]); },
+                window.capacity + 1);
         });
     else {
         const S* rows[taps];
@@ -238,7 +240,8 @@ private:
 
 template <class S> void accumulate(S* sums, const S* row, std::ptrdiff_t count, S weight, bool isFirst)
 {
-    for (std::ptrdiff_t i = 0; i < count; ++i) sums[i] = isFirst ? row[i] * weight : sums[i] + row[i] * weight;
+    for (std::ptrdiff_t i = 0; i < count; ++i)
+        sums[i] = isFirst ? row[i] * weight : sums[i] + row[i] * weight;
 }
 
 } // namespace
@@ -265,7 +268,8 @@ template <class L, class T> void resampleOneRow(const Tile<T>& tile)
             for (std::ptrdiff_t k = 0; k < rowsOf<S>; ++k)
                 rows.row[k] = tile.src.bytes(tile.rows(y.first(0) + tap + std::min(k, some - 1)));
             // Beyond the image's edges, batches are all the same.
-            if (!std::ranges::equal(rows.row, held.row)) horizontalPass(filtered.values, {rows, rows}, at, width);
+            if (!std::ranges::equal(rows.row, held.row))
+                horizontalPass(filtered.values, {rows, rows}, at, width);
             held = rows;
             for (std::ptrdiff_t k = 0; k < some; ++k)
                 accumulate(sums, filtered.row(k), width * C, y.window->weight<S>(tap + k), tap + k == 0);
@@ -278,7 +282,8 @@ template <class L, class T> void resampleOneRow(const Tile<T>& tile)
 #define TZO_RESAMPLE(L, T)                                                                                   \
     template void resample<L>(const Tile<T>&, Arithmetic);                                                   \
     template void resampleOneRow<L>(const Tile<T>&);
-#define TZO_RESAMPLE_LAYOUTS(T) TZO_RESAMPLE(C1, T) TZO_RESAMPLE(C3, T) TZO_RESAMPLE(C4, T) TZO_RESAMPLE(AC4, T)
+#define TZO_RESAMPLE_LAYOUTS(T)                                                                              \
+    TZO_RESAMPLE(C1, T) TZO_RESAMPLE(C3, T) TZO_RESAMPLE(C4, T) TZO_RESAMPLE(AC4, T)
 TZO_RESAMPLE_LAYOUTS(Tzo8u)
 TZO_RESAMPLE_LAYOUTS(Tzo16u)
 TZO_RESAMPLE_LAYOUTS(Tzo16s)

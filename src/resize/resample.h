@@ -54,7 +54,8 @@ template <class L, class T> void resample(const Tile<T>& tile, Arithmetic arithm
 template <class L, class T> void resampleOneRow(const Tile<T>& tile);
 
 // The whole tile, with another arithmetic in the bands.
-template <class L, class T> void resampleWithBands(const Tile<T>& tile, const Bands& bands, Arithmetic inBands)
+template <class L, class T>
+void resampleWithBands(const Tile<T>& tile, const Bands& bands, Arithmetic inBands)
 {
     const Tzo32s width = tile.size.width, height = tile.size.height;
     const Tzo32s right = std::max(bands.left, width - bands.right),

@@ -125,8 +125,7 @@ bool shrinkSimply(Image<T> dst, TzoCoord at, TzoExtent size, Image<const T> src,
     if (x.isWhole() && y.isWhole()) {
         const Image<const T> from = src.from(at.y, std::ptrdiff_t{at.x} * L::stride);
         if constexpr (L::keepsAlpha)
-            pointwise<L>(
-                dst, size, [](auto pixels) { return pixels; }, from);
+            pointwise<L>(dst, size, [](auto pixels) { return pixels; }, from);
         else
             copy<L>(dst, size, from);
         return true;

@@ -95,7 +95,8 @@ Cell<Tzo32s>* placeNearest(Cell<Tzo32s>* indices, const Side& side)
     return indices + side.count;
 }
 
-template <class L, class T> void copyNearest(const Mapping& mapping, const Planes<T>& planes, std::byte* buffer)
+template <class L, class T>
+void copyNearest(const Mapping& mapping, const Planes<T>& planes, std::byte* buffer)
 {
     auto* const columns = reinterpret_cast<Cell<Tzo32s>*>(buffer);
     auto* const rows = placeNearest(columns, mapping.x);
@@ -127,7 +128,8 @@ TzoResultCode run(int count, const T* const* src, int srcStep, T* const* dst, in
         averageAreas<L>(mapping, planes);
     else
         filter<L>(mapping, planes, buffer,
-                  bufferBytes(request.srcRoi, request.dstRoi, L::stride * count, request.interpolation, sizeof(Sum<T>)));
+                  bufferBytes(request.srcRoi, request.dstRoi, L::stride * count, request.interpolation,
+                              sizeof(Sum<T>)));
     if (request.interpolation & edgeFlags)
         finishEdges<L>(mapping, planes, (request.interpolation & TzoInterpSecondEdgePass) != 0);
     const bool ignoresFlag = request.interpolation & TzoInterpAntialiasing && !mapping.antialiasing;
@@ -141,7 +143,7 @@ TzoResultCode run(int count, const T* const* src, int srcStep, T* const* dst, in
                                 Tzo32s dstStep, TzoRegion dstRoi, Tzo64f xFactor, Tzo64f yFactor,            \
                                 Tzo64f xShift, Tzo64f yShift, TzoInterpMode interpolation, Tzo8u* pBuffer)   \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return run<layout, T>(                                                                               \
             1, &pSrc, srcStep, &pDst, dstStep,                                                               \
             {srcSize, srcRoi, dstRoi, xFactor, yFactor, xShift, yShift, interpolation, pBuffer});            \
@@ -152,7 +154,7 @@ TzoResultCode run(int count, const T* const* src, int srcStep, T* const* dst, in
                                 Tzo64f yFactor, Tzo64f xShift, Tzo64f yShift, TzoInterpMode interpolation,   \
                                 Tzo8u* pBuffer)                                                              \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return run<C1, T>(                                                                                   \
             layout::stride, pSrc, srcStep, pDst, dstStep,                                                    \
             {srcSize, srcRoi, dstRoi, xFactor, yFactor, xShift, yShift, interpolation, pBuffer});            \

@@ -8,17 +8,12 @@ namespace tzo::resize {
 
 namespace {
 
-template <class T> Tile<T> tileOf(const Mapping& mapping, const Planes<T>& planes, int plane, const Taps& x,
-                                  const Taps& y, std::byte* ring)
+template <class T>
+Tile<T> tileOf(const Mapping& mapping, const Planes<T>& planes, int plane, const Taps& x, const Taps& y,
+               std::byte* ring)
 {
-    return {{x, y},
-            planes.src[plane],
-            planes.dst[plane],
-            {0, 0},
-            mapping.size(),
-            {0, mapping.x.pixels - 1},
-            {0, mapping.y.pixels - 1},
-            ring};
+    return {{x, y},         planes.src[plane],         planes.dst[plane],         {0, 0},
+            mapping.size(), {0, mapping.x.pixels - 1}, {0, mapping.y.pixels - 1}, ring};
 }
 
 template <class Weight> void tabulate(const TapTable& table, const Side& side, const StretchedKernel& kernel)

@@ -37,8 +37,11 @@ public:
             return unscaled({Axis(pixels, 1, 0), covers}, side.count, static_cast<std::ptrdiff_t>(first));
         }
         const Tzo32s count = std::min(most, side.count - at);
-        const auto edge = [&](Tzo32s i) { return side.startOf(0) + static_cast<double>(at + i) * side.length; };
-        for (Tzo32s i = 0; at != measured && i < count; ++i) covers[i] = coverOf<S>(edge(i), edge(i + 1), side.pixels);
+        const auto edge = [&](Tzo32s i) {
+            return side.startOf(0) + static_cast<double>(at + i) * side.length;
+        };
+        for (Tzo32s i = 0; at != measured && i < count; ++i)
+            covers[i] = coverOf<S>(edge(i), edge(i + 1), side.pixels);
         measured = at;
         return unscaled({count, side.length, covers}, count, 0);
     }
@@ -57,8 +60,8 @@ private:
 };
 
 template <class L, class T, class S>
-void averagePiece(Image<T> dst, TzoExtent size, Image<const T> src, const AreaAxis<S>& x, const AreaAxis<S>& y,
-                  double scale)
+void averagePiece(Image<T> dst, TzoExtent size, Image<const T> src, const AreaAxis<S>& x,
+                  const AreaAxis<S>& y, double scale)
 {
     if constexpr (std::is_same_v<S, Tzo32f>)
         if (shrinkSimply<L, HalvesAway>(dst, {0, 0}, size, src, x, y)) return;
@@ -147,9 +150,9 @@ template <class L, class T> void averageAreas(const Mapping& mapping, const Plan
 }
 
 #define TZO_AREAS(T)                                                                                         \
-    template void averageAreas<C1>(const Mapping&, const Planes<T>&);                            \
-    template void averageAreas<C3>(const Mapping&, const Planes<T>&);                            \
-    template void averageAreas<C4>(const Mapping&, const Planes<T>&);                            \
+    template void averageAreas<C1>(const Mapping&, const Planes<T>&);                                        \
+    template void averageAreas<C3>(const Mapping&, const Planes<T>&);                                        \
+    template void averageAreas<C4>(const Mapping&, const Planes<T>&);                                        \
     template void averageAreas<AC4>(const Mapping&, const Planes<T>&);
 TZO_AREAS(Tzo8u)
 TZO_AREAS(Tzo16u)

@@ -50,14 +50,14 @@ TzoResultCode TZO_CALL tzoiSuperSamplingGetBufSize(TzoExtent srcSize, TzoExtent 
     TzoResultCode TZO_CALL name(const T* pSrc, Tzo32s srcStep, TzoExtent srcSize, T* pDst, Tzo32s dstStep,   \
                                 TzoExtent dstSize, Tzo8u* pBuffer)                                           \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return run<layout, T>(1, &pSrc, srcStep, srcSize, &pDst, dstStep, dstSize, pBuffer);                 \
     }
 #define TZO_SUPER_SAMPLING_PLANES(name, T, layout)                                                           \
     TzoResultCode TZO_CALL name(const T* const pSrc[], Tzo32s srcStep, TzoExtent srcSize, T* const pDst[],   \
                                 Tzo32s dstStep, TzoExtent dstSize, Tzo8u* pBuffer)                           \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return run<C1, T>(layout::stride, pSrc, srcStep, srcSize, pDst, dstStep, dstSize, pBuffer);          \
     }
 #include "tzoi/supersampling.inc"

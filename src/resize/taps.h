@@ -32,7 +32,8 @@ struct Taps {
     // Those of the positions from i on.
     template <class Weight> Taps from(std::ptrdiff_t i) const
     {
-        return {indices + i, reinterpret_cast<const std::byte*>(weights<Weight>(i)), half, stride, spacing, window};
+        return {indices + i, reinterpret_cast<const std::byte*>(weights<Weight>(i)), half, stride, spacing,
+                window};
     }
 };
 

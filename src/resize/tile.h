@@ -30,7 +30,9 @@ template <class T> struct Call {
 struct Readable {
     Tzo32s first = INT_MIN, last = INT_MAX;
     Tzo32s operator()(std::ptrdiff_t position) const
-{ return static_cast<Tzo32s>(std::clamp<std::ptrdiff_t>(position, first, last)); }
+    {
+        return static_cast<Tzo32s>(std::clamp<std::ptrdiff_t>(position, first, last));
+    }
 };
 
 // Of the whole destination.
@@ -71,7 +73,8 @@ struct Bands {
                                Tzo32s& trailing) {
             leading = trailing = 0;
             while (leading < size && taps.first(at + leading) < source.first) ++leading;
-            while (trailing < size && taps.indices[at + size - 1 - trailing] + taps.half > source.last) ++trailing;
+            while (trailing < size && taps.indices[at + size - 1 - trailing] + taps.half > source.last)
+                ++trailing;
         };
         count(tile.taps.x, tile.columns, tile.at.x, tile.size.width, left, right);
         count(tile.taps.y, tile.rows, tile.at.y, tile.size.height, top, bottom);

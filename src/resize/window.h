@@ -22,7 +22,10 @@ struct StretchedKernel {
     // A window that is far larger than the image consists of replicated edge pixels for the most part. It is
     // folded: it has taps for the image and just beyond, and the outermost two take the weights of all the rest.
     bool isFolded() const { return stretch > 2.0 * pixels + 64; }
-    std::ptrdiff_t half() const { return isFolded() ? pixels / 2 + 2 : static_cast<std::ptrdiff_t>(radius()); }
+    std::ptrdiff_t half() const
+    {
+        return isFolded() ? pixels / 2 + 2 : static_cast<std::ptrdiff_t>(radius());
+    }
 };
 
 class Window {

@@ -23,7 +23,8 @@ Bytes neededBytes(TzoExtent dst, TzoInterpMode interpolation)
 {
     if (interpolation == TzoInterpNearest) return PlanBuilder::bytes(dst, 0);
     const int lobes = lobesOf(interpolation);
-    return PlanBuilder::bytes(dst, lobes == 1 ? 1 : 2 * lobes) + RowRing::bytesAtAnyAddress(dst.width, 1, lobes);
+    return PlanBuilder::bytes(dst, lobes == 1 ? 1 : 2 * lobes) +
+           RowRing::bytesAtAnyAddress(dst.width, 1, lobes);
 }
 
 // Returns the first byte behind the plan.
@@ -64,11 +65,12 @@ TzoResultCode TZO_CALL tzoiResizeYCbCr422GetBufSize(TzoRegion srcRoi, TzoExtent 
         bytes = 2 * lists + roundDown(8 * w + 252, 128) + 8 * roundUp(w, 32);
         break;
     case TzoInterpLanczos:
-        bytes = 2 * lists + 8 * roundDown(6 * w + 191, 32) + 12 * roundDown(3 * w + 95, 32) + 4 * roundDown(6 * h + 191, 32);
+        bytes = 2 * lists + 8 * roundDown(6 * w + 191, 32) + 12 * roundDown(3 * w + 95, 32) +
+                4 * roundDown(6 * h + 191, 32);
         break;
     default:
-        bytes =
-            2 * lists + 2 * roundDown(16 * w + 508, 128) + 3 * roundDown(8 * w + 252, 128) + roundDown(16 * h + 508, 128);
+        bytes = 2 * lists + 2 * roundDown(16 * w + 508, 128) + 3 * roundDown(8 * w + 252, 128) +
+                roundDown(16 * h + 508, 128);
     }
     return report(std::max(bytes + 64, neededBytes(dstRoiSize, interpolation)), pBufferSize,
                   isOdd(srcRoi.x, srcRoi.width, dstRoiSize.width) ? WarningOddWidth : StatusOk);

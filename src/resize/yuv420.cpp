@@ -95,7 +95,8 @@ TzoResultCode TZO_CALL tzoiResizeYUV420GetSize(TzoExtent srcSize, TzoExtent dstS
     if (isSuper && isLarger(dstSize, srcSize)) return StatusBadSize;
 
     const Sizes sizes = sizesOf(srcSize, dstSize, isLanczos);
-    return report(sizes.plan, pSpecSize, sizes.work, pInitBufSize, warnIfCut(isOdd(srcSize) || isOdd(dstSize)));
+    return report(sizes.plan, pSpecSize, sizes.work, pInitBufSize,
+                  warnIfCut(isOdd(srcSize) || isOdd(dstSize)));
 }
 
 TzoResultCode TZO_CALL tzoiResizeYUV420LanczosInit(TzoExtent srcSize, TzoExtent dstSize, Tzo32u numLobes,
@@ -142,7 +143,8 @@ TzoResultCode TZO_CALL tzoiResizeYUV420GetBufferSize(const TzoResizeYUV420Plan* 
     } else {
         const Bytes columns =
             plan.x.srcPeriod * (w / plan.x.dstPeriod + std::min(width % plan.x.dstPeriod, 2));
-        values = plan.y.dstPeriod * (1 + Bytes(plan.y.touched()) + 2 * roundUp(std::min<Bytes>(columns, plan.x.src), 32));
+        values = plan.y.dstPeriod *
+                 (1 + Bytes(plan.y.touched()) + 2 * roundUp(std::min<Bytes>(columns, plan.x.src), 32));
     }
     return report(std::max(64 + 4 * values, ring), pBufSize,
                   warnIfCut(isOdd(dstSize) || dstSize.width > plan.x.dst || dstSize.height > plan.y.dst));
@@ -195,8 +197,8 @@ TzoResultCode TZO_CALL tzoiResizeYUV420Super_8u_P2R(const Tzo8u* pSrcY, Tzo32s s
     return resizePlanes(Method::super, {pSrcY, srcYStep, pDstY, dstYStep},
                         {pSrcUV, srcUVStep, pDstUV, dstUVStep}, dstOffset, dstSize, TzoBorderReplicate, pSpec,
                         pBuffer, [=]<class L>(L, const Tile<Tzo8u>& tile) {
-const Plan plan(pSpec);
-const AreaAxis<Tzo32f> x(plan, plan.x), y(plan, plan.y);
+                            const Plan plan(pSpec);
+                            const AreaAxis<Tzo32f> x(plan, plan.x), y(plan, plan.y);
                             shrink<L, InRoundingMode>(tile.dst, tile.at, tile.size, tile.src, x, y);
                         });
 }

@@ -19,18 +19,19 @@ TzoResultCode TZO_CALL tzoiResizeYUV420GetBufSize(TzoExtent srcSize, TzoExtent d
     const Bytes w = dst.width, h = dst.height;
     Bytes values, needed; // the formulas for the former are a contract
     if (interpolation == TzoInterpLanczos) {
-        values = 2 * roundDown(6 * w + 191, 32) + roundUp(w, 16) + roundUp(h, 16) + roundUp(w, 32) + roundUp(h, 32) + roundDown(6 * h + 191, 32);
+        values = 2 * roundDown(6 * w + 191, 32) + roundUp(w, 16) + roundUp(h, 16) + roundUp(w, 32) +
+                 roundUp(h, 32) + roundDown(6 * h + 191, 32);
         needed = PlanBuilder::bytes(dst, 6) + RowRing::bytesAtAnyAddress(dst.width, 1, 3);
-    }
-    else {
+    } else {
         if (isLarger(dst, src)) return StatusBadSize;
         const Axis x(src.width, dst.width, 0), y(src.height, dst.height, 0);
         const Bytes columns = Bytes{x.dstPeriod} * x.touched();
-        values =
-            y.dstPeriod * (2 * roundUp<Bytes>(src.width, 16) + 3 * Bytes{y.touched()} + 1) + columns + roundUp(columns, 16);
+        values = y.dstPeriod * (2 * roundUp<Bytes>(src.width, 16) + 3 * Bytes{y.touched()} + 1) + columns +
+                 roundUp(columns, 16);
         needed = AreaMap::bytesAtAnyAddress(src, dst);
     }
-    return report(std::max(64 + 4 * values, needed), pBufSize, isOdd(srcSize) || isOdd(dstSize) ? WarningOddWidth : StatusOk);
+    return report(std::max(64 + 4 * values, needed), pBufSize,
+                  isOdd(srcSize) || isOdd(dstSize) ? WarningOddWidth : StatusOk);
 }
 
 TzoResultCode TZO_CALL tzoiResizeYUV420_8u_P2R(const Tzo8u* pSrcY, Tzo32s srcYStep, const Tzo8u* pSrcUV,
@@ -65,7 +66,8 @@ TzoResultCode TZO_CALL tzoiResizeYUV420_8u_P2R(const Tzo8u* pSrcY, Tzo32s srcYSt
                 plan, from, to, {0, 0}, size, {0, fromSize.width - 1}, {0, fromSize.height - 1}, rest};
         };
         resample<C1>(whole(toLuma, dst, luma, src), {Rounding::halvesAway, Order::sequential});
-        resample<C2>(whole(toChroma, half(dst), chroma, half(src)), {Rounding::halvesAway, Order::sequential});
+        resample<C2>(whole(toChroma, half(dst), chroma, half(src)),
+                     {Rounding::halvesAway, Order::sequential});
     }
     return isOdd(srcSize) || isOdd(dstSize) ? WarningOddWidth : StatusOk;
 }

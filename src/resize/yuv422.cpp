@@ -13,7 +13,8 @@ namespace {
 // The formulas for sizes are a contract; they leave room to spare.
 Bytes planBytes(TzoExtent dst, bool isLinear)
 {
-    const Bytes w = roundUp<Bytes>(dst.width, 32), h = roundUp<Bytes>(dst.height, 32), lists = 4 * (w + h + w / 2);
+    const Bytes w = roundUp<Bytes>(dst.width, 32), h = roundUp<Bytes>(dst.height, 32),
+                lists = 4 * (w + h + w / 2);
     return (isLinear ? 2 * lists : lists) + 168 + 64;
 }
 
@@ -64,7 +65,8 @@ TzoResultCode TZO_CALL tzoiResizeYUV422GetSize(TzoExtent srcSize, TzoExtent dstS
     if (antialiasing || isKnown) return StatusNotSupported;
     if (isLinear && (srcSize.width < 4 || srcSize.height < 2)) return StatusBadSize;
 
-    return report(planBytes(dstSize, isLinear), pSpecSize, 64, pInitBufSize, warnIfCut(isOdd(srcSize.width, dstSize.width)));
+    return report(planBytes(dstSize, isLinear), pSpecSize, 64, pInitBufSize,
+                  warnIfCut(isOdd(srcSize.width, dstSize.width)));
 }
 
 TzoResultCode TZO_CALL tzoiResizeYUV422NearestInit(TzoExtent srcSize, TzoExtent dstSize,
@@ -99,9 +101,11 @@ TzoResultCode TZO_CALL tzoiResizeYUV422GetBufSize(const TzoResizeYUV422Plan* pSp
 
     const Bytes w = dstSize.width, pairs = w / 2;
     Bytes values = roundUp(w, 32) + roundUp<Bytes>(dstSize.height, 32) + roundUp(pairs, 32);
-    if (plan.method == Method::linear) values += roundDown(2 * w + 63, 32) + 2 * roundDown(2 * pairs + 63, 32);
+    if (plan.method == Method::linear)
+        values += roundDown(2 * w + 63, 32) + 2 * roundDown(2 * pairs + 63, 32);
     const Bytes ring = plan.method == Method::linear ? RowRing::bytesAtAnyAddress(dstSize.width, 1, 1) : 0;
-    return report(std::max(64 + 4 * values, ring), pBufSize,
+    return report(
+        std::max(64 + 4 * values, ring), pBufSize,
         warnIfCut(isOdd(dstSize.width) || dstSize.width > plan.x.dst || dstSize.height > plan.y.dst));
 }
 

@@ -114,7 +114,8 @@ void interpolate(const Scaling& call, const Work& work, bool isCubic)
 {
     const auto tapsOf = isCubic ? cubicTaps : linearTaps;
     const auto across = [&](int part) {
-        return Positions(call.image.width / part, call.region.x / part, call.region.width / part, call.xFactor);
+        return Positions(call.image.width / part, call.region.x / part, call.region.width / part,
+                         call.xFactor);
     };
     const Taps y = tapsOf(work.rows, {call.image.height, call.region.y, call.region.height, call.yFactor});
     const auto luma = call.tile<Luma>(tapsOf(work.columns, across(1)), y, work.ring.memory);
@@ -134,7 +135,8 @@ void copyNearest(const Scaling& call, const Work& work)
 }
 
 template <class L, class T>
-void averageRows(const Scaling& call, Tzo32s at, Tzo32s rows, const AreaAxis<Tzo32f>& x, const AreaAxis<Tzo32f>& y)
+void averageRows(const Scaling& call, Tzo32s at, Tzo32s rows, const AreaAxis<Tzo32f>& x,
+                 const AreaAxis<Tzo32f>& y)
 {
     areaMeans<L::stride>(Image<T>{reinterpret_cast<T*>(call.dst), call.dstStep}.from(at), {0, at},
                          {call.size.width / L::stride, rows},
