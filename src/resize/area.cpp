@@ -1,12 +1,13 @@
-// Which source pixels the areas of destination pixels cover, and how much of them. The last bits of these parts decide
-// means that end in a half, and are a contract.
+// Which source pixels the areas of destination pixels cover, and how much of them. The last bits of these
+// parts decide means that end in a half, and are a contract.
 #include "resize/area.h"
 
 namespace tzo::resize {
 
 namespace {
 
-// Of a pixel that has `whole` units. Thirds are truncated, not rounded: one and two of them are less than a pixel.
+// Of a pixel that has `whole` units. Thirds are truncated, not rounded: one and two of them are less than a
+// pixel.
 Tzo32f partOf(Tzo64s units, Tzo64s whole)
 {
     if (units == whole) return 1;
@@ -22,8 +23,8 @@ template <class Part> Cover<Tzo32f> coverAt(Tzo64s i, Tzo64s src, Tzo64s dst, Pa
             part((first + 1) * dst - i * src), part((i + 1) * src - last * dst)};
 }
 
-// For each layout of FixedParts: bit u is set where the part of u units is a constant. The other part of that pixel is 1
-// minus it. With no bit set, the layout has no constants for the ratio.
+// For each layout of FixedParts: bit u is set where the part of u units is a constant. The other part of that
+// pixel is 1 minus it. With no bit set, the layout has no constants for the ratio.
 constexpr unsigned all = ~0U;
 constexpr struct {
     Tzo32s src, dst;
@@ -39,8 +40,9 @@ constexpr struct {
 
 } // namespace
 
-// An area shares its last source pixel with the next one, which takes the rest. So the parts are running differences in
-// single precision. But errors add up along the period: the parts of long ones are computed one by one.
+// An area shares its last source pixel with the next one, which takes the rest. So the parts are running
+// differences in single precision. But errors add up along the period: the parts of long ones are computed
+// one by one.
 void measureAreas(const Axis& axis, Cell<Cover<Tzo32f>>* covers)
 {
     const Tzo64s src = axis.srcPeriod, dst = axis.dstPeriod;

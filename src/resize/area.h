@@ -1,10 +1,11 @@
-// The engine of area means (a box filter): a destination pixel is the mean of the source area below it. A source pixel
-// on the edge of that area counts by the part inside.
+// The engine of area means (a box filter): a destination pixel is the mean of the source area below it. A
+// source pixel on the edge of that area counts by the part inside.
 //
-//     areaMeans<C>(dst, at, size, src, x, y, [](auto means, const void*) { return saturate<T>(roundToInt(means)); });
+//     areaMeans<C>(dst, at, size, src, x, y,
+//                  [](auto means, const void*) { return saturate<T>(roundToInt(means)); });
 //
-// All sums add in the order of the source, rows first, in single precision, those of 64f in double. Pixels outside the
-// area are not looked at.
+// All sums add in the order of the source, rows first, in single precision, those of 64f in double. Pixels
+// outside the area are not looked at.
 #pragma once
 
 #include "resize/packed422.h"
@@ -76,13 +77,14 @@ struct AreaMap {
     AreaAxis<Tzo32f> y() const { return {rows, covers + columns.dstPeriod}; }
 };
 
-// In some common ratios, the parts of columns are constants that depend on the layout. These replace the covers of `x`,
-// and lie in `room`.
+// In some common ratios, the parts of columns are constants that depend on the layout. These replace the
+// covers of `x`, and lie in `room`.
 enum class FixedParts { oneOrTwoChannels, threeChannels, fourChannels, fourPlannedFloats };
 using FixedCovers = Cell<Cover<Tzo32f>>[7];
 AreaAxis<Tzo32f> withFixedParts(AreaAxis<Tzo32f> x, FixedParts layout, FixedCovers& room);
 
-// The area between two points, at least a pixel apart. Parts beyond the source's `pixels` count for the outermost ones.
+// The area between two points, at least a pixel apart. Parts beyond the source's `pixels` count for the
+// outermost ones.
 template <class S> Cover<S> coverOf(double from, double to, Tzo32s pixels)
 {
     const double first = std::clamp<double>(std::floor(from + lengthError), 0, pixels - 1);
@@ -182,7 +184,8 @@ TZO_KERNEL void addRows(S* to, std::ptrdiff_t count, const std::byte* from, std:
     }
 }
 
-// The horizontal pass, of several rows together. Strips of columns follow one another, and an area may lie in many.
+// The horizontal pass, of several rows together. Strips of columns follow one another, and an area may lie in
+// many.
 template <int C, class S> struct AcrossState {
     Covers<S> covers;
     Tzo32s added = 0; // columns of the current area
@@ -246,8 +249,8 @@ TZO_KERNEL Tzo32s addAcross(S (&rows)[rowsOf<S>][rowLength], Tzo32s touched, Tzo
 
 } // namespace detail
 
-// `src` is the whole source, `dst` the part of the destination at `at`. store(means, old) makes values of means, and may
-// keep a part of the old ones.
+// `src` is the whole source, `dst` the part of the destination at `at`. store(means, old) makes values of
+// means, and may keep a part of the old ones.
 template <int C, class T, class S, class Store>
 void areaMeans(Image<T> dst, TzoCoord at, TzoExtent size, Image<const T> src, const AreaAxis<S>& x,
                const AreaAxis<S>& y, Store store)

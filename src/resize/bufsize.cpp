@@ -6,11 +6,14 @@
 namespace tzo::resize {
 namespace {
 
-// Source values on one side of a sample that an antialiasing filter of `radius` reaches.
+// Source values on one side of a sample that an antialiasing filter of `radius` reaches. The query and the
+// resize must agree on it, even if the caller changes the rounding mode between them.
 Bytes reach(int radius, int srcLength, int dstLength)
 {
-    const double factor = static_cast<double>(srcLength) / dstLength;
-    return static_cast<Tzo64s>(std::ceil(factor >= 1 ? radius * factor : radius));
+    const RoundingGuard nearest(TzoRoundHalfEven);
+    const volatile double length = srcLength; // volatile keeps the arithmetic within the guard
+    const volatile double reached = radius * std::max(1.0, length / dstLength);
+    return static_cast<Tzo64s>(std::ceil(reached));
 }
 
 // These formulas are a contract. `value` is the size of what the passes compute in: 4 bytes, or 8 for 64f.

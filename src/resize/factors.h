@@ -1,5 +1,5 @@
-// What the functions share that resize by factors and shifts: source point x lies at x * factor + shift in the
-// destination. Points are counted from an image's outer edge, so pixel i covers all from i to i + 1.
+// What the functions share that resize by factors and shifts: source point x lies at x * factor + shift in
+// the destination. Points are counted from an image's outer edge, so pixel i covers all from i to i + 1.
 #pragma once
 
 #include "frame/checks.h"

@@ -1,5 +1,6 @@
-// The horizontal pass of the resampler, on a batch of source rows. They are transposed first, so that a register holds
-// one value of each row: then every tap is a multiplication with one weight, whatever the ratio.
+// The horizontal pass of the resampler, on a batch of source rows. They are transposed first, so that a
+// register holds one value of each row: then every tap is a multiplication with one weight, whatever the
+// ratio.
 #pragma once
 
 #include "resize/packed422.h"
@@ -104,8 +105,8 @@ TZO_KERNEL void gather(Value<S>* to, const SourceRows<S>& rows, std::ptrdiff_t f
     for (std::ptrdiff_t x = before + inside; x < count; ++x) std::copy_n(middle + values - C, C, to + x * C);
 }
 
-// Only the windows of `count` positions, side by side. Whole chunks may reach up to column `last`, and one beyond the
-// end of the result.
+// Only the windows of `count` positions, side by side. Whole chunks may reach up to column `last`, and one
+// beyond the end of the result.
 template <class T, int C, class S>
 TZO_KERNEL void gatherWindows(Value<S>* to, const SourceRows<S>& rows, const Taps x, Tzo32s count,
                               Readable columns, std::ptrdiff_t last)
@@ -199,14 +200,16 @@ template <int C, class S> struct LongSum {
 
 // ---- Filtering
 
-// Positions 0 to `count` - 1, transposed back to rows; sum(i) computes one.
-template <int C, class S, class Sum> TZO_INLINE void eachPosition(S* to, Tzo32s count, Sum sum)
+// Positions 0 to `count` - 1, transposed back to rows; sum(i) computes one. A cheap sum is repeated
+// to fill the last block, which spares a branch.
+template <int C, bool isCheap, class S, class Sum> TZO_INLINE void eachPosition(S* to, Tzo32s count, Sum sum)
 {
     constexpr Tzo32s words = wordsOf<S>;
     for (Tzo32s i = 0; i < count; i += words) {
         Value<S> values[words * C];
         for (Tzo32s j = 0; j < words; ++j)
-            (i + j < count ? sum(i + j) : Pixel<C, S>(0)).store(values + j * C);
+            (isCheap || i + j < count ? sum(std::min(i + j, count - 1)) : Pixel<C, S>(0))
+                .store(values + j * C);
         for (Tzo32s j = 0; j < C && i * C + j * words < count * C; ++j)
             storeRows(turn(Block<S>::load(values + j * words)), to + std::ptrdiff_t{i} * C + j * words,
                       stripValues<S>);
@@ -218,7 +221,7 @@ template <int weightCount, int C, class S, bool alternating = false>
 TZO_KERNEL void filterGathered(S* to, Tzo32s count, const Value<S>* gathered, std::ptrdiff_t first,
                                const Taps x)
 {
-    eachPosition<C>(to, count, [&](std::ptrdiff_t i) {
+    eachPosition<C, (weightCount > 0)>(to, count, [&](std::ptrdiff_t i) {
         const auto* const pixels = gathered + (x.first(i) - first) * C;
         const auto* const weights = x.weights<S>(i);
         if constexpr (weightCount > 0)
@@ -239,7 +242,7 @@ TZO_KERNEL void filterWide(S* to, Tzo32s count, Value<S>* gathered, const Source
 {
     constexpr std::ptrdiff_t atOnce = gatheredValues / C / 4 * 4;
     Cell<S> computed[atOnce];
-    eachPosition<C>(to, count, [&](std::ptrdiff_t i) {
+    eachPosition<C, false>(to, count, [&](std::ptrdiff_t i) {
         LongSum<C, S> sum;
         for (std::ptrdiff_t k = 0;; k += atOnce) {
             const std::ptrdiff_t some = std::min(atOnce, x.count() - k);
@@ -292,7 +295,8 @@ public:
     }
 
 private:
-    // Dense windows overlap or lie close, and all columns are gathered; between sparse ones columns are skipped.
+    // Dense windows overlap or lie close, and all columns are gathered; between sparse ones columns are
+    // skipped.
     enum class Way { dense, sparse, wide };
     static constexpr Tzo32s widest = stripValues<S> / C / 64 * 64; // whole cache lines
     static constexpr Tzo32s sparseValues = horizontal::gatheredValues / 2;

@@ -74,7 +74,8 @@ inline double kernelAt(TzoInterpMode method, double distance)
     }
 }
 
-// The weights of the 4 or 6 nearest pixels, of a windowed sinc. They lie on lines between samples of the kernel.
+// The weights of the 4 or 6 nearest pixels, of a windowed sinc. They lie on lines between samples of the
+// kernel.
 class LanczosWeights {
 public:
     explicit LanczosWeights(int lobes) : lobes(lobes), perPixel(lobes == 2 ? 200 : 100)

@@ -1,6 +1,6 @@
-// Between the pixels a and b, with the weight q of b, in steps of 1/16384. Inside the image: first across, rounded to
-// 1/64, then down, rounded to whole numbers. Beside edges that are repeated there is nothing to weigh in one of the two
-// directions: there the result is rounded once.
+// Between the pixels a and b, with the weight q of b, in steps of 1/16384. Inside the image: first across,
+// rounded to 1/64, then down, rounded to whole numbers. Beside edges that are repeated there is nothing to
+// weigh in one of the two directions: there the result is rounded once.
 #include "resize/linear8u.h"
 
 #include "frame/border.h"
@@ -84,8 +84,8 @@ TZO_KERNEL void filterDown(std::byte* to, Tzo32s values, const Tzo16s* upper, co
     });
 }
 
-// Fills in where the values of `width` pixels come from. Source pixel `columns[x]` has its place among the others, or, as
-// the pairs of all pixels were copied side by side, place 2x.
+// Fills in where the values of `width` pixels come from. Source pixel `columns[x]` has its place among the
+// others, or, as the pairs of all pixels were copied side by side, place 2x.
 template <int C, class T>
 void arrange(Strip& strip, Tzo32s width, const Cell<Tzo32s>* columns, const Cell<Tzo16u>* weights,
              bool copied)

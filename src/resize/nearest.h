@@ -18,8 +18,8 @@ template <std::size_t size, std::size_t used>
 TZO_KERNEL void copyPixels(Image<std::byte> dst, TzoExtent extent, Image<const std::byte> src,
                            const Cell<Tzo32s>* columns, const Cell<Tzo32s>* rows)
 {
-    // Three channels move as if they were four: the next pixel puts right what that spoils. Only where there is no
-    // next pixel, in the source or in the destination, they move as three.
+    // Three channels move as if they were four: the next pixel puts right what that spoils. Only where there
+    // is no next pixel, in the source or in the destination, they move as three.
     constexpr bool keepsRest = used < size;
     Tzo32s wide = keepsRest ? 0 : extent.width - 1;
     while (wide > 0 && columns[wide - 1] == columns[extent.width - 1]) --wide;

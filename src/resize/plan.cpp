@@ -1,5 +1,5 @@
-// What callers ask about plans: sizes of memory, and which source pixels a tile needs. The formulas for sizes are a
-// contract; they leave room to spare.
+// What callers ask about plans: sizes of memory, and which source pixels a tile needs. The formulas for sizes
+// are a contract; they leave room to spare.
 #include "resize/plan.h"
 
 #include "frame/checks.h"

@@ -1,8 +1,8 @@
-// The plan of a resize: what its Init function works out once and its operations only read. It lies in the caller's
-// memory at any alignment and holds offsets from its own start, so that it may be copied.
+// The plan of a resize: what its Init function works out once and its operations only read. It lies in the
+// caller's memory at any alignment and holds offsets from its own start, so that it may be copied.
 //
-// Positions: the centre of destination pixel i lies at x = (i + 0.5) * src / dst - 0.5 in the source. A filter of
-// half-width h weighs the 2h source pixels from floor(x) - h + 1 to floor(x) + h.
+// Positions: the centre of destination pixel i lies at x = (i + 0.5) * src / dst - 0.5 in the source. A
+// filter of half-width h weighs the 2h source pixels from floor(x) - h + 1 to floor(x) + h.
 #pragma once
 
 #include "tzoi/resize.h"
@@ -51,7 +51,8 @@ struct Axis {
     Tzo32s touched() const { return srcPeriod / dstPeriod + std::min(srcPeriod % dstPeriod, 2); }
 };
 
-// The source columns or rows below one area mean: `count` from `first` on, of which the outer two count in part.
+// The source columns or rows below one area mean: `count` from `first` on, of which the outer two count in
+// part.
 template <class S> struct Cover {
     Tzo32s first, count;
     S head, tail; // a single pixel counts by the former
@@ -118,7 +119,8 @@ private:
     const std::byte* start;
 };
 
-// A plan in the making: tables are placed and filled one after another, the header with its identifier comes last.
+// A plan in the making: tables are placed and filled one after another, the header with its identifier comes
+// last.
 class PlanBuilder {
 public:
     PlanBuilder(TzoResizePlan* spec, Method method, Axis x, Axis y)
@@ -131,8 +133,8 @@ public:
         end += static_cast<Tzo32u>(count * sizeof(T));
         return reinterpret_cast<Cell<T>*>(start + offset);
     }
-    // The positions of an axis, and its weights, `count` for each position: put(weights, fraction) writes them, where
-    // the fraction is what the position exceeds its index by.
+    // The positions of an axis, and its weights, `count` for each position: put(weights, fraction) writes
+    // them, where the fraction is what the position exceeds its index by.
     template <class Weight, class Put> void buildAxis(Axis& axis, int count, Put put)
     {
         const double ratio = axis.ratio();

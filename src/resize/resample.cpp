@@ -1,4 +1,5 @@
-// The vertical pass of the resampler, and its walk over a tile: batch by batch of source rows, each strip by strip.
+// The vertical pass of the resampler, and its walk over a tile: batch by batch of source rows, each strip by
+// strip.
 #include "resize/resample.h"
 
 #include "frame/pointwise.h"
@@ -115,7 +116,8 @@ template <class L> using StoredAs = std::conditional_t<L::keepsAlpha, L, C1>;
 
 // ---- The walk over a tile
 
-// The windows of a tile's rows, one after the other. The source rows that they need are numbered without gaps.
+// The windows of a tile's rows, one after the other. The source rows that they need are numbered without
+// gaps.
 class WindowCursor {
 public:
     WindowCursor(const Taps& y, Tzo32s height) : y(&y), height(height) {}

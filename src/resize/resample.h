@@ -1,5 +1,5 @@
-// The separable resampler behind every resize that weighs neighbours: a horizontal pass filters source rows, a
-// vertical pass adds up filtered rows. Instantiated in resample.cpp.
+// The separable resampler behind every resize that weighs neighbours: a horizontal pass filters source rows,
+// a vertical pass adds up filtered rows. Instantiated in resample.cpp.
 #pragma once
 
 #include "resize/tile.h"

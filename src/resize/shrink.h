@@ -1,5 +1,5 @@
-// Area means the quickest way: a copy where nothing shrinks, whole numbers where images are halved, areaMeans()
-// otherwise.
+// Area means the quickest way: a copy where nothing shrinks, whole numbers where images are halved,
+// areaMeans() otherwise.
 #pragma once
 
 #include "frame/control.h"

@@ -41,8 +41,8 @@ TzoInterpMode methodFor(TzoExtent image, TzoInterpMode method)
     return isCubic(method) && smaller < 4 ? TzoInterpLinear : method;
 }
 
-// An area or window this long has next to nothing but the image's edge pixels, as any longer one. With no more, sums
-// stay finite.
+// An area or window this long has next to nothing but the image's edge pixels, as any longer one. With no
+// more, sums stay finite.
 void limitLength(Side& side)
 {
     constexpr double longest = 0x1p40;

@@ -41,19 +41,21 @@ template <class T> struct Planes {
     Image<T> dst[4]; // from the first computed pixel on
 };
 
-// What the size query reports, before it asks whether that fits. `valueBytes` are those of a sum: 4, or 8 for 64f.
+// What the size query reports, before it asks whether that fits. `valueBytes` are those of a sum: 4, or 8 for
+// 64f.
 Bytes bufferBytes(TzoRegion src, TzoRegion dst, int channels, TzoInterpMode interpolation, int valueBytes);
 
 // Means of the source below each destination pixel. They need no work memory.
 template <class L, class T> void averageAreas(const Mapping& mapping, const Planes<T>& planes);
 
-// All methods that weigh neighbours. Without antialiasing they need filterBytes(); with it, they do with what there is.
+// All methods that weigh neighbours. Without antialiasing they need filterBytes(); with it, they do with what
+// there is.
 Bytes filterBytes(TzoExtent size, int channels, TzoInterpMode method, int valueBytes);
 template <class L, class T>
 void filter(const Mapping& mapping, const Planes<T>& planes, std::byte* buffer, Bytes bufferBytes);
 
-// The pixels around the computed ones, which the source region covers in part: by that part they become the computed
-// pixel beside them, and keep their old value or, if they fade, 0 by the rest.
+// The pixels around the computed ones, which the source region covers in part: by that part they become the
+// computed pixel beside them, and keep their old value or, if they fade, 0 by the rest.
 template <class L, class T> void finishEdges(const Mapping& mapping, const Planes<T>& planes, bool fades);
 
 } // namespace tzo::resize

@@ -92,9 +92,10 @@ template <class L, class T> void interpolate(const Tile<T>& tile, TzoInterpMode 
 
 // ---- Stretched kernels
 
-// The size query knows the regions, but not the factors, and a window may be much larger than the source region. An
-// axis whose share does not fit the buffer is done position by position, with weights that are computed as they are
-// needed, and the same results. That takes windows of which the destination has but a few.
+// The size query knows the regions, but not the factors, and a window may be much larger than the source
+// region. An axis whose share does not fit the buffer is done position by position, with weights that are
+// computed as they are needed, and the same results. That takes windows of which the destination has but a
+// few.
 struct Tabulated {
     bool x, y;
 };
@@ -112,7 +113,8 @@ struct WideWork {
     }
 };
 
-// visit(taps, first, count) for all positions of a table at once, or for each by itself if the table is empty.
+// visit(taps, first, count) for all positions of a table at once, or for each by itself if the table is
+// empty.
 template <class Visit>
 void eachPiece(const TapTable& table, const Side& side, const StretchedKernel& kernel, const Visit& visit)
 {

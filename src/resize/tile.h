@@ -1,5 +1,5 @@
-// The frame of all resize operations: one order of checks, the tile cut to the plan's destination, and the source's
-// own first pixel in place of the one that the caller points at.
+// The frame of all resize operations: one order of checks, the tile cut to the plan's destination, and the
+// source's own first pixel in place of the one that the caller points at.
 //
 //     return resizeTile<C3>(Method::nearest, call, [](const Tile<Tzo8u>& tile) { ... });
 #pragma once

@@ -20,7 +20,8 @@ struct StretchedKernel {
     }
     double radius() const { return std::ceil(lobesOf(method) * stretch); }
     // A window that is far larger than the image consists of replicated edge pixels for the most part. It is
-    // folded: it has taps for the image and just beyond, and the outermost two take the weights of all the rest.
+    // folded: it has taps for the image and just beyond, and the outermost two take the weights of all the
+    // rest.
     bool isFolded() const { return stretch > 2.0 * pixels + 64; }
     std::ptrdiff_t half() const
     {
@@ -68,8 +69,8 @@ private:
         const double distance = std::abs(static_cast<double>(k - half + 1) - fraction);
         return kernel.isFolded() && (k == 0 || k == 2 * half - 1) ? tailFrom(distance) : kernel(distance);
     }
-    // The sum of the weights at `distance`, a pixel further, and so on. Long tails take the midpoint rule, which
-    // is good to 1e-8 of the whole.
+    // The sum of the weights at `distance`, a pixel further, and so on. Long tails take the midpoint rule,
+    // which is good to 1e-8 of the whole.
     double tailFrom(double distance) const
     {
         const double taps = std::ceil(kernel.radius() - distance), samples = std::min(taps, 8192.0);

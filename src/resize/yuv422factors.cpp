@@ -39,7 +39,8 @@ struct Scaling {
     }
 };
 
-// Columns, pairs or rows: where destination samples lie when the outermost ones of region and destination meet.
+// Columns, pairs or rows: where destination samples lie when the outermost ones of region and destination
+// meet.
 struct Positions {
     double step;
     Tzo32s first, last; // samples of the image, from the region's first one on
@@ -146,7 +147,8 @@ void averageRows(const Scaling& call, Tzo32s at, Tzo32s rows, const AreaAxis<Tzo
                          });
 }
 
-// `count` areas of `pixels`: not beyond those, where less than two columns or a row would be left of the region.
+// `count` areas of `pixels`: not beyond those, where less than two columns or a row would be left of the
+// region.
 AreaAxis<Tzo32f> areasOf(Cell<Cover<Tzo32f>>* covers, Tzo32s count, Tzo32s pixels, double factor)
 {
     const double length = std::min(1 / factor, static_cast<double>(pixels) / count);
@@ -171,7 +173,8 @@ TzoResultCode average(const Scaling& call, Tzo32s width)
     return StatusOk;
 }
 
-// How many samples a destination gets, at least `least` and at most `room`; 0 if that would leave next to nothing.
+// How many samples a destination gets, at least `least` and at most `room`; 0 if that would leave next to
+// nothing.
 Tzo32s scaledLength(double factor, Tzo32s length, Tzo32s least, Tzo32s room)
 {
     const double scaled = tiny + factor * length;

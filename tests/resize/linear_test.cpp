@@ -43,8 +43,8 @@ TEST(ResizeLinear, EveryForm)
 #include "tzoi/resizelinear.inc"
 }
 
-// 8u is defined to the last bit. Inside: across, in steps of 1/64, then down. Where the source ends on one side, only
-// one direction is left, and a single rounding.
+// 8u is defined to the last bit. Inside: across, in steps of 1/64, then down. Where the source ends on one
+// side, only one direction is left, and a single rounding.
 TEST(ResizeLinear, Exact8u)
 {
     const auto position = [](int i, int from, int to) { return (i + 0.5) * (double(from) / to) - 0.5; };
@@ -84,8 +84,8 @@ TEST(ResizeLinear, Exact8u)
     }
 }
 
-// Rows and columns are filtered in batches, and loaded in chunks: none of that may show. The source lies against a
-// protected page, whatever the rounding mode makes of the positions.
+// Rows and columns are filtered in batches, and loaded in chunks: none of that may show. The source lies
+// against a protected page, whatever the rounding mode makes of the positions.
 TEST(ResizeLinear, ReadsItsWindowsOnly)
 {
     const Recipe linear{TzoInterpLinear, false,
@@ -100,8 +100,8 @@ TEST(ResizeLinear, ReadsItsWindowsOnly)
     constexpr int side = 96;
     for (const int factor : {2, 6, 48})
         for (const int mode : {FE_TONEAREST, FE_DOWNWARD, FE_UPWARD}) {
-            // Each destination pixel lies between the middle four of a block. Of these blocks, the first has a NaN, the
-            // second is bright, and all others are dark.
+            // Each destination pixel lies between the middle four of a block. Of these blocks, the first has
+            // a NaN, the second is bright, and all others are dark.
             const Fenced src(side * side * sizeof(Tzo32f),
                              mode == FE_UPWARD ? Fenced::behind : Fenced::before);
             for (int y = factor / 2 - 1; y < side; y += factor)

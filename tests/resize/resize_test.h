@@ -1,5 +1,5 @@
-// One call of a resize as users make it, and a definition to hold it against: the weights of every destination column
-// and row over the whole source, in double.
+// One call of a resize as users make it, and a definition to hold it against: the weights of every
+// destination column and row over the whole source, in double.
 #pragma once
 
 #include "frame/image.h"
@@ -55,7 +55,8 @@ struct Recipe {
     std::function<TzoResultCode(TzoExtent, TzoExtent, TzoResizePlan*, Tzo8u*)> init;
 };
 
-// A plan in memory of exactly the reported size, at an odd address, copied there after it was built elsewhere.
+// A plan in memory of exactly the reported size, at an odd address, copied there after it was built
+// elsewhere.
 class BuiltPlan {
 public:
     template <class T> static BuiltPlan of(const Recipe& recipe, TzoExtent src, TzoExtent dst)
@@ -103,7 +104,8 @@ void resizeInTiles(Operation operation, const T* src, int srcStep, Canvas<T>& ds
     });
 }
 
-// Row i holds what destination position i takes from each source position; beyond the ends, the nearest counts.
+// Row i holds what destination position i takes from each source position; beyond the ends, the nearest
+// counts.
 using Weights = std::vector<std::vector<double>>;
 inline Weights weightsOf(int src, int dst, int lobes, const std::function<double(double)>& kernel,
                          bool antialiasing)
@@ -209,8 +211,8 @@ template <class T>
 using BorderedOperation = TzoResultCode (*)(const T*, Tzo32s, T*, Tzo32s, TzoCoord, TzoExtent, TzoBorderMode,
                                             const T*, const TzoResizePlan*, Tzo8u*);
 
-// The whole image against the definition, to within `tolerance` beside what rounding costs. And the same from tiles, and
-// from a source whose edge pixels are repeated in memory around it.
+// The whole image against the definition, to within `tolerance` beside what rounding costs. And the same from
+// tiles, and from a source whose edge pixels are repeated in memory around it.
 template <class T, int channels>
 void checkFilter(BorderedOperation<T> operation, const Recipe& recipe, const Kernel& kernel, double tolerance,
                  std::initializer_list<std::array<TzoExtent, 2>> sizes)

@@ -278,8 +278,8 @@ TEST(ResizeSqrPixel, AreasOfWideImages)
     }
 }
 
-// Windows and areas that the regions, and so the size of the buffer, say nothing of: larger than the source region, or
-// than the whole image.
+// Windows and areas that the regions, and so the size of the buffer, say nothing of: larger than the source
+// region, or than the whole image.
 TEST(ResizeSqrPixel, WindowsBeyondTheRegion)
 {
     const Place cases[] = {
@@ -442,7 +442,8 @@ TEST(ResizeSqrPixel, OrdersOfSums)
     EXPECT_EQ(226, resized(tzoiResizeSqrPixel_8u_C1R, column, {1, 20}, {1, 6}, {1, 0.3, 0, 0},
                            TzoInterpLinear | TzoInterpAntialiasing)[1]);
 
-    // The products of the first and the third column cancel. Four channels add them first, and keep the second.
+    // The products of the first and the third column cancel. Four channels add them first, and keep the
+    // second.
     std::vector<Tzo32f> rows;
     for (int y = 0; y < 4; ++y)
         for (const Tzo32f value : {9 * 0x1p24F, 0.25F, 0x1p24F, 0.0F}) rows.insert(rows.end(), 4, value);
@@ -453,7 +454,8 @@ TEST(ResizeSqrPixel, OrdersOfSums)
     EXPECT_EQ(0, cubic(tzoiResizeSqrPixel_32f_AC4R));
 }
 
-// Sums that single precision cannot hold. The last blocks reach beyond the image, where its last column counts again.
+// Sums that single precision cannot hold. The last blocks reach beyond the image, where its last column
+// counts again.
 TEST(ResizeSqrPixel, MeansOfLargeBlocksAreExact)
 {
     constexpr int width = 1011, height = 640, block = 32, columns = 32, rows = height / block;
