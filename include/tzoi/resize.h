@@ -11,7 +11,7 @@
        Linear         between the 2 nearest columns and rows
        Cubic          the 4 nearest, weighted by the cubic with the parameters B and C: 0, 0.5 (Catmull-Rom) is sharp,
                       1, 0 (B-spline) soft
-       Lanczos        the 4 or 6 nearest (2 or 3 lobes), weighted by a windowed sine
+       Lanczos        the 4 or 6 nearest (2 or 3 lobes), weighted by a windowed sinc
        Antialiasing   linear, cubic or Lanczos; where the image shrinks, the filter widens to cover all source pixels,
                       so that fine patterns turn grey instead of into new patterns
        Super          the mean of the source area below the pixel's square, from i * srcWidth / dstWidth to (i + 1) *
@@ -31,7 +31,10 @@
    WarningSizeExceedsSpec when the size alone is larger than the plan's.
 
    Results for integer types are rounded once, in the processor's rounding mode (as a rule to nearest, halves to even),
-   and saturated; 32f and 64f results are neither. Steps may be negative; they are whole numbers of values. */
+   and saturated; 32f and 64f results are neither. Steps may be negative; they are whole numbers of values.
+
+   No function of this header allocates. Sizes that do not fit an int are StatusBadSize, of a query and of its Init
+   function alike. */
 #ifndef TZOI_RESIZE_H
 #define TZOI_RESIZE_H
 
@@ -95,8 +98,8 @@ typedef struct {
 #include "tzoi/resizenearest.inc"
 #undef TZO_RESIZE_NEAREST_INIT
 
-/* The destination is no wider and no higher than the source. 8u images of half the width and height have exact means,
-   halves to even, whatever the rounding mode. */
+/* The destination is no wider and no higher than the source. 8u images of one channel that are halved both
+   ways round halves to even, whatever the rounding mode. */
 #define TZO_RESIZE_SUPER_INIT(name, T)                                                                       \
     TZO_API TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* pSpec);
 #include "tzoi/resizesuper.inc"

@@ -26,7 +26,7 @@
        TzoInterpCubicBSpline, CubicCatmullRom, CubicB05C03
                                   the 4 nearest, weighted by the cubic with B = 1 and C = 0, 0 and 0.5, or 0.5 and 0.3
        TzoInterpSuper             the mean of the area; for factors up to 1
-       TzoInterpLanczos           the 6 nearest, weighted by a windowed sine
+       TzoInterpLanczos           the 6 nearest, weighted by a windowed sinc
 
    with at most one flag:
 
@@ -58,8 +58,9 @@ TZO_API TzoResultCode TZO_CALL tzoiGetResizeRect(TzoRegion srcRoi, TzoRegion* pD
                                                  TzoInterpMode interpolation);
 
 /* `pBuffer` is work memory, at any address, whose bytes tzoiResizeGetBufSize tells, or tzoiResizeGetBufSize_64f for 64f:
-   ask for 4 channels for AC4, and for as many as there are planes. Calls that need more, as area means do, allocate it
-   for their time. Planes are given as an array of their first pixels, and share sizes and steps. */
+   ask for 4 channels for AC4, and for as many as there are planes. Nothing is allocated, and time follows
+   the image, however small the factors. Planes are given as an array of their first pixels, and share sizes and
+   steps. */
 #define TZO_RESIZE_SQR_PIXEL(name, T, layout)                                                                \
     TZO_API TzoResultCode TZO_CALL name(const T* pSrc, TzoExtent srcSize, Tzo32s srcStep, TzoRegion srcRoi,  \
                                         T* pDst, Tzo32s dstStep, TzoRegion dstRoi, Tzo64f xFactor,           \

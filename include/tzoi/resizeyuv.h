@@ -41,7 +41,8 @@ TZO_API TzoResultCode TZO_CALL tzoiResizeYUV420LanczosInit(TzoExtent srcSize, Tz
                                                            Tzo32u numLobes, TzoResizeYUV420Plan* pSpec,
                                                            Tzo8u* pInitBuf);
 
-/* Area means. The destination is no wider and no higher than the source. */
+/* Area means. The destination is no wider and no higher than the source. Luma that is halved both ways rounds
+   halves to even, whatever the rounding mode. */
 TZO_API TzoResultCode TZO_CALL tzoiResizeYUV420SuperInit(TzoExtent srcSize, TzoExtent dstSize,
                                                          TzoResizeYUV420Plan* pSpec);
 
@@ -138,8 +139,9 @@ TZO_API TzoResultCode TZO_CALL tzoiResizeYCbCr422_8u_C2R(const Tzo8u* pSrc, TzoE
                                                          TzoExtent dstRoiSize, TzoInterpMode interpolation,
                                                          Tzo8u* pBuffer);
 
-/* A region by factors, with work memory of its own. `dstRoiSize` is the most that is written: a smaller destination shows
-   the upper left part. The image's width and the region's `x` and width are even.
+/* A region by factors, with work memory that it allocates (StatusNoMemory); no other function of this header does.
+   `dstRoiSize` is the most that is written: a smaller destination shows the upper left part.
+   The image's width and the region's `x` and width are even.
 
    TzoInterpLinear and Cubic (through four points) lay the centres of the outermost pixels on each other, unlike all
    others: of `n` pixels of the region and factor * n of the destination, the first and the last have equal values. They

@@ -17,8 +17,10 @@ Axis axisOf(Tzo32s src, Tzo32s dst, int lobes)
 }
 
 template <class Kernel>
-TzoResultCode build(TzoExtent srcSize, TzoExtent dstSize, int lobes, TzoResizePlan* spec, Kernel kernel)
+TzoResultCode build(TzoExtent srcSize, TzoExtent dstSize, TzoInterpMode method, int lobes,
+                    TzoResizePlan* spec, Kernel kernel)
 {
+    if (auto status = badPlanSize(srcSize, dstSize, method, true)) return status;
     PlanBuilder builder(spec, Method::antialiasing, axisOf(srcSize.width, dstSize.width, lobes),
                         axisOf(srcSize.height, dstSize.height, lobes));
     for (Axis* const axis : {&builder.plan.y, &builder.plan.x}) {
@@ -54,7 +56,7 @@ template <class L, class T> TzoResultCode run(const Call<T>& call)
         if constexpr (std::is_floating_point_v<T>)
             resample<L>(tile);
         else
-            resampleWithBands<L>(tile, Bands(tile), Rounding::towardZero);
+            resampleWithBands<L>(tile, Bands(tile), {Rounding::towardZero});
     });
 }
 
@@ -63,27 +65,28 @@ template <class L, class T> TzoResultCode run(const Call<T>& call)
 #define TZO_RESIZE_ANTIALIASING_LINEAR_INIT(name)                                                            \
     TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* pSpec, Tzo8u* pInitBuf) \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         if (auto status = firstOf(null(pSpec, pInitBuf), checkSizes(srcSize, dstSize, 1))) return status;    \
-        return build(srcSize, dstSize, 1, pSpec, [](Tzo32f a) { return a < 1 ? 1 - a : 0; });                \
+        return build(srcSize, dstSize, TzoInterpLinear, 1, pSpec,                                            \
+                     [](Tzo32f a) { return a < 1 ? 1 - a : 0; });                                            \
     }
 #define TZO_RESIZE_ANTIALIASING_CUBIC_INIT(name)                                                             \
     TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, Tzo32f valueB, Tzo32f valueC,          \
                                 TzoResizePlan* pSpec, Tzo8u* pInitBuf)                                       \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         if (auto status = firstOf(null(pSpec, pInitBuf), checkSizes(srcSize, dstSize, 1))) return status;    \
-        return build(srcSize, dstSize, 2, pSpec, CubicKernel{valueB, valueC});                               \
+        return build(srcSize, dstSize, TzoInterpCubicCatmullRom, 2, pSpec, CubicKernel{valueB, valueC});     \
     }
 #define TZO_RESIZE_ANTIALIASING_LANCZOS_INIT(name)                                                           \
     TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, Tzo32u numLobes, TzoResizePlan* pSpec, \
                                 Tzo8u* pInitBuf)                                                             \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         if (auto status = firstOf(null(pSpec, pInitBuf), checkSizes(srcSize, dstSize, 1))) return status;    \
         if (numLobes != 2 && numLobes != 3) return StatusNotSupported;                                       \
         const int lobes = static_cast<int>(numLobes);                                                        \
-        return build(srcSize, dstSize, lobes, pSpec, [=](Tzo32f a) {                                         \
+        return build(srcSize, dstSize, TzoInterpLanczos, lobes, pSpec, [=](Tzo32f a) {                       \
             return a < lobes ? static_cast<Tzo32f>(sinc(a)) * static_cast<Tzo32f>(sinc(a / lobes)) : 0;      \
         });                                                                                                  \
     }

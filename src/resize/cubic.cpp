@@ -13,6 +13,7 @@ TzoResultCode build(TzoExtent srcSize, TzoExtent dstSize, Tzo32f valueB, Tzo32f 
                     const Tzo8u* work)
 {
     if (auto status = firstOf(null(spec, work), checkSizes(srcSize, dstSize, 4))) return status;
+    if (auto status = badPlanSize(srcSize, dstSize, TzoInterpCubicCatmullRom)) return status;
     // With B = 0.5, a C of 0.3 means just that, not the nearest single-precision value.
     const CubicKernel kernel{valueB, valueB == 0.5F && valueC == 0.3F ? 0.3 : valueC};
     planCubic(spec, srcSize, dstSize, kernel, TzoResizePlan::ordinary);
@@ -30,7 +31,7 @@ template <class L, class T> TzoResultCode run(const Call<T>& call)
     TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, Tzo32f valueB, Tzo32f valueC,          \
                                 TzoResizePlan* pSpec, Tzo8u* pInitBuf)                                       \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return build(srcSize, dstSize, valueB, valueC, pSpec, pInitBuf);                                     \
     }
 #define TZO_RESIZE_BORDER TZO_RESIZE_RUN_BORDER

@@ -1,5 +1,5 @@
-// What the functions share that resize by factors and shifts: source point x lies at x * factor + shift in the
-// destination. Points are counted from an image's outer edge, so pixel i covers all from i to i + 1.
+// What the functions share that resize by factors and shifts: source point x lies at x * factor + shift in
+// the destination. Points are counted from an image's outer edge, so pixel i covers all from i to i + 1.
 #pragma once
 
 #include "frame/checks.h"
@@ -17,11 +17,15 @@ constexpr bool isCubic(TzoInterpMode method)
 {
     return method >= TzoInterpCubic && method <= TzoInterpCubicB05C03;
 }
+// Whether it weighs neighbours by a kernel.
+constexpr bool isFilter(TzoInterpMode method)
+{
+    return method == TzoInterpLinear || isCubic(method) || method == TzoInterpLanczos;
+}
 constexpr TzoResultCode badInterpolation(TzoInterpMode interpolation)
 {
     const TzoInterpMode method = interpolation & ~interpolationFlags;
-    const bool isKnown = method == TzoInterpNearest || method == TzoInterpLinear || isCubic(method) ||
-                         method == TzoInterpSuper || method == TzoInterpLanczos;
+    const bool isKnown = method == TzoInterpNearest || method == TzoInterpSuper || isFilter(method);
     const int flags = std::popcount(static_cast<Tzo32u>(interpolation & interpolationFlags));
     return isKnown && flags <= 1 ? StatusOk : StatusBadInterpolation;
 }

@@ -51,14 +51,39 @@ inline double sinc(double x)
     return x == 0 ? 1 : std::sin(pi * x) / (pi * x);
 }
 
-// The weights of the 4 or 6 nearest pixels, of a windowed sine. They lie on lines between samples of the kernel.
+// The kernels of the methods that resize by factors, and their radii.
+constexpr int lobesOf(TzoInterpMode method)
+{
+    return method == TzoInterpLinear ? 1 : method == TzoInterpLanczos ? 3 : 2;
+}
+inline double kernelAt(TzoInterpMode method, double distance)
+{
+    switch (method) {
+    case TzoInterpLinear:
+        return distance < 1 ? 1 - distance : 0;
+    case TzoInterpCubic:
+        return lagrangeKernel(distance);
+    case TzoInterpCubicBSpline:
+        return CubicKernel{1, 0}(distance);
+    case TzoInterpCubicCatmullRom:
+        return CubicKernel{0, 0.5}(distance);
+    case TzoInterpCubicB05C03:
+        return CubicKernel{0.5, 0.3}(distance);
+    default:
+        return distance < 3 ? sinc(distance) * sinc(distance / 3) : 0;
+    }
+}
+
+// The weights of the 4 or 6 nearest pixels, of a windowed sinc. They lie on lines between samples of the
+// kernel.
 class LanczosWeights {
 public:
     explicit LanczosWeights(int lobes) : lobes(lobes), perPixel(lobes == 2 ? 200 : 100)
     {
         for (int i = 0; i <= lobes * perPixel; ++i) {
             const double x = static_cast<double>(i) / perPixel;
-            samples[i] = static_cast<Tzo32f>(sinc(x) * sinc(x / lobes));
+            const bool isZero = i > 0 && i % perPixel == 0; // where the sine would leave a residue
+            samples[i] = isZero ? 0 : static_cast<Tzo32f>(sinc(x) * sinc(x / lobes));
         }
     }
     void operator()(Cell<Tzo32f>* weights, double fraction) const

@@ -1,4 +1,4 @@
-// tzoiResizeLanczos: the 4 or 6 nearest columns and rows, weighted by a windowed sine.
+// tzoiResizeLanczos: the 4 or 6 nearest columns and rows, weighted by a windowed sinc.
 #include "tzoi/resize.h"
 
 #include "resize/kernels.h"
@@ -26,6 +26,7 @@ TzoResultCode build(TzoExtent srcSize, TzoExtent dstSize, Tzo32u lobes, TzoResiz
     if (lobes != 2 && lobes != 3) return StatusNotSupported;
     const int half = static_cast<int>(lobes);
     if (auto status = checkSizes(srcSize, dstSize, 2 * half)) return status;
+    if (auto status = badPlanSize(srcSize, dstSize, TzoInterpLanczos)) return status;
     planLanczos(spec, srcSize, dstSize, half, TzoResizePlan::ordinary);
     return StatusOk;
 }
@@ -41,7 +42,7 @@ template <class L, class T> TzoResultCode run(const Call<T>& call)
     TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, Tzo32u numLobes, TzoResizePlan* pSpec, \
                                 Tzo8u* pInitBuf)                                                             \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return build(srcSize, dstSize, numLobes, pSpec, pInitBuf);                                           \
     }
 #define TZO_RESIZE_BORDER TZO_RESIZE_RUN_BORDER

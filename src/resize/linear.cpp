@@ -29,6 +29,7 @@ template <class T> std::byte* plan(TzoResizePlan* spec, TzoExtent src, TzoExtent
 template <class T> TzoResultCode build(TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* spec)
 {
     if (auto status = firstOf(null(spec), checkSizes(srcSize, dstSize, 2))) return status;
+    if (auto status = badPlanSize<Sum<T>>(srcSize, dstSize, TzoInterpLinear)) return status;
     plan<T>(spec, srcSize, dstSize, planId<T>);
     return StatusOk;
 }
@@ -53,7 +54,7 @@ std::byte* resize::planLinear(TzoResizePlan* spec, TzoExtent src, TzoExtent dst,
 #define TZO_RESIZE_LINEAR_INIT(name, T)                                                                      \
     TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* pSpec)                  \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return build<T>(srcSize, dstSize, pSpec);                                                            \
     }
 #define TZO_RESIZE_BORDER TZO_RESIZE_RUN_BORDER

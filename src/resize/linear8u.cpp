@@ -1,6 +1,6 @@
-// Between the pixels a and b, with the weight q of b, in steps of 1/16384. Inside the image: first across, rounded to
-// 1/64, then down, rounded to whole numbers. Beside edges that are repeated there is nothing to weigh in one of the two
-// directions: there the result is rounded once.
+// Between the pixels a and b, with the weight q of b, in steps of 1/16384. Inside the image: first across,
+// rounded to 1/64, then down, rounded to whole numbers. Beside edges that are repeated there is nothing to
+// weigh in one of the two directions: there the result is rounded once.
 #include "resize/linear8u.h"
 
 #include "frame/border.h"
@@ -84,8 +84,8 @@ TZO_KERNEL void filterDown(std::byte* to, Tzo32s values, const Tzo16s* upper, co
     });
 }
 
-// Fills in where the values of `width` pixels come from. Source pixel `columns[x]` has its place among the others, or, as
-// the pairs of all pixels were copied side by side, place 2x.
+// Fills in where the values of `width` pixels come from. Source pixel `columns[x]` has its place among the
+// others, or, as the pairs of all pixels were copied side by side, place 2x.
 template <int C, class T>
 void arrange(Strip& strip, Tzo32s width, const Cell<Tzo32s>* columns, const Cell<Tzo16u>* weights,
              bool copied)
@@ -114,21 +114,21 @@ template <class L, class T> class StripFilter {
 public:
     explicit StripFilter(const Tile<T>& tile)
         : tile(tile),
-          rows(tile.plan.indices(tile.plan.y) + tile.at.y),
-          down(tile.plan.template table<Tzo16u>(tile.plan.y.weights) + tile.at.y)
+          rows(tile.taps.y.indices + tile.at.y),
+          down(tile.taps.y.template weights<Tzo16u>(tile.at.y))
     {
     }
 
     // False behind the last strip.
     bool moveTo(Tzo32s index)
     {
+        if (index >= divideUp(tile.size.width, widest)) return false;
         at = index * widest;
         width = std::min(widest, tile.size.width - at);
-        if (width <= 0) return false;
-        columns = tile.plan.indices(tile.plan.x) + tile.at.x + at;
+        columns = tile.taps.x.indices + tile.at.x + at;
         // One load cannot reach pixels that lie far apart, and must not reach beyond a short row.
-        copies = tile.plan.x.ratio() > 2 || columns[width - 1] + 2 - columns[0] < 16;
-        const auto* const across = tile.plan.template table<Tzo16u>(tile.plan.x.weights) + tile.at.x + at;
+        copies = tile.taps.x.spacing > 2 || columns[width - 1] - columns[0] + 2 < 16;
+        const auto* const across = tile.taps.x.template weights<Tzo16u>(tile.at.x + at);
         arrange<C, T>(strip, width, columns, across, copies);
         return true;
     }
@@ -151,7 +151,7 @@ public:
                     std::memcpy(pairs + x * pair, source + std::ptrdiff_t{columns[x]} * C, pair);
                 from = pairs;
             }
-            filterAcross(strip.rows[row & 1], from, tile.src.bytes(row + 2) + start, strip);
+            filterAcross(strip.rows[row & 1], from, tile.src.bytes(std::ptrdiff_t{row} + 2) + start, strip);
         }
         filterDown<std::conditional_t<L::keepsAlpha, L, C1>, T>(
             to, strip.values, strip.rows[rows[y] & 1], strip.rows[(rows[y] + 1) & 1], down[y], streaming);
@@ -187,7 +187,7 @@ void resampleLinearInside(const Tile<Luma>& luma, const Tile<Chroma>& chroma)
 {
     // What goes past the caches has to be whole.
     const StoreFence stores(streams(2 * std::ptrdiff_t{luma.size.width} * luma.size.height));
-    Cell<Tzo16u> row[stripRoom];
+    Cell<Tzo16u> row[stripRoom] = {};
     StripFilter<C1, Luma> lumaFilter(luma);
     StripFilter<C2, Chroma> chromaFilter(chroma);
     for (Tzo32s i = 0; lumaFilter.moveTo(i) && chromaFilter.moveTo(i); ++i)
@@ -212,10 +212,10 @@ template <class L> void resampleBands(const Tile<Tzo8u>& tile, const Bands& band
         const Tzo32s sum = a * (fixedOne - weight) + b * weight, oddOne = exactHalves ? 0 : sum >> 14 & 1;
         return static_cast<Tzo8u>((sum + fixedOne / 2 + oddOne) >> 14);
     };
-    const auto* const columns = tile.plan.indices(tile.plan.x) + tile.at.x;
-    const auto* const rows = tile.plan.indices(tile.plan.y) + tile.at.y;
-    const auto* const across = tile.plan.table<Tzo16u>(tile.plan.x.weights) + tile.at.x;
-    const auto* const down = tile.plan.table<Tzo16u>(tile.plan.y.weights) + tile.at.y;
+    const auto* const columns = tile.taps.x.indices + tile.at.x;
+    const auto* const rows = tile.taps.y.indices + tile.at.y;
+    const auto* const across = tile.taps.x.weights<Tzo16u>(tile.at.x);
+    const auto* const down = tile.taps.y.weights<Tzo16u>(tile.at.y);
     const auto at = [&](Tzo32s x, Tzo32s y) { return tile.src.row(y) + std::ptrdiff_t{tile.columns(x)} * C; };
 
     const auto wholeRows = [&](Tzo32s first, Tzo32s end) { // they are all the same
@@ -226,7 +226,7 @@ template <class L> void resampleBands(const Tile<Tzo8u>& tile, const Bands& band
                 continue;
             }
             const Tzo32s row = tile.rows(rows[y]);
-            for (Tzo32s x = 0; x < tile.size.width; ++x) {
+            for (std::ptrdiff_t x = 0; x < tile.size.width; ++x) {
                 const auto* const a = at(columns[x], row);
                 const auto* const b = at(columns[x] + 1, row);
                 for (int c = 0; c < L::used; ++c) to[x * C + c] = between(a[c], b[c], across[x]);
@@ -237,7 +237,7 @@ template <class L> void resampleBands(const Tile<Tzo8u>& tile, const Bands& band
         for (Tzo32s y = bands.top; first < end && y < tile.size.height - bands.bottom; ++y) {
             const auto* const a = at(columns[first], rows[y]);
             const auto* const b = at(columns[first], rows[y] + 1);
-            for (Tzo32s x = first; x < end; ++x)
+            for (std::ptrdiff_t x = first; x < end; ++x)
                 for (int c = 0; c < L::used; ++c) tile.dst.row(y)[x * C + c] = between(a[c], b[c], down[y]);
         }
     };

@@ -24,6 +24,7 @@ namespace {
 TzoResultCode build(TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* spec)
 {
     if (auto status = firstOf(null(spec), checkSizes(srcSize, dstSize, 1))) return status;
+    if (auto status = badPlanSize(srcSize, dstSize, TzoInterpNearest)) return status;
     planNearest(spec, srcSize, dstSize, TzoResizePlan::ordinary);
     return StatusOk;
 }
@@ -33,9 +34,9 @@ TzoResultCode build(TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* spec)
 void resize::copyNearest(const Tile<Luma>& tile)
 {
     const Tile<Chroma> chroma = chromaOf(tile);
-    const auto* const rows = tile.plan.indices(tile.plan.y) + tile.at.y;
-    const auto* const columns = tile.plan.indices(tile.plan.x) + tile.at.x;
-    const auto* const pairs = tile.plan.indices(tile.plan.x) + chroma.at.x;
+    const auto* const rows = tile.taps.y.indices + tile.at.y;
+    const auto* const columns = tile.taps.x.indices + tile.at.x;
+    const auto* const pairs = tile.taps.x.indices + chroma.at.x;
     for (Tzo32s y = 0; y < tile.size.height; ++y) {
         const std::byte* const from = tile.src.bytes(rows[y]);
         std::byte* const to = tile.dst.bytes(y);
@@ -57,8 +58,8 @@ namespace {
 template <class L, class T> TzoResultCode run(const Call<T>& call)
 {
     return resizeTile<L>(Method::nearest, call, [](const Tile<T>& tile) {
-        copyNearest<L>(tile.dst, tile.size, tile.src, tile.plan.indices(tile.plan.x) + tile.at.x,
-                       tile.plan.indices(tile.plan.y) + tile.at.y);
+        copyNearest<L>(tile.dst, tile.size, tile.src, tile.taps.x.indices + tile.at.x,
+                       tile.taps.y.indices + tile.at.y);
     });
 }
 
@@ -67,7 +68,7 @@ template <class L, class T> TzoResultCode run(const Call<T>& call)
 #define TZO_RESIZE_NEAREST_INIT(name, T)                                                                     \
     TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* pSpec)                  \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return build(srcSize, dstSize, pSpec);                                                               \
     }
 #define TZO_RESIZE TZO_RESIZE_RUN

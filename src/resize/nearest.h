@@ -11,15 +11,15 @@ namespace tzo::resize {
 
 namespace detail {
 
-template <std::size_t size> using Bytes = std::integral_constant<std::size_t, size>;
+template <std::size_t size> using ByteCount = std::integral_constant<std::size_t, size>;
 
 // Of pixels of `size` bytes, the first `used` are copied.
 template <std::size_t size, std::size_t used>
 TZO_KERNEL void copyPixels(Image<std::byte> dst, TzoExtent extent, Image<const std::byte> src,
                            const Cell<Tzo32s>* columns, const Cell<Tzo32s>* rows)
 {
-    // Three channels move as if they were four: the next pixel puts right what that spoils. Only where there is no
-    // next pixel, in the source or in the destination, they move as three.
+    // Three channels move as if they were four: the next pixel puts right what that spoils. Only where there
+    // is no next pixel, in the source or in the destination, they move as three.
     constexpr bool keepsRest = used < size;
     Tzo32s wide = keepsRest ? 0 : extent.width - 1;
     while (wide > 0 && columns[wide - 1] == columns[extent.width - 1]) --wide;
@@ -36,8 +36,8 @@ TZO_KERNEL void copyPixels(Image<std::byte> dst, TzoExtent extent, Image<const s
         };
         Tzo32s x = 0;
 #pragma GCC unroll 4
-        for (; x < wide; ++x) move(Bytes<std::bit_ceil(size)>{}, x);
-        for (; x < extent.width; ++x) move(Bytes<used>{}, x);
+        for (; x < wide; ++x) move(ByteCount<std::bit_ceil(size)>{}, x);
+        for (; x < extent.width; ++x) move(ByteCount<used>{}, x);
     }
 }
 

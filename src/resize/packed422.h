@@ -1,6 +1,6 @@
-// Packed 4:2:2 images: the bytes of a row are luma and chroma in turns, and the chroma U and V in turns. So each 16-bit
-// value holds a byte of both, and the image is two in one place: one of luma, and one of chroma that has half as many
-// pixels, of two channels.
+// Packed 4:2:2 images: the bytes of a row are luma and chroma in turns, and the chroma U and V in turns. So
+// each 16-bit value holds a byte of both, and the image is two in one place: one of luma, and one of chroma
+// that has half as many pixels, of two channels.
 //
 //     resample<C1>(Tile<Luma>{...});
 //     resample<C2>(Tile<Chroma>{...}); // either leaves the bytes of the other as they are
@@ -32,11 +32,11 @@ TZO_INLINE auto toStore(Lanes<W, N> values, [[maybe_unused]] const void* old)
         return saturate<T>(values);
 }
 
-// The chroma of a tile. It has the positions and weights of the luma, from half the offset on; half a pair at the end of an
-// odd width is left out.
+// The chroma of a tile. It has the positions and weights of the luma, from half the offset on; half a pair at
+// the end of an odd width is left out.
 inline Tile<Chroma> chromaOf(const Tile<Luma>& tile)
 {
-    return {tile.plan,
+    return {tile.taps,
             {reinterpret_cast<const Chroma*>(tile.src.pixels), tile.src.step},
             {reinterpret_cast<Chroma*>(tile.dst.pixels), tile.dst.step},
             {tile.at.x / 2, tile.at.y},

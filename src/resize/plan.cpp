@@ -1,8 +1,9 @@
-// What callers ask about plans: sizes of memory, and which source pixels a tile needs.
+// What callers ask about plans: sizes of memory, and which source pixels a tile needs. The formulas for sizes
+// are a contract; they leave room to spare.
 #include "resize/plan.h"
 
 #include "frame/checks.h"
-#include "resize/sizes.h"
+#include "resize/resample.h"
 
 #include <algorithm>
 
@@ -18,27 +19,27 @@ struct Sizes {
 };
 
 // Filters that widen where the image shrinks: `taps` is their width where it does not.
-Bytes wideWeights(Bytes src, Bytes dst, int taps)
+Bytes wideWeights(Tzo32s src, Tzo32s dst, int taps)
 {
     const double shrinking = static_cast<double>(src) / static_cast<double>(dst);
-    const Bytes count = shrinking > 1 ? 2 * static_cast<Bytes>(std::ceil(taps * shrinking)) : taps;
-    return up(4 * dst * count, 32);
+    const Bytes count = shrinking > 1 ? 2 * static_cast<Tzo64s>(std::ceil(taps * shrinking)) : taps;
+    return roundUp(4 * count * dst, 32);
 }
 Bytes areaWeights(Tzo32s src, Tzo32s dst)
 {
     const Axis axis(src, dst, 0);
     const Bytes count = Bytes{axis.dstPeriod} * axis.touched();
-    return 4 * (up(count, 32) + count);
+    return 4 * (roundUp(count, 32) + count);
 }
 
-Sizes sizesOf(TzoExtent src, TzoExtent dst, TzoInterpMode interpolation, bool antialiasing)
+Sizes tableSizes(TzoExtent src, TzoExtent dst, TzoInterpMode interpolation, bool antialiasing)
 {
-    const Bytes w = dst.width, h = dst.height, lists = 4 * (up(w, 32) + up(h, 32));
+    const Bytes w = dst.width, h = dst.height, lists = 4 * (roundUp(w, 32) + roundUp(h, 32));
     if (antialiasing) {
         const int taps = interpolation == TzoInterpLinear ? 2 : interpolation == TzoInterpLanczos ? 6 : 4;
         const bool hasFractions = taps == 2 && src.width <= dst.width;
-        return {lists + wideWeights(src.width, w, taps) + wideWeights(src.height, h, taps) +
-                    (hasFractions ? up(4 * w, 32) : 0),
+        return {lists + wideWeights(src.width, dst.width, taps) + wideWeights(src.height, dst.height, taps) +
+                    (hasFractions ? roundUp(4 * w, 32) : 0),
                 2 * lists};
     }
     switch (interpolation) {
@@ -49,10 +50,18 @@ Sizes sizesOf(TzoExtent src, TzoExtent dst, TzoInterpMode interpolation, bool an
     case TzoInterpSuper:
         return {areaWeights(src.width, dst.width) + areaWeights(src.height, dst.height), 0};
     case TzoInterpLanczos:
-        return {lists + 4 * (up(6 * w + 160, 32) + up(6 * h + 160, 32)), lists};
+        return {lists + 4 * (roundUp(6 * w + 160, 32) + roundUp(6 * h + 160, 32)), lists};
     default:
-        return {lists + 4 * (up(4 * w + 96, 32) + up(4 * h + 96, 32)), lists};
+        return {lists + 4 * (roundUp(4 * w + 96, 32) + roundUp(4 * h + 96, 32)), lists};
     }
+}
+
+template <class T> Sizes sizesOf(TzoExtent src, TzoExtent dst, TzoInterpMode interpolation, bool antialiasing)
+{
+    if (std::is_same_v<T, Tzo64f>)
+        return {12 * (roundUp<Bytes>(dst.width, 32) + roundUp<Bytes>(dst.height, 32)) + 192, slack};
+    const Sizes tables = tableSizes(src, dst, interpolation, antialiasing);
+    return {tables.plan + 180 + slack, tables.work + slack};
 }
 
 template <class T>
@@ -70,37 +79,32 @@ TzoResultCode getSize(TzoExtent src, TzoExtent dst, TzoInterpMode interpolation,
     if (isSuper && isLarger(dst, src)) return StatusBadSize;
     if (auto status = checkSizes(src, dst, isWide ? 4 : isLinear ? 2 : 1)) return status;
 
-    Sizes sizes;
-    if constexpr (std::is_same_v<T, Tzo64f>) {
-        if (isSuper) return StatusNotSupported;
-        sizes = {12 * (up(dst.width, 32) + up(dst.height, 32)) + 192 - slack, 0};
-    } else {
-        sizes = sizesOf(src, dst, interpolation, antialiasing);
-        sizes.plan += 180;
-    }
-    if (std::max(sizes.plan, sizes.work) + slack > INT32_MAX) return StatusBadSize;
-    report(sizes.plan + slack, planSize);
-    return report(sizes.work + slack, workSize);
+    if (std::is_same_v<T, Tzo64f> && isSuper) return StatusNotSupported;
+
+    const Sizes sizes = sizesOf<T>(src, dst, interpolation, antialiasing);
+    return report(sizes.plan, planSize, sizes.work, workSize);
 }
 
 Bytes workBytes(const Plan& plan, Bytes width, Bytes height, Bytes channels)
 {
-    const Bytes lists = up(4 * width, 32) + up(4 * height, 32);
+    const Bytes lists = roundUp(4 * width, 32) + roundUp(4 * height, 32);
     if (plan.id == TzoResizePlan::doublePrecision)
-        return 4 * (up(width, 32) + up(height, 32)) + 8 * channels * up(2 * width + 32, 32);
+        return 4 * (roundUp(width, 32) + roundUp(height, 32)) + 8 * channels * roundUp(2 * width + 32, 32);
     if (plan.method == Method::nearest) return lists;
     if (plan.method == Method::super) {
-        const float reached = static_cast<float>(plan.x.srcPeriod) * static_cast<float>(width) /
+        const float reached = static_cast<float>(plan.x.srcPeriod) * static_cast<float>(width.value()) /
                                   static_cast<float>(plan.x.dstPeriod) +
                               3;
-        const Bytes columns = std::min(static_cast<Bytes>(reached), Bytes{plan.x.src});
-        return (4 * channels * up(columns, 32) + 4 + 4 * plan.y.touched()) * plan.y.dstPeriod + 32;
+        const Bytes columns = std::min<Tzo64s>(static_cast<Tzo64s>(reached), plan.x.src);
+        return (4 * channels * roundUp(columns, 32) + 4 + 4 * Bytes(plan.y.touched())) * plan.y.dstPeriod +
+               32;
     }
-    const Bytes row = up(4 * channels * width, 32), filtered = lists + 2 * plan.y.half * row;
+    const Bytes row = roundUp(4 * channels * width, 32), filtered = lists + 2 * row * plan.y.half;
     if (plan.method != Method::antialiasing) return filtered;
-    const auto band = [](const Axis& axis, Bytes count) { return up(8 * axis.half * count, 32); };
+    const auto band = [](const Axis& axis, Bytes count) { return roundUp(8 * count * axis.half, 32); };
     return filtered + band(plan.x, plan.x.leading) + band(plan.x, plan.x.trailing) +
-           band(plan.y, plan.y.leading) + band(plan.y, plan.y.trailing) + up(8 * plan.y.half + 4, 32) + row;
+           band(plan.y, plan.y.leading) + band(plan.y, plan.y.trailing) +
+           roundUp(8 * Bytes(plan.y.half) + 4, 32) + row;
 }
 
 template <class T>
@@ -113,7 +117,9 @@ TzoResultCode getBufferSize(const TzoResizePlan* spec, TzoExtent size, Tzo32u ch
     if (auto status = badChannels(channels)) return status;
     if (auto status = badSize(size)) return status;
     const int width = std::min(size.width, plan.x.dst), height = std::min(size.height, plan.y.dst);
-    return report(workBytes(plan, width, height, channels) + slack, bytes,
+    const Bytes ring =
+        plan.y.half > 0 ? RowRing::bytesAtAnyAddress(width, int(channels), plan.y.half, sizeof(Sum<T>)) : 0;
+    return report(std::max(workBytes(plan, width, height, channels) + slack, ring), bytes,
                   width < size.width || height < size.height ? WarningSizeExceedsSpec : StatusOk);
 }
 
@@ -140,10 +146,9 @@ TzoResultCode getSrcOffset(const TzoResizePlan* spec, TzoCoord dstOffset, TzoCoo
 // The last source pixel that belongs to a destination pixel.
 Tzo32s lastSourceOf(const Plan& plan, const Axis& axis, Tzo32s position)
 {
-    const auto* const indices = plan.indices(axis);
-    if (plan.method != Method::super) return indices[position];
-    const Tzo32s phase = position % axis.dstPeriod;
-    return position / axis.dstPeriod * axis.srcPeriod + indices[(phase + 1) * axis.touched() - 1];
+    if (plan.method != Method::super) return plan.indices(axis)[position];
+    const Cover<Tzo32f> cover = plan.coverOf(axis, position);
+    return cover.first + cover.count - 1;
 }
 
 template <class T>
@@ -163,37 +168,46 @@ TzoResultCode getSrcRoi(const TzoResizePlan* spec, TzoCoord dstOffset, TzoExtent
 
 } // namespace
 
+template <class T>
+TzoResultCode resize::badPlanSize(TzoExtent src, TzoExtent dst, TzoInterpMode interpolation,
+                                  bool antialiasing)
+{
+    const Sizes sizes = sizesOf<T>(src, dst, interpolation, antialiasing);
+    return badBytes(sizes.plan, sizes.work);
+}
+template TzoResultCode resize::badPlanSize<Tzo32f>(TzoExtent, TzoExtent, TzoInterpMode, bool);
+template TzoResultCode resize::badPlanSize<Tzo64f>(TzoExtent, TzoExtent, TzoInterpMode, bool);
+
 #define TZO_RESIZE_SIZE(name, T)                                                                             \
     TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, TzoInterpMode interpolation,           \
                                 Tzo32u antialiasing, Tzo32s* pSpecSize, Tzo32s* pInitBufSize)                \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return getSize<T>(srcSize, dstSize, interpolation, antialiasing != 0, pSpecSize, pInitBufSize);      \
     }
 #define TZO_RESIZE_BUFFER_SIZE(name, T)                                                                      \
     TzoResultCode TZO_CALL name(const TzoResizePlan* pSpec, TzoExtent dstSize, Tzo32u numChannels,           \
                                 Tzo32s* pBufSize)                                                            \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return getBufferSize<T>(pSpec, dstSize, numChannels, pBufSize);                                      \
     }
 #define TZO_RESIZE_BORDER_SIZE(name, T)                                                                      \
     TzoResultCode TZO_CALL name(const TzoResizePlan* pSpec, TzoBorderSize* borderSize)                       \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
         return getBorderSize<T>(pSpec, borderSize);                                                          \
     }
 #define TZO_RESIZE_SRC_OFFSET(name, T)                                                                       \
     TzoResultCode TZO_CALL name(const TzoResizePlan* pSpec, TzoCoord dstOffset, TzoCoord* srcOffset)         \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return getSrcOffset<T>(pSpec, dstOffset, srcOffset);                                                 \
     }
 #define TZO_RESIZE_SRC_ROI(name, T)                                                                          \
     TzoResultCode TZO_CALL name(const TzoResizePlan* pSpec, TzoCoord dstRoiOffset, TzoExtent dstRoiSize,     \
                                 TzoCoord* srcRoiOffset, TzoExtent* srcRoiSize)                               \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return getSrcRoi<T>(pSpec, dstRoiOffset, dstRoiSize, srcRoiOffset, srcRoiSize);                      \
     }
 #include "tzoi/resizeplan.inc"

@@ -1,17 +1,18 @@
-// The plan of a resize: what its Init function works out once and its operations only read. It lies in the caller's
-// memory at any alignment and holds offsets from its own start, so that it may be copied.
+// The plan of a resize: what its Init function works out once and its operations only read. It lies in the
+// caller's memory at any alignment and holds offsets from its own start, so that it may be copied.
 //
-// Positions: the centre of destination pixel i lies at x = (i + 0.5) * src / dst - 0.5 in the source. A filter of
-// half-width h weighs the 2h source pixels from floor(x) - h + 1 to floor(x) + h.
+// Positions: the centre of destination pixel i lies at x = (i + 0.5) * src / dst - 0.5 in the source. A
+// filter of half-width h weighs the 2h source pixels from floor(x) - h + 1 to floor(x) + h.
 #pragma once
 
 #include "tzoi/resize.h"
 
 #include "resize/kernels.h"
+#include "resize/taps.h"
 
-#include <initializer_list>
 #include <cmath>
 #include <cstring>
+#include <initializer_list>
 #include <numeric>
 
 namespace tzo::resize {
@@ -50,6 +51,15 @@ struct Axis {
     Tzo32s touched() const { return srcPeriod / dstPeriod + std::min(srcPeriod % dstPeriod, 2); }
 };
 
+// The source columns or rows below one area mean: `count` from `first` on, of which the outer two count in
+// part.
+template <class S> struct Cover {
+    Tzo32s first, count;
+    S head, tail; // a single pixel counts by the former
+
+    S part(Tzo32s k) const { return k == 0 ? head : k == count - 1 ? tail : 1; }
+};
+
 } // namespace tzo::resize
 
 struct TzoResizePlan {
@@ -78,13 +88,25 @@ public:
         return reinterpret_cast<const Cell<T>*>(start + offset);
     }
     const Cell<Tzo32s>* indices(const Axis& axis) const { return table<Tzo32s>(axis.indices); }
+    Taps taps(const Axis& axis) const
+    {
+        return {indices(axis), start + axis.weights, axis.half, axis.half == 1 ? 1 : 2 * axis.half,
+                axis.ratio()};
+    }
+    // Of area means: those of one period, and that of any position.
+    const Cell<Cover<Tzo32f>>* covers(const Axis& axis) const { return table<Cover<Tzo32f>>(axis.weights); }
+    Cover<Tzo32f> coverOf(const Axis& axis, Tzo32s position) const
+    {
+        Cover<Tzo32f> cover = covers(axis)[position % axis.dstPeriod];
+        cover.first += position / axis.dstPeriod * axis.srcPeriod;
+        return cover;
+    }
 
     // The source pixel that belongs to a destination pixel: where callers point when a tile begins there.
     Tzo32s sourceOf(const Axis& axis, Tzo32s position) const
     {
-        if (method != Method::super) return static_cast<Tzo32s>(std::floor(position * axis.ratio()));
-        const Tzo32s phase = position % axis.dstPeriod;
-        return position / axis.dstPeriod * axis.srcPeriod + indices(axis)[phase * axis.touched()];
+        if (method == Method::super) return coverOf(axis, position).first;
+        return static_cast<Tzo32s>(std::floor(position * axis.ratio()));
     }
 
     TzoResultCode badOffset(TzoCoord offset) const
@@ -97,7 +119,8 @@ private:
     const std::byte* start;
 };
 
-// A plan in the making: tables are placed and filled one after another, the header with its identifier comes last.
+// A plan in the making: tables are placed and filled one after another, the header with its identifier comes
+// last.
 class PlanBuilder {
 public:
     PlanBuilder(TzoResizePlan* spec, Method method, Axis x, Axis y)
@@ -110,25 +133,20 @@ public:
         end += static_cast<Tzo32u>(count * sizeof(T));
         return reinterpret_cast<Cell<T>*>(start + offset);
     }
-    // The positions of an axis, and its weights, `count` for each position: put(weights, fraction) writes them, where
-    // the fraction is what x = xOf(i) exceeds its index by.
-    template <class Weight, class X, class Put> void buildAxis(Axis& axis, int count, X xOf, Put put)
+    // The positions of an axis, and its weights, `count` for each position: put(weights, fraction) writes
+    // them, where the fraction is what the position exceeds its index by.
+    template <class Weight, class Put> void buildAxis(Axis& axis, int count, Put put)
     {
+        const double ratio = axis.ratio();
         auto* const indices = place<Tzo32s>(axis.indices, axis.dst);
         auto* weights = place<Weight>(axis.weights, std::ptrdiff_t{axis.dst} * count);
         for (Tzo32s i = 0; i < axis.dst; ++i, weights += count) {
-            const double x = xOf(i), index = std::floor(x);
+            const double x = (0.5 + i) * ratio - 0.5, index = std::floor(x);
             indices[i] = static_cast<Tzo32s>(index);
             axis.leading += x < axis.half - 1;
             axis.trailing += x >= axis.src - axis.half;
             put(weights, x - index);
         }
-    }
-    template <class Weight, class Put> void buildAxis(Axis& axis, int count, Put put)
-    {
-        const double ratio = axis.ratio();
-        buildAxis<Weight>(
-            axis, count, [ratio](Tzo32s i) { return (0.5 + i) * ratio - 0.5; }, put);
     }
     // Returns the first byte behind the plan.
     std::byte* finish(Tzo32u id)
@@ -136,6 +154,13 @@ public:
         plan.id = id;
         std::memcpy(start, &plan, sizeof plan);
         return start + end;
+    }
+
+    // The bytes of a plan whose axes both have `count` single-precision weights for each position.
+    static constexpr Bytes bytes(TzoExtent dst, int count)
+    {
+        return sizeof(TzoResizePlan) +
+               (Bytes(dst.width) + dst.height) * (sizeof(Tzo32s) + count * sizeof(Tzo32f));
     }
 
     TzoResizePlan plan;
@@ -160,6 +185,11 @@ std::byte* planCubic(TzoResizePlan* spec, TzoExtent src, TzoExtent dst, Kernel k
 }
 
 constexpr bool isLarger(TzoExtent a, TzoExtent b) { return a.width > b.width || a.height > b.height; }
+
+// StatusBadSize where the size query finds a plan too large, so that there cannot be memory for it.
+template <class T = Tzo32f>
+TzoResultCode badPlanSize(TzoExtent src, TzoExtent dst, TzoInterpMode interpolation,
+                          bool antialiasing = false);
 
 // The checks that all Init functions begin with.
 inline TzoResultCode checkSizes(TzoExtent src, TzoExtent dst, int smallestSource)

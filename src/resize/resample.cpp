@@ -1,382 +1,298 @@
-// The two-pass resampler. A register holds one value of several source rows: so every tap is a multiplication with one
-// weight, whatever the ratio, and no value has to be looked for.
+// The vertical pass of the resampler, and its walk over a tile: batch by batch of source rows, each strip by
+// strip.
 #include "resize/resample.h"
 
 #include "frame/pointwise.h"
-#include "resize/packed422.h"
+#include "resize/horizontal.h"
 #include "resize/rows.h"
-#include "resize/turn.h"
 
 namespace tzo::resize {
 
 namespace {
 
-// Value i of the 4 or 2 that lie in each 32-bit word.
-template <class T, int i> TZO_INLINE Value<Tzo32f> valueOfWords(Value<Tzo32f> x)
-{
-    if constexpr (sizeof(T) == 4)
-        return x;
-    else {
-        constexpr int bits = bitsOf<T>, below = 8 * sizeof(T) * i + firstBit<T>;
-        const auto words = reinterpret<Tzo32s>(x);
-        return convert<Tzo32f>(words.make([&](auto r) {
-            if constexpr (std::is_signed_v<T>)
-                return words.r[r] << (32 - bits - below) >> (32 - bits);
-            else
-                return words.r[r] >> below & ((1 << bits) - 1);
-        }));
-    }
-}
+// ---- The vertical pass
 
-// ---- Source rows
+template <class S> using RowBlock = Lanes<S, RowRing::blockBytes / sizeof(S)>;
 
-// Room for one filtered row of a strip: an odd number of cache lines, so that rows do not push each other out.
-template <class S> constexpr Tzo32s stripValues = 65 * 64 / sizeof(S);
+// The filtered rows of a window, within a strip. The first `inRing` of them come from earlier batches.
+template <class S> struct WindowRows {
+    const S* ring;
+    std::ptrdiff_t stride, capacity, firstSlot, inRing;
+    const S* batch;
 
-// Source columns from `first` on, of all rows together.
-template <class T, int C>
-TZO_KERNEL void gather(Value<Sum<T>>* to, const RowPointers<Sum<T>>& rows, Tzo32s first, Tzo32s count,
-                       Readable columns)
-{
-    using S = Sum<T>;
-    constexpr std::ptrdiff_t atOnce = 16 / sizeof(T);
-    const Tzo32s from = columns(first), inside = columns(first + count - 1) - from + 1;
-    const Tzo32s before = std::clamp(from - first, 0, count - 1);
-
-    const auto turned = [&](const RowPointers<S>& rows, std::ptrdiff_t offset, Value<S>* to) {
-        const Block<S> words = turn(loadRows<S>(rows, offset));
-        Block<S>::each([&](auto w) {
-            const auto word = Value<S>::make([&](auto) { return words.r[w]; });
-            if constexpr (sizeof(T) == sizeof(S))
-                word.store(to + w);
-            else
-                [&]<int... i>(std::integer_sequence<int, i...>)
-                {
-                    (valueOfWords<T, i>(word).store(to + w * sizeof...(i) + i), ...);
-                }
-            (std::make_integer_sequence<int, sizeof(S) / sizeof(T)>{});
-        });
-    };
-
-    const std::ptrdiff_t values = std::ptrdiff_t{inside} * C, start = std::ptrdiff_t{from} * C;
-    Value<S>* const middle = to + std::ptrdiff_t{before} * C;
-    for (std::ptrdiff_t i = 0; i < values; i += atOnce) {
-        if (values >= atOnce) {
-            for (int row = i / atOnce % 4; row < rowsOf<S>; row += 4)
-                _mm_prefetch(
-                    reinterpret_cast<const char*>(rows.row[row] + rows.later + (start + i) * sizeof(T)),
-                    _MM_HINT_T1);
-            i = std::min(i, values - atOnce);
-            turned(rows, (start + i) * sizeof(T), middle + i);
-        } else { // a source of few bytes
-            std::byte bytes[rowsOf<S>][16] = {};
-            RowPointers<S> padded;
-            Value<S> few[atOnce];
-            for (int row = 0; row < rowsOf<S>; ++row) {
-                std::memcpy(bytes[row], rows.row[row] + start * sizeof(T), values * sizeof(T));
-                padded.row[row] = bytes[row];
-            }
-            turned(padded, 0, few);
-            std::copy_n(few, values, middle);
-        }
-    }
-    for (Tzo32s x = 0; x < before; ++x) std::copy_n(middle, C, to + std::ptrdiff_t{x} * C);
-    for (Tzo32s x = before + inside; x < count; ++x)
-        std::copy_n(middle + values - C, C, to + std::ptrdiff_t{x} * C);
-}
-
-// ---- Sums of taps, in one order for each number of channels and taps
-
-template <class V> TZO_INLINE V between(V a, V b, V fraction) { return a + (b - a) * fraction; }
-
-// All channels of one tap, weighted.
-template <int C, class S> using Pixel = Lanes<S, rowsOf<S> * C>;
-template <int C, class S>
-TZO_INLINE Pixel<C, S> weighted(const Value<S>* pixels, std::ptrdiff_t tap, S weight)
-{
-    return Pixel<C, S>::load(pixels + tap * C) * Pixel<C, S>(weight);
-}
-
-template <int taps, int C, class S>
-TZO_INLINE Pixel<C, S> sumOf(const Value<S>* pixels, const Cell<S>* weights)
-{
-    const auto p = [&](int k) { return weighted<C, S>(pixels, k, weights[k]); };
-    if constexpr (taps == 2)
-        return between(Pixel<C, S>::load(pixels), Pixel<C, S>::load(pixels + C), Pixel<C, S>(weights[0]));
-    else if constexpr (taps == 4)
-        return C == 1 ? (p(0) + p(1)) + (p(2) + p(3)) : (p(0) + p(3)) + (p(1) + p(2));
-    else
-        return C == 1   ? ((p(0) + p(1)) + (p(2) + p(3))) + (p(4) + p(5))
-               : C == 3 ? (((p(0) + p(2)) + (p(1) + p(3))) + p(4)) + p(5)
-                        : ((p(0) + p(5)) + (p(1) + p(2))) + (p(3) + p(4));
-}
-
-// The sum of any even number of taps from 4 on, which may come in parts.
-template <int C, class S> struct LongSum {
-    using V = Pixel<C, S>;
-    V s0, s1, s2, s3;
-
-    LongSum() = default;
-    TZO_INLINE LongSum(const Value<S>* pixels, const Cell<S>* weights) // the first four
+    const S* operator[](std::ptrdiff_t k) const
     {
-        const auto p = [&](int k) { return weighted<C, S>(pixels, k, weights[k]); };
-        if constexpr (C == 4) { // two sums leave registers for four channels
-            s0 = p(1) + p(0);
-            s1 = p(2) + p(3);
-        } else {
-            s0 = p(0);
-            s1 = p(1);
-            s2 = p(2);
-            s3 = p(3);
-        }
-    }
-    // From tap k on, in fours, as many as there are below `count`; returns the first that is left.
-    TZO_INLINE Tzo32s add(const Value<S>* pixels, const Cell<S>* weights, Tzo32s k, Tzo32s count)
-    {
-        const auto p = [&](Tzo32s k) { return weighted<C, S>(pixels, k, weights[k]); };
-        for (; k + 4 <= count; k += 4) {
-            if constexpr (C == 4) {
-                s0 = (s0 + p(k + 1)) + p(k);
-                s1 = (s1 + p(k + 2)) + p(k + 3);
-            } else {
-                s0 = s0 + p(k);
-                s1 = s1 + p(k + 1);
-                s2 = s2 + p(k + 2);
-                s3 = s3 + p(k + 3);
-            }
-        }
-        return k;
-    }
-    // With the last two taps, where four do not divide their number.
-    TZO_INLINE V finish(const Value<S>* pixels, const Cell<S>* weights, Tzo32s k, Tzo32s count) const
-    {
-        const auto p = [&](Tzo32s k) { return weighted<C, S>(pixels, k, weights[k]); };
-        const V even = C == 4 ? s0 : s0 + s2, odd = C == 4 ? s1 : s1 + s3;
-        if (k == count) return even + odd;
-        return C == 1 ? (even + p(k)) + (odd + p(k + 1)) : ((even + odd) + p(k)) + p(k + 1);
+        if (k >= inRing) return batch + (k - inRing) * stripValues<S>;
+        const std::ptrdiff_t slot = firstSlot + k;
+        return ring + (slot < capacity ? slot : slot - capacity) * stride;
     }
 };
 
-// ---- The pass across
-
-// Positions 0 to `count` - 1 of all rows; sum(i) computes one.
-template <int C, class S, class Sum> TZO_INLINE void eachPosition(S* to, Tzo32s count, Sum sum)
+// p(k) is the product of tap k. `known` is their count, or 0.
+template <int known, Order order, class Product> TZO_INLINE auto addProducts(Product p, std::ptrdiff_t count)
 {
-    constexpr Tzo32s words = wordsOf<S>;
-    for (Tzo32s i = 0; i < count; i += words) {
-        Value<S> values[words * C];
-        for (Tzo32s j = 0; j < words; ++j) sum(std::min(i + j, count - 1)).store(values + j * C);
-        for (Tzo32s j = 0; j < C && i * C + j * words < count * C; ++j)
-            storeRows(turn(Block<S>::load(values + j * words)), to + std::ptrdiff_t{i} * C + j * words,
-                      stripValues<S>);
-    }
-}
-
-// From gathered columns that begin with `first`.
-template <int taps, int C, class S>
-TZO_KERNEL void filterAcross(S* to, Tzo32s count, const Value<S>* gathered, Tzo32s first, AxisTaps<S> x)
-{
-    eachPosition<C>(to, count, [&](std::ptrdiff_t i) {
-        const auto* const pixels = gathered + std::ptrdiff_t{x.indices[i] - x.half + 1 - first} * C;
-        const auto* const weights = x.weights + i * x.stride;
-        if constexpr (taps > 0)
-            return sumOf<taps, C>(pixels, weights);
-        else {
-            LongSum<C, S> sum(pixels, weights);
-            return sum.finish(pixels, weights, sum.add(pixels, weights, 4, 2 * x.half), 2 * x.half);
-        }
-    });
-}
-
-// The same for windows of which only a part can be gathered at a time.
-constexpr Tzo32s gatheredValues = 768;
-template <class T, int C, class S>
-TZO_KERNEL void filterWide(S* to, Tzo32s count, Value<S>* gathered, const RowPointers<S>& rows,
-                           Readable columns, AxisTaps<S> x)
-{
-    constexpr Tzo32s atOnce = gatheredValues / C / 4 * 4;
-    eachPosition<C>(to, count, [&](std::ptrdiff_t i) {
-        LongSum<C, S> sum;
-        for (Tzo32s k = 0;; k += atOnce) {
-            const auto* const weights = x.weights + i * x.stride + k;
-            const Tzo32s some = std::min(atOnce, 2 * x.half - k);
-            gather<T, C>(gathered, rows, x.indices[i] - x.half + 1 + k, some, columns);
-            if (k == 0) sum = LongSum<C, S>(gathered, weights);
-            const Tzo32s added = sum.add(gathered, weights, k == 0 ? 4 : 0, some);
-            if (k + some == 2 * x.half) return sum.finish(gathered, weights, added, some);
-        }
-    });
-}
-
-// ---- The pass downwards
-
-// The filtered rows of a window. The latest lie by themselves, one strip of the tile wide; the `before` rows before them
-// take turns in the places of the caller's memory.
-template <class S> struct FilteredRows {
-    const S* kept;
-    std::ptrdiff_t stride;
-    Tzo32s places, first;
-    const S* latest;
-    Tzo32s before;
-
-    const S* operator[](Tzo32s k) const
-    {
-        if (k >= before) return latest + (k - before) * stripValues<S>;
-        const std::ptrdiff_t place = first + k;
-        return kept + (place < places ? place : place - places) * stride;
-    }
-};
-
-// One destination row from 2 * half filtered rows.
-template <int taps, class L, class T>
-TZO_KERNEL void addRows(std::byte* to, std::ptrdiff_t count, const FilteredRows<Sum<T>>& window,
-                        const Cell<Sum<T>>* weights, [[maybe_unused]] Tzo32s half, Rounding rounding)
-{
-    using S = Sum<T>;
-    using V = Lanes<S, 128 / sizeof(S)>;
-    const S* rows[taps + 1];
-    S rowWeights[taps + 1]; // a copy that stores to the destination cannot change
-    for (int k = 0; k < taps; ++k) {
-        rows[k] = window[k];
-        rowWeights[k] = weights[taps == 2 ? 0 : k];
-    }
-
-    // Rounded like this, six taps add one after the other.
-    [[maybe_unused]] const bool inOrder = !std::is_floating_point_v<T> && rounding == Rounding::halvesAway;
-    const auto sum = [&](std::ptrdiff_t i) -> V {
-        const auto p = [&](int k) { return V::load(rows[k] + i) * V(rowWeights[k]); };
-        if constexpr (taps == 2)
-            return between(V::load(rows[0] + i), V::load(rows[1] + i), V(rowWeights[0]));
-        else if constexpr (taps == 4)
-            return (p(0) + p(1)) + (p(2) + p(3));
-        else if constexpr (taps == 6)
-            return inOrder ? ((((p(0) + p(1)) + p(2)) + p(3)) + p(4)) + p(5)
-                           : ((p(0) + p(1)) + (p(2) + p(3))) + (p(4) + p(5));
-        else {
-            const auto p = [&](Tzo32s k) { return V::load(window[k] + i) * V(weights[k]); };
-            V all(0);
-            Tzo32s k = 0;
-            for (; k + 4 <= 2 * half; k += 4) all = ((p(k) + p(k + 1)) + all) + (p(k + 2) + p(k + 3));
-            if (k < 2 * half) all = (p(k) + all) + p(k + 1);
-            return all;
-        }
-    };
-    if constexpr (std::is_floating_point_v<T>)
-        writeRow<T, V::count>(to, count, false, [&](std::ptrdiff_t i, const void* old) {
-            return tzo::detail::keepAlpha<L>(sum(i), old);
-        });
+    if constexpr (order == Order::sequential) {
+        auto sum = p(0) + p(1);
+#pragma GCC unroll 2
+        for (std::ptrdiff_t k = 2; k < (known ? known : count); k += 2) sum = (sum + p(k)) + p(k + 1);
+        return sum;
+    } else if constexpr (known == 4)
+        return (p(0) + p(1)) + (p(2) + p(3));
+    else if constexpr (known == 6)
+        return ((p(0) + p(1)) + (p(2) + p(3))) + (p(4) + p(5));
     else {
-        const V half = rounding == Rounding::halvesAway ? ampleHalf : 0;
-        writeRow<T, V::count>(to, count, false, [&](std::ptrdiff_t i, const void* old) {
-            const V value = sum(i), added = std::is_signed_v<T> ? withSign(half, value) : half;
+        decltype(p(0)) sum(0);
+        std::ptrdiff_t k = 0;
+        for (; k + 4 <= count; k += 4) sum = ((p(k) + p(k + 1)) + sum) + (p(k + 2) + p(k + 3));
+        return k < count ? (p(k) + sum) + p(k + 1) : sum;
+    }
+}
+
+// sums(i) computes a block from value i on.
+template <class L, class T, class Sums>
+TZO_INLINE void storeRow(std::byte* to, std::ptrdiff_t count, [[maybe_unused]] Rounding rounding, Sums sums)
+{
+    using V = RowBlock<Sum<T>>;
+    [[maybe_unused]] const V half = rounding == Rounding::halvesAway ? ampleHalf : 0;
+    writeRow<T, V::count>(to, count, false, [&](std::ptrdiff_t i, const void* old) {
+        const V value = sums(i);
+        if constexpr (std::is_floating_point_v<T>)
+            return tzo::detail::keepAlpha<L>(value, old);
+        else {
+            const V added = std::is_signed_v<T> ? withSign(half, value) : half;
             const auto whole =
                 rounding == Rounding::nearest ? roundToInt(value) : truncateToInt(value + added);
             return tzo::detail::keepAlpha<L>(toStore<T>(whole, old), old);
+        }
+    });
+}
+
+// One destination row of a strip. `weightCount` is that of its window, or 0 for any from 2 on.
+template <int weightCount, Order order, class L, class T>
+TZO_KERNEL void addRows(std::byte* to, std::ptrdiff_t count, const WindowRows<Sum<T>>& window,
+                        const Cell<Sum<T>>* weights, Rounding rounding)
+{
+    using S = Sum<T>;
+    using V = RowBlock<S>;
+    constexpr int taps = weightCount == 1 ? 2 : weightCount;
+    if constexpr (taps == 0)
+        storeRow<L, T>(to, count, rounding, [&](std::ptrdiff_t i) {
+            return addProducts<0, order>(
+                [&](std::ptrdiff_t k) { return V::load(window[k] + i) * V(weights[k]); },
+                window.capacity + 1);
+        });
+    else {
+        const S* rows[taps];
+        S factors[taps]; // a copy that stores to the destination cannot change
+        for (int k = 0; k < taps; ++k) {
+            rows[k] = window[k];
+            factors[k] = weightCount > 1 ? weights[k] : k == 0 ? 1 - weights[0] : weights[0];
+        }
+        storeRow<L, T>(to, count, rounding, [&](std::ptrdiff_t i) {
+            if constexpr (weightCount == 1 && order != Order::sequential)
+                return lerp(V::load(rows[0] + i), V::load(rows[1] + i), V(factors[1]));
+            else
+                return addProducts<taps, order>(
+                    [&](std::ptrdiff_t k) { return V::load(rows[k] + i) * V(factors[k]); }, taps);
         });
     }
 }
 
-template <class S, int C> auto acrossFor(Tzo32s half)
+template <class L, class T, Order order> auto verticalPassFor(std::ptrdiff_t weights)
 {
-    if constexpr (std::is_same_v<S, Tzo64f>)
-        return half == 1 ? filterAcross<2, C, S> : filterAcross<0, C, S>;
-    else
-        return half == 1   ? filterAcross<2, C, S>
-               : half == 2 ? filterAcross<4, C, S>
-               : half == 3 ? filterAcross<6, C, S>
-                           : filterAcross<0, C, S>;
+    if constexpr (order == Order::pairwise || std::is_same_v<T, Tzo32f>)
+        if (weights == 1) return addRows<1, order, L, T>;
+    if constexpr (order == Order::sequential)
+        if (weights == 2) return addRows<2, order, L, T>;
+    if constexpr (!std::is_same_v<T, Tzo64f>) {
+        if (weights == 4) return addRows<4, order, L, T>;
+        if (weights == 6) return addRows<6, order, L, T>;
+    }
+    return addRows<0, order, L, T>;
 }
-template <class L, class T> auto downFor(Tzo32s half)
+
+// To the vertical pass, layouts differ only in whether they keep an alpha channel.
+template <class L> using StoredAs = std::conditional_t<L::keepsAlpha, L, C1>;
+
+// ---- The walk over a tile
+
+// The windows of a tile's rows, one after the other. The source rows that they need are numbered without
+// gaps.
+class WindowCursor {
+public:
+    WindowCursor(const Taps& y, Tzo32s height) : y(&y), height(height) {}
+
+    explicit operator bool() const { return row < height; }
+    void operator++()
+    {
+        if (++row < height) begin += std::min(y->first(row) - y->first(row - 1), y->count());
+    }
+    std::ptrdiff_t end() const { return begin + y->count(); }
+    std::ptrdiff_t sourceRow(std::ptrdiff_t number) const { return y->first(row) + number - begin; }
+
+    Tzo32s row = 0;           // of the destination
+    std::ptrdiff_t begin = 0; // the number of its first source row
+
+private:
+    const Taps* y;
+    Tzo32s height;
+};
+
+// As many source rows as a register holds. The last batch is filled up with its last row.
+template <class S> struct Batch {
+    std::ptrdiff_t begin, end;
+    RowPointers<S> rows;
+};
+
+// The filtered rows of a batch, within a strip.
+template <class S> struct FilteredBatch {
+    alignas(64) S values[rowsOf<S> * stripValues<S>];
+
+    // Rows shorter than a block are read beyond their ends.
+    FilteredBatch()
+    {
+        for (int k = 0; k < rowsOf<S>; ++k) RowBlock<S>(0).store(row(k));
+    }
+    S* row(std::ptrdiff_t k) { return values + k * stripValues<S>; }
+};
+
+template <class L, class T> class Resampler {
+public:
+    Resampler(const Tile<T>& tile, Arithmetic arithmetic, Arena arena)
+        : tile(tile),
+          y(tile.taps.y.template from<S>(tile.at.y)),
+          rounding(arithmetic.rounding),
+          verticalPass(arithmetic.order == Order::sequential
+                           ? verticalPassFor<StoredAs<L>, T, Order::sequential>(y.stride)
+                           : verticalPassFor<StoredAs<L>, T, Order::pairwise>(y.stride)),
+          ring(arena, tile.size.width, C, y.half, sizeof(S)),
+          horizontalPass(tile, arithmetic.order == Order::alternating)
+    {
+        if (ring.stride <= RowRing::blockBytes) std::memset(ring.memory, 0, ring.bytes.value());
+    }
+
+    void run()
+    {
+        WindowCursor reading(y, tile.size.height), unwritten = reading;
+        for (Batch<S> next = readBatch(reading, 0); unwritten;) {
+            const Batch<S> batch = next;
+            if (reading) next = readBatch(reading, batch.end);
+            const SourceRows<S> rows{batch.rows, next.rows};
+            const WindowCursor first = unwritten;
+            for (Tzo32s at = 0, width; at < tile.size.width; at += width) {
+                width = horizontalPass.stripAt(at);
+                horizontalPass(filtered.values, rows, at, width);
+                unwritten = writeCompleteRows(first, batch, at, width);
+                if (unwritten) keepRows(unwritten.begin, batch, at, width);
+            }
+        }
+    }
+
+private:
+    using S = Sum<T>;
+    static constexpr std::ptrdiff_t C = L::stride;
+
+    // Leaves `reading` at the first window that has rows behind the batch.
+    Batch<S> readBatch(WindowCursor& reading, std::ptrdiff_t begin) const
+    {
+        Batch<S> batch{begin, begin, {}};
+        const std::byte* row = nullptr;
+        for (const std::byte*& pointer : batch.rows.row) {
+            if (reading) row = tile.src.bytes(tile.rows(reading.sourceRow(batch.end++)));
+            pointer = row;
+            while (reading && reading.end() <= batch.end) ++reading;
+        }
+        return batch;
+    }
+
+    // The destination rows whose windows end in the batch. Returns the first that does not.
+    WindowCursor writeCompleteRows(WindowCursor window, const Batch<S>& batch, Tzo32s at, Tzo32s width)
+    {
+        for (; window && window.end() <= batch.end; ++window) {
+            const std::ptrdiff_t inRing = batch.begin - window.begin;
+            const std::ptrdiff_t slot = inRing > 0 ? window.begin % ring.rows : 0;
+            verticalPass(tile.dst.from(window.row, at * C).bytes(0), width * C,
+                         {ringRow(0, at), ring.stride / std::ptrdiff_t{sizeof(S)}, ring.rows, slot, inRing,
+                          filtered.values},
+                         y.weights<S>(window.row), rounding);
+        }
+        return window;
+    }
+
+    // The rows from number `needed` on are for windows that end in later batches.
+    void keepRows(std::ptrdiff_t needed, const Batch<S>& batch, Tzo32s at, Tzo32s width)
+    {
+        for (std::ptrdiff_t number = std::max(needed, batch.begin); number < batch.end; ++number)
+            std::copy_n(filtered.row(number - batch.begin), width * C, ringRow(number % ring.rows, at));
+    }
+
+    S* ringRow(std::ptrdiff_t slot, Tzo32s at) const
+    {
+        return reinterpret_cast<S*>(ring.memory + slot * ring.stride) + at * C;
+    }
+
+    const Tile<T>& tile;
+    const Taps y;
+    const Rounding rounding;
+    void (*const verticalPass)(std::byte*, std::ptrdiff_t, const WindowRows<S>&, const Cell<S>*, Rounding);
+    const RowRing ring;
+    HorizontalPass<T, L::stride> horizontalPass;
+    FilteredBatch<S> filtered;
+};
+
+template <class S> void accumulate(S* sums, const S* row, std::ptrdiff_t count, S weight, bool isFirst)
 {
-    using Kept = std::conditional_t<L::keepsAlpha, L, C1>; // all others are the same to it
-    if constexpr (std::is_same_v<T, Tzo64f>)
-        return half == 1 ? addRows<2, Kept, T> : addRows<0, Kept, T>;
-    else
-        return half == 1   ? addRows<2, Kept, T>
-               : half == 2 ? addRows<4, Kept, T>
-               : half == 3 ? addRows<6, Kept, T>
-                           : addRows<0, Kept, T>;
+    for (std::ptrdiff_t i = 0; i < count; ++i)
+        sums[i] = isFirst ? row[i] * weight : sums[i] + row[i] * weight;
 }
 
 } // namespace
 
-template <class L, class T> void resample(const Tile<T>& tile, Rounding rounding)
+template <class L, class T> void resample(const Tile<T>& tile, Arithmetic arithmetic)
+{
+    Resampler<L, T>(tile, arithmetic, Arena(tile.buffer)).run();
+}
+
+template <class L, class T> void resampleOneRow(const Tile<T>& tile)
 {
     using S = Sum<T>;
-    constexpr int C = L::stride;
-    const AxisTaps<S> x(tile.plan, tile.plan.x, tile.at.x), y(tile.plan, tile.plan.y, tile.at.y);
-    const auto across = acrossFor<S, C>(x.half);
-    const auto down = downFor<L, T>(y.half);
-    const auto firstTap = [](const AxisTaps<S>& axis, Tzo32s i) { return axis.indices[i] - axis.half + 1; };
-
-    // Strips are as wide as there is room for their source and for their filtered rows, the widest in whole cache lines.
-    Value<S> gathered[gatheredValues];
-    const Tzo32s columns = gatheredValues / C - 2 * x.half - 1;
-    const bool isWide = columns < 0;
-    const Tzo32s widest = stripValues<S> / C / 64 * 64;
-    const auto stripWidth =
-        isWide ? widest : static_cast<Tzo32s>(std::min<double>(widest, columns / tile.plan.x.ratio() + 1));
-
-    // The caller's memory keeps as many filtered rows as a window is high. It holds numbers from the start, since the
-    // sums of rows shorter than a register look beyond their ends.
-    alignas(64) S latest[(rowsOf<S> + 1) * stripValues<S>] = {};
-    const Tzo32s places = 2 * y.half;
-    const std::ptrdiff_t stride = filteredRow(tile.size.width, C);
-    S* const kept = reinterpret_cast<S*>(tile.buffer + (-reinterpret_cast<std::uintptr_t>(tile.buffer) & 31));
-    std::fill_n(kept, (places - 1) * stride + std::max<std::ptrdiff_t>(stride, 128 / sizeof(S)), S{0});
-
-    const Tzo32s start = firstTap(y, 0), end = firstTap(y, tile.size.height - 1) + places;
-    Tzo32s done = 0; // destination rows
-    for (Tzo32s next = start; done < tile.size.height; next += rowsOf<S>) {
-        // As many source rows as a register holds, and all destination rows that they complete.
-        next = std::max(next, firstTap(y, done)); // rows that no window needs are left out
-        const Tzo32s rows = std::min(rowsOf<S>, end - next);
-        Tzo32s complete = done;
-        while (complete < tile.size.height && firstTap(y, complete) + places <= next + rows) ++complete;
-
-        RowPointers<S> from;
-        for (Tzo32s k = 0; k < rowsOf<S>; ++k)
-            from.row[k] = tile.src.bytes(tile.rows(next + std::min(k, rows - 1)));
-        from.later = rowsOf<S> * tile.src.step;
-
-        for (Tzo32s at = 0; at < tile.size.width; at += stripWidth) {
-            const Tzo32s width = std::min(stripWidth, tile.size.width - at);
-            const std::ptrdiff_t offset = std::ptrdiff_t{at} * C, values = std::ptrdiff_t{width} * C;
-            const AxisTaps<S> strip(tile.plan, tile.plan.x, tile.at.x + at);
-            if (isWide)
-                filterWide<T, C>(latest, width, gathered, from, tile.columns, strip);
-            else {
-                const Tzo32s first = firstTap(strip, 0);
-                gather<T, C>(gathered, from, first, firstTap(strip, width - 1) + 2 * x.half - first,
-                             tile.columns);
-                across(latest, width, gathered, first, strip);
-            }
-            for (Tzo32s i = done; i < complete; ++i) {
-                const Tzo32s first = firstTap(y, i);
-                down(tile.dst.bytes(i) + offset * std::ptrdiff_t{sizeof(T)}, values,
-                     {kept + offset, stride, places, (first - start) % places, latest, next - first},
-                     y.weights + std::ptrdiff_t{i} * y.stride, y.half, rounding);
-            }
-            for (Tzo32s row = std::max(next, next + rows - places + 1); row < next + rows; ++row)
-                std::copy_n(latest + (row - next) * stripValues<S>, values,
-                            kept + (row - start) % places * stride + offset);
+    constexpr std::ptrdiff_t C = L::stride;
+    const Taps& y = tile.taps.y;
+    HorizontalPass<T, L::stride> horizontalPass(tile, false);
+    FilteredBatch<S> filtered;
+    S sums[stripValues<S>] = {};
+    for (Tzo32s at = 0, width; at < tile.size.width; at += width) {
+        width = horizontalPass.stripAt(at);
+        RowPointers<S> held{};
+        for (std::ptrdiff_t tap = 0; tap < y.count(); tap += rowsOf<S>) {
+            RowPointers<S> rows{};
+            const std::ptrdiff_t some = std::min<std::ptrdiff_t>(rowsOf<S>, y.count() - tap);
+            for (std::ptrdiff_t k = 0; k < rowsOf<S>; ++k)
+                rows.row[k] = tile.src.bytes(tile.rows(y.first(0) + tap + std::min(k, some - 1)));
+            // Beyond the image's edges, batches are all the same.
+            if (!std::ranges::equal(rows.row, held.row))
+                horizontalPass(filtered.values, {rows, rows}, at, width);
+            held = rows;
+            for (std::ptrdiff_t k = 0; k < some; ++k)
+                accumulate(sums, filtered.row(k), width * C, y.window->weight<S>(tap + k), tap + k == 0);
         }
-        done = complete;
+        storeRow<StoredAs<L>, T>(tile.dst.from(0, at * C).bytes(0), width * C, Rounding::nearest,
+                                 [&](std::ptrdiff_t i) { return RowBlock<S>::load(sums + i); });
     }
 }
 
-#define TZO_RESAMPLE(T)                                                                                      \
-    template void resample<C1>(const Tile<T>&, Rounding);                                                    \
-    template void resample<C3>(const Tile<T>&, Rounding);                                                    \
-    template void resample<C4>(const Tile<T>&, Rounding);                                                    \
-    template void resample<AC4>(const Tile<T>&, Rounding);
-TZO_RESAMPLE(Tzo8u)
-TZO_RESAMPLE(Tzo16u)
-TZO_RESAMPLE(Tzo16s)
-TZO_RESAMPLE(Tzo32f)
-TZO_RESAMPLE(Tzo64f)
-template void resample<C2>(const Tile<Tzo8u>&, Rounding);
-template void resample<C1>(const Tile<Luma>&, Rounding);
-template void resample<C2>(const Tile<Chroma>&, Rounding);
+#define TZO_RESAMPLE(L, T)                                                                                   \
+    template void resample<L>(const Tile<T>&, Arithmetic);                                                   \
+    template void resampleOneRow<L>(const Tile<T>&);
+#define TZO_RESAMPLE_LAYOUTS(T)                                                                              \
+    TZO_RESAMPLE(C1, T) TZO_RESAMPLE(C3, T) TZO_RESAMPLE(C4, T) TZO_RESAMPLE(AC4, T)
+TZO_RESAMPLE_LAYOUTS(Tzo8u)
+TZO_RESAMPLE_LAYOUTS(Tzo16u)
+TZO_RESAMPLE_LAYOUTS(Tzo16s)
+TZO_RESAMPLE_LAYOUTS(Tzo32f)
+TZO_RESAMPLE_LAYOUTS(Tzo64f)
+template void resample<C2>(const Tile<Tzo8u>&, Arithmetic);
+template void resample<C1>(const Tile<Luma>&, Arithmetic);
+template void resample<C2>(const Tile<Chroma>&, Arithmetic);
 
 } // namespace tzo::resize

@@ -1,7 +1,8 @@
-// Area means the quickest way: a copy where nothing shrinks, whole numbers where images are halved, areaMeans()
-// otherwise.
+// Area means the quickest way: a copy where nothing shrinks, whole numbers where images are halved,
+// areaMeans() otherwise.
 #pragma once
 
+#include "frame/control.h"
 #include "frame/copy.h"
 #include "frame/interleave.h"
 #include "frame/pointwise.h"
@@ -9,14 +10,18 @@
 
 namespace tzo::resize {
 
-// How means become integers. The quarter of a sum of four is exact where quarters<T> says so.
+// How means become integers. Where quarters<T> and usesQuarter<L>() say so, the mean of four is quarter(sum).
 struct InRoundingMode {
     template <class T, int N> static TZO_INLINE Lanes<T, N> round(Lanes<Tzo32f, N> means)
     {
         return saturate<T>(roundToInt(means));
     }
     template <class T> static constexpr bool quarters = std::is_same_v<T, Tzo8u>;
-    // Halves to even, whatever the mode.
+    // Halves go to even: of one channel in every mode, which is a contract.
+    template <class L> static bool usesQuarter()
+    {
+        return L::stride == 1 || (readMxcsr() & _MM_ROUND_MASK) == _MM_ROUND_NEAREST;
+    }
     template <class V> static TZO_INLINE V quarter(V sum) { return (sum + V(1) + ((sum >> 2) & V(1))) >> 2; }
 };
 struct HalvesAway {
@@ -26,6 +31,7 @@ struct HalvesAway {
         return saturate<T>(truncateToInt(means + (std::is_signed_v<T> ? withSign(half, means) : half)));
     }
     template <class T> static constexpr bool quarters = std::is_integral_v<T>;
+    template <class L> static bool usesQuarter() { return true; }
     template <class V> static TZO_INLINE V quarter(V sum)
     {
         constexpr int sign = 8 * sizeof(typename V::Value) - 1;
@@ -113,19 +119,18 @@ TZO_KERNEL void halve(Image<Tzo32f> dst, TzoCoord at, TzoExtent size, Image<cons
 
 // Copies, and images of half the size. False for all others, which are left alone.
 template <class L, class Rounding, class T>
-bool shrinkSimply(Image<T> dst, TzoCoord at, TzoExtent size, Image<const T> src, const AreaAxis& x,
-                  const AreaAxis& y)
+bool shrinkSimply(Image<T> dst, TzoCoord at, TzoExtent size, Image<const T> src, const AreaAxis<Tzo32f>& x,
+                  const AreaAxis<Tzo32f>& y)
 {
     if (x.isWhole() && y.isWhole()) {
         const Image<const T> from = src.from(at.y, std::ptrdiff_t{at.x} * L::stride);
         if constexpr (L::keepsAlpha)
-            pointwise<L>(
-                dst, size, [](auto pixels) { return pixels; }, from);
+            pointwise<L>(dst, size, [](auto pixels) { return pixels; }, from);
         else
             copy<L>(dst, size, from);
         return true;
     }
-    if (!x.isHalf() || !y.isHalf()) return false;
+    if (!x.isHalf() || !y.isHalf() || !Rounding::template usesQuarter<L>()) return false;
     if constexpr (Rounding::template quarters<T>)
         detail::halve<L, Rounding>(dst, at, size, src);
     else if constexpr (std::is_floating_point_v<T>)
@@ -137,11 +142,19 @@ bool shrinkSimply(Image<T> dst, TzoCoord at, TzoExtent size, Image<const T> src,
 
 // `src` is the whole source, `dst` the part of the destination at `at`.
 template <class L, class Rounding, class T>
-void shrink(Image<T> dst, TzoCoord at, TzoExtent size, Image<const T> src, const AreaAxis& x,
-            const AreaAxis& y)
+void shrink(Image<T> dst, TzoCoord at, TzoExtent size, Image<const T> src, const AreaAxis<Tzo32f>& x,
+            const AreaAxis<Tzo32f>& y)
 {
     if (shrinkSimply<L, Rounding>(dst, at, size, src, x, y)) return;
-    areaMeans<L::stride>(dst, at, size, src, x, y, [](auto means, const void* old) {
+    constexpr bool isPlannedFloat = std::is_floating_point_v<T> && std::is_same_v<Rounding, InRoundingMode>;
+    constexpr FixedParts layout = L::stride < 3    ? FixedParts::oneOrTwoChannels
+                                  : L::stride == 3 ? FixedParts::threeChannels
+                                  : isPlannedFloat ? FixedParts::fourPlannedFloats
+                                                   : FixedParts::fourChannels;
+    // Where only the width shrinks, columns have the parts that rows would have.
+    FixedCovers room;
+    const AreaAxis<Tzo32f> columns = y.isWhole() ? x : withFixedParts(x, layout, room);
+    areaMeans<L::stride>(dst, at, size, src, columns, y, [](auto means, const void* old) {
         if constexpr (std::is_floating_point_v<T>)
             return tzo::detail::keepAlpha<L>(means, old);
         else

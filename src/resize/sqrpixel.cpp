@@ -1,10 +1,9 @@
 // tzoiResizeSqrPixel: a region of an image, by factors and shifts.
 #include "tzoi/resizesqrpixel.h"
 
-#include "frame/scratch.h"
 #include "resize/nearest.h"
 #include "resize/sqrpixel.h"
-#include "tzoi/resize.h"
+#include "resize/taps.h"
 
 using namespace tzo;
 using namespace tzo::resize;
@@ -42,6 +41,17 @@ TzoInterpMode methodFor(TzoExtent image, TzoInterpMode method)
     return isCubic(method) && smaller < 4 ? TzoInterpLinear : method;
 }
 
+// An area or window this long has next to nothing but the image's edge pixels, as any longer one. With no
+// more, sums stay finite.
+void limitLength(Side& side)
+{
+    constexpr double longest = 0x1p40;
+    if (side.length <= longest) return;
+    side.origin = side.centreOf(0) + 0.5 - (static_cast<double>(side.first) + 0.5) * longest;
+    side.length = longest;
+    side.factor = 1 / longest;
+}
+
 TzoResultCode Request::place(Mapping& mapping) const
 {
     const auto sideOf = [&](Tzo32s pixels, double start, double length, double dstStart, double dstLength,
@@ -65,37 +75,14 @@ TzoResultCode Request::place(Mapping& mapping) const
     mapping.x = sideOf(srcSize.width, srcRoi.x, srcRoi.width, dstRoi.x, dstRoi.width, xFactor, xShift);
     mapping.y = sideOf(srcSize.height, srcRoi.y, srcRoi.height, dstRoi.y, dstRoi.height, yFactor, yShift);
     mapping.method = methodFor(srcSize, interpolation & ~interpolationFlags);
-    mapping.antialiasing = interpolation & TzoInterpAntialiasing;
-    return mapping.x.count > 0 && mapping.y.count > 0 ? StatusOk : WarningNothingToDo;
+    mapping.antialiasing = interpolation & TzoInterpAntialiasing && isFilter(mapping.method);
+    if (mapping.x.count < 1 || mapping.y.count < 1) return WarningNothingToDo;
+    if (mapping.antialiasing || mapping.method == TzoInterpSuper) {
+        limitLength(mapping.x);
+        limitLength(mapping.y);
+    }
+    return StatusOk;
 }
-
-// The caller's buffer, unless filters that widen very much or area means need more than its reported size. Null when there
-// is no memory, or when tables become larger than plans can hold.
-class WorkMemory {
-public:
-    WorkMemory(WorkBytes bytes, const Request& request, int channels, bool isDouble)
-        : fits(bytes.tables + bytes.rows <= reported(request, channels, isDouble)),
-          own(fits || !(bytes.tables < UINT32_MAX)
-                  ? 0
-                  : static_cast<std::ptrdiff_t>(std::min(bytes.tables + bytes.rows, 0x1p62))),
-          memory(fits ? reinterpret_cast<std::byte*>(request.buffer) : own.data())
-    {
-    }
-    std::byte* data() const { return memory; }
-
-private:
-    static Tzo32s reported(const Request& request, int channels, bool isDouble)
-    {
-        Tzo32s bytes = 0;
-        (isDouble ? tzoiResizeGetBufSize_64f : tzoiResizeGetBufSize)(request.srcRoi, request.dstRoi, channels,
-                                                                     request.interpolation, &bytes);
-        return bytes;
-    }
-
-    bool fits;
-    Scratch<std::byte> own;
-    std::byte* memory;
-};
 
 Cell<Tzo32s>* placeNearest(Cell<Tzo32s>* indices, const Side& side)
 {
@@ -108,19 +95,14 @@ Cell<Tzo32s>* placeNearest(Cell<Tzo32s>* indices, const Side& side)
     return indices + side.count;
 }
 
-template <class L, class T> void compute(const Mapping& mapping, const Planes<T>& planes, std::byte* memory)
+template <class L, class T>
+void copyNearest(const Mapping& mapping, const Planes<T>& planes, std::byte* buffer)
 {
-    if (mapping.method == TzoInterpNearest) {
-        auto* const columns = reinterpret_cast<Cell<Tzo32s>*>(memory);
-        auto* const rows = placeNearest(columns, mapping.x);
-        placeNearest(rows, mapping.y);
-        for (int i = 0; i < planes.count; ++i)
-            copyNearest<L>(planes.dst[i], mapping.size(), planes.src[i], columns, rows);
-        return;
-    }
-    if constexpr (!std::is_same_v<T, Tzo64f>)
-        if (mapping.method == TzoInterpSuper) return averageAreas<L>(mapping, planes, memory);
-    filter<L>(mapping, planes, memory);
+    auto* const columns = reinterpret_cast<Cell<Tzo32s>*>(buffer);
+    auto* const rows = placeNearest(columns, mapping.x);
+    placeNearest(rows, mapping.y);
+    for (int i = 0; i < planes.count; ++i)
+        resize::copyNearest<L>(planes.dst[i], mapping.size(), planes.src[i], columns, rows);
 }
 
 template <class L, class T>
@@ -139,17 +121,18 @@ TzoResultCode run(int count, const T* const* src, int srcStep, T* const* dst, in
         planes.dst[i] = Image<T>{dst[i], dstStep}.from(mapping.y.first, mapping.x.first * L::stride);
     }
 
-    constexpr bool isDouble = std::is_same_v<T, Tzo64f>;
-    const bool isNearest = mapping.method == TzoInterpNearest, isSuper = mapping.method == TzoInterpSuper;
-    const WorkBytes bytes = isNearest ? WorkBytes{4.0 * mapping.x.count + 4.0 * mapping.y.count, 0}
-                            : isSuper && !isDouble ? areaBytes(mapping)
-                                                   : filterBytes<T>(mapping, L::stride);
-    const WorkMemory memory(bytes, request, L::stride * count, isDouble);
-    if (!memory.data()) return StatusNoMemory;
-    compute<L>(mapping, planes, memory.data());
+    auto* const buffer = reinterpret_cast<std::byte*>(request.buffer);
+    if (mapping.method == TzoInterpNearest)
+        copyNearest<L>(mapping, planes, buffer);
+    else if (mapping.method == TzoInterpSuper)
+        averageAreas<L>(mapping, planes);
+    else
+        filter<L>(mapping, planes, buffer,
+                  bufferBytes(request.srcRoi, request.dstRoi, L::stride * count, request.interpolation,
+                              sizeof(Sum<T>)));
     if (request.interpolation & edgeFlags)
         finishEdges<L>(mapping, planes, (request.interpolation & TzoInterpSecondEdgePass) != 0);
-    const bool ignoresFlag = (isNearest || isSuper) && request.interpolation & TzoInterpAntialiasing;
+    const bool ignoresFlag = request.interpolation & TzoInterpAntialiasing && !mapping.antialiasing;
     return ignoresFlag ? WarningFlagIgnored : StatusOk;
 }
 
@@ -160,7 +143,7 @@ TzoResultCode run(int count, const T* const* src, int srcStep, T* const* dst, in
                                 Tzo32s dstStep, TzoRegion dstRoi, Tzo64f xFactor, Tzo64f yFactor,            \
                                 Tzo64f xShift, Tzo64f yShift, TzoInterpMode interpolation, Tzo8u* pBuffer)   \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return run<layout, T>(                                                                               \
             1, &pSrc, srcStep, &pDst, dstStep,                                                               \
             {srcSize, srcRoi, dstRoi, xFactor, yFactor, xShift, yShift, interpolation, pBuffer});            \
@@ -171,7 +154,7 @@ TzoResultCode run(int count, const T* const* src, int srcStep, T* const* dst, in
                                 Tzo64f yFactor, Tzo64f xShift, Tzo64f yShift, TzoInterpMode interpolation,   \
                                 Tzo8u* pBuffer)                                                              \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return run<C1, T>(                                                                                   \
             layout::stride, pSrc, srcStep, pDst, dstStep,                                                    \
             {srcSize, srcRoi, dstRoi, xFactor, yFactor, xShift, yShift, interpolation, pBuffer});            \

@@ -1,6 +1,7 @@
 // The resize by factors and shifts, from its checked arguments on.
 #pragma once
 
+#include "frame/bytes.h"
 #include "resize/factors.h"
 
 #include <algorithm>
@@ -40,22 +41,21 @@ template <class T> struct Planes {
     Image<T> dst[4]; // from the first computed pixel on
 };
 
-// Work memory: tables of positions and weights, and filtered rows.
-struct WorkBytes {
-    double tables, rows;
-};
+// What the size query reports, before it asks whether that fits. `valueBytes` are those of a sum: 4, or 8 for
+// 64f.
+Bytes bufferBytes(TzoRegion src, TzoRegion dst, int channels, TzoInterpMode interpolation, int valueBytes);
 
-// Means of the source below each destination pixel, of all types but 64f.
-WorkBytes areaBytes(const Mapping& mapping);
+// Means of the source below each destination pixel. They need no work memory.
+template <class L, class T> void averageAreas(const Mapping& mapping, const Planes<T>& planes);
+
+// All methods that weigh neighbours. Without antialiasing they need filterBytes(); with it, they do with what
+// there is.
+Bytes filterBytes(TzoExtent size, int channels, TzoInterpMode method, int valueBytes);
 template <class L, class T>
-void averageAreas(const Mapping& mapping, const Planes<T>& planes, std::byte* memory);
+void filter(const Mapping& mapping, const Planes<T>& planes, std::byte* buffer, Bytes bufferBytes);
 
-// All methods that weigh neighbours, and area means of 64f.
-template <class T> WorkBytes filterBytes(const Mapping& mapping, int channels);
-template <class L, class T> void filter(const Mapping& mapping, const Planes<T>& planes, std::byte* memory);
-
-// The pixels around the computed ones, which the source region covers in part: by that part they become the computed
-// pixel beside them, and keep their old value or, if they fade, 0 by the rest.
+// The pixels around the computed ones, which the source region covers in part: by that part they become the
+// computed pixel beside them, and keep their old value or, if they fade, 0 by the rest.
 template <class L, class T> void finishEdges(const Mapping& mapping, const Planes<T>& planes, bool fades);
 
 } // namespace tzo::resize

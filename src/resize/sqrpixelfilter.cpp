@@ -1,135 +1,189 @@
-// Filters by factors and shifts: the weights of every destination column and row.
+// Filters by factors and shifts: the taps of every destination column and row.
 #include "resize/linear8u.h"
 #include "resize/resample.h"
 #include "resize/sqrpixel.h"
+#include "resize/window.h"
 
 namespace tzo::resize {
 
 namespace {
 
-double weightAt(TzoInterpMode method, double distance)
+template <class T>
+Tile<T> tileOf(const Mapping& mapping, const Planes<T>& planes, int plane, const Taps& x, const Taps& y,
+               std::byte* ring)
 {
-    switch (method) {
-    case TzoInterpLinear:
-        return std::max(0.0, 1 - distance);
-    case TzoInterpCubic:
-        return lagrangeKernel(distance);
-    case TzoInterpCubicBSpline:
-        return CubicKernel{1, 0}(distance);
-    case TzoInterpCubicCatmullRom:
-        return CubicKernel{0, 0.5}(distance);
-    case TzoInterpCubicB05C03:
-        return CubicKernel{0.5, 0.3}(distance);
-    default:
-        return distance < 3 ? sinc(distance) * sinc(distance / 3) : 0;
+    return {{x, y},         planes.src[plane],         planes.dst[plane],         {0, 0},
+            mapping.size(), {0, mapping.x.pixels - 1}, {0, mapping.y.pixels - 1}, ring};
+}
+
+template <class Weight> void tabulate(const TapTable& table, const Side& side, const StretchedKernel& kernel)
+{
+    for (Tzo32s i = 0; i < side.count; ++i) {
+        const Window window(kernel, side.centreOf(i));
+        table.indices[i] = window.anchor();
+        window.tabulate(table.weights<Weight>(i));
     }
 }
 
-// How far a filter reaches, in source pixels. An area mean is one that weighs pixels by the part they have in the area.
-double reachOf(const Mapping& mapping, const Side& side)
+// ---- Kernels of their own width
+
+struct Work {
+    TapTable x, y;
+    RowRing ring;
+
+    Work(Arena& arena, TzoExtent size, int channels, int lobes, int valueBytes)
+        : x(arena, size.width, lobes, lobes == 1 ? 1 : 2 * lobes, valueBytes),
+          y(arena, size.height, lobes, x.stride, valueBytes),
+          ring(arena, size.width, channels, lobes, valueBytes)
+    {
+    }
+};
+
+// put(weights, fraction) writes the weights of a position that lies by a fraction behind its index.
+template <class Weight, class Put> void tabulate(const TapTable& table, const Side& side, const Put& put)
 {
-    if (mapping.method == TzoInterpSuper) return std::ceil((side.length + 1) / 2);
-    const int lobes = mapping.method == TzoInterpLinear ? 1 : mapping.method == TzoInterpLanczos ? 3 : 2;
-    return mapping.antialiasing ? std::ceil(lobes * std::max(1.0, side.length)) : lobes;
+    for (Tzo32s i = 0; i < side.count; ++i) {
+        const double centre = side.centreOf(i), index = std::floor(centre);
+        table.indices[i] = static_cast<Tzo32s>(index);
+        // Between an edge pixel and its replica there is nothing to interpolate, and no rounding error.
+        const bool isFlat = table.stride == 1 && (index < 0 || index >= side.pixels - 1);
+        put(table.weights<Weight>(i), isFlat ? 0 : centre - index);
+    }
 }
 
-template <class Weight> void placeFilter(PlanBuilder& builder, const Mapping& mapping)
+template <class T> void tabulate(const Work& work, const Mapping& mapping)
 {
-    const auto build = [&](Axis& axis, const Side& side, int count, const auto& put) {
-        builder.buildAxis<Weight>(
-            axis, count, [&](Tzo32s i) { return side.centreOf(i); }, put);
+    using Weight = Sum<T>;
+    const auto both = [&]<class W>(W, const auto& put) {
+        tabulate<W>(work.x, mapping.x, put);
+        tabulate<W>(work.y, mapping.y, put);
     };
-    const auto buildBoth = [&](int count, const auto& put) {
-        build(builder.plan.y, mapping.y, count, put);
-        build(builder.plan.x, mapping.x, count, put);
-    };
-    if constexpr (std::is_integral_v<Weight>)
-        return buildBoth(1, [](auto* second, double fraction) { *second = toFixed(fraction); });
+    if (isCubic(mapping.method))
+        both(Weight{}, CubicWeights{[&](double distance) { return kernelAt(mapping.method, distance); }});
+    else if (mapping.method == TzoInterpLinear && std::is_same_v<T, Tzo8u>)
+        both(Tzo16u{}, [](auto* second, double fraction) { *second = toFixed(fraction); });
+    else if (mapping.method == TzoInterpLinear)
+        both(Weight{}, [](auto* second, double fraction) { *second = static_cast<Weight>(fraction); });
+    else if constexpr (std::is_same_v<Weight, Tzo32f>)
+        both(Weight{}, LanczosWeights(3));
     else {
-        const auto kernel = [&](double distance) { return weightAt(mapping.method, distance); };
-        const auto linear = [](auto* second, double fraction) { *second = static_cast<Weight>(fraction); };
-        const bool isNarrow = !mapping.antialiasing;
-        if (isNarrow && isCubic(mapping.method)) return buildBoth(4, CubicWeights{kernel});
-        if constexpr (std::is_same_v<Weight, Tzo32f>)
-            if (isNarrow && mapping.method == TzoInterpLanczos) return buildBoth(6, LanczosWeights(3));
-
-        const auto buildWide = [&](Axis& axis, const Side& side) {
-            if (axis.half == 1) return build(axis, side, 1, linear);
-            const double scale = isNarrow ? 1 : std::min(1.0, 1 / side.length);
-            build(axis, side, 2 * axis.half, [&](Cell<Weight>* weights, double fraction) {
-                double sum = 0;
-                for (Tzo32s k = 0; k < 2 * axis.half; ++k) {
-                    const double distance = std::abs(k - axis.half + 1 - fraction);
-                    const double weight = mapping.method == TzoInterpSuper
-                                              ? std::clamp((side.length + 1) / 2 - distance, 0.0, 1.0)
-                                              : scale * kernel(scale * distance);
-                    weights[k] = static_cast<Weight>(weight);
-                    sum += weight;
-                }
-                for (Tzo32s k = 0; k < 2 * axis.half; ++k) weights[k] = static_cast<Weight>(weights[k] / sum);
-            });
-        };
-        buildWide(builder.plan.y, mapping.y);
-        buildWide(builder.plan.x, mapping.x);
+        tabulate<Weight>(work.x, mapping.x, StretchedKernel{mapping.method, 1, mapping.x.pixels});
+        tabulate<Weight>(work.y, mapping.y, StretchedKernel{mapping.method, 1, mapping.y.pixels});
     }
+}
+
+// Each method has its own rounding and order of sums for each type.
+template <class L, class T> void interpolate(const Tile<T>& tile, TzoInterpMode method)
+{
+    if constexpr (std::is_floating_point_v<T>) {
+        constexpr bool hasOwnOrders = std::is_same_v<T, Tzo32f> && !L::keepsAlpha;
+        if (hasOwnOrders && method == TzoInterpLinear) return resample<L>(tile, {.order = Order::sequential});
+        if (hasOwnOrders && isCubic(method)) return resample<L>(tile, {.order = Order::alternating});
+        resample<L>(tile);
+    } else if (isCubic(method))
+        resampleWithBands<L>(tile, Bands(tile), {Rounding::halvesAway});
+    else if (method == TzoInterpLanczos)
+        resample<L>(tile, {Rounding::halvesAway, Order::sequential});
+    else if constexpr (std::is_same_v<T, Tzo8u>)
+        resampleLinear8u<L>(tile, true);
+    else
+        resample<L>(tile, {Rounding::halvesAway});
+}
+
+// ---- Stretched kernels
+
+// The size query knows the regions, but not the factors, and a window may be much larger than the source
+// region. An axis whose share does not fit the buffer is done position by position, with weights that are
+// computed as they are needed, and the same results. That takes windows of which the destination has but a
+// few.
+struct Tabulated {
+    bool x, y;
+};
+
+struct WideWork {
+    TapTable x, y;
+    std::byte* ring = nullptr;
+
+    WideWork(Arena& arena, TzoExtent size, int channels, const StretchedKernel& across,
+             const StretchedKernel& down, Tabulated has, int valueBytes)
+        : x(arena, has.x ? size.width : 0, across.half(), 2 * across.half(), valueBytes),
+          y(arena, has.y ? size.height : 0, down.half(), 2 * down.half(), valueBytes)
+    {
+        if (has.y) ring = RowRing(arena, has.x ? size.width : 1, channels, y.half, valueBytes).memory;
+    }
+};
+
+// visit(taps, first, count) for all positions of a table at once, or for each by itself if the table is
+// empty.
+template <class Visit>
+void eachPiece(const TapTable& table, const Side& side, const StretchedKernel& kernel, const Visit& visit)
+{
+    if (table.positions > 0) return visit(table.taps(side.length), 0, side.count);
+    for (Tzo32s i = 0; i < side.count; ++i) {
+        Window window(kernel, side.centreOf(i));
+        window.normalise();
+        const Cell<Tzo32s> index{window.anchor()};
+        visit(Taps{&index, nullptr, table.half, table.stride, side.length, &window}, i, 1);
+    }
+}
+
+template <class L, class T>
+void antialias(const Mapping& mapping, const Planes<T>& planes, std::byte* buffer, Bytes bufferBytes)
+{
+    const StretchedKernel across{mapping.method, std::max(1.0, mapping.x.length), mapping.x.pixels};
+    const StretchedKernel down{mapping.method, std::max(1.0, mapping.y.length), mapping.y.pixels};
+    const auto layOut = [&](Arena& arena, Tabulated has) {
+        return WideWork(arena, mapping.size(), L::stride, across, down, has, sizeof(Sum<T>));
+    };
+    Tabulated has{false, false};
+    for (const Tabulated choice : {Tabulated{false, true}, {true, false}, {true, true}}) { // the best last
+        Arena counted;
+        layOut(counted, choice);
+        if (counted.bytesAtAnyAddress() <= bufferBytes) has = choice;
+    }
+    Arena arena(buffer);
+    const WideWork work = layOut(arena, has);
+    if (has.x) tabulate<Sum<T>>(work.x, mapping.x, across);
+    if (has.y) tabulate<Sum<T>>(work.y, mapping.y, down);
+
+    eachPiece(work.y, mapping.y, down, [&](const Taps& y, Tzo32s top, Tzo32s height) {
+        eachPiece(work.x, mapping.x, across, [&](const Taps& x, Tzo32s left, Tzo32s width) {
+            for (int plane = 0; plane < planes.count; ++plane) {
+                Tile<T> tile = tileOf(mapping, planes, plane, x, y, work.ring);
+                tile.dst = tile.dst.from(top, std::ptrdiff_t{left} * L::stride);
+                tile.size = {width, height};
+                has.y ? resample<L>(tile, {.order = Order::sequential}) : resampleOneRow<L>(tile);
+            }
+        });
+    });
 }
 
 } // namespace
 
-template <class T> WorkBytes filterBytes(const Mapping& mapping, int channels)
+Bytes filterBytes(TzoExtent size, int channels, TzoInterpMode method, int valueBytes)
 {
-    const auto tableOf = [&](const Side& side) {
-        return (sizeof(Tzo32s) + 2 * reachOf(mapping, side) * sizeof(Sum<T>)) * side.count;
-    };
-    return {sizeof(TzoResizePlan) + tableOf(mapping.x) + tableOf(mapping.y),
-            workBytes<T>(mapping.x.count, channels, reachOf(mapping, mapping.y))};
+    Arena counted;
+    Work(counted, size, channels, lobesOf(method), valueBytes);
+    return counted.bytesAtAnyAddress();
 }
 
-template <class L, class T> void filter(const Mapping& mapping, const Planes<T>& planes, std::byte* memory)
+template <class L, class T>
+void filter(const Mapping& mapping, const Planes<T>& planes, std::byte* buffer, Bytes bufferBytes)
 {
-    const auto axisOf = [&](const Side& side) {
-        const double reached = std::min<double>(std::ceil(side.length * side.count), INT32_MAX);
-        return Axis(static_cast<Tzo32s>(reached), side.count, static_cast<Tzo32s>(reachOf(mapping, side)));
-    };
-    auto* const spec = reinterpret_cast<TzoResizePlan*>(memory);
-    PlanBuilder builder(spec, Method::linear, axisOf(mapping.x), axisOf(mapping.y));
-    const bool isFixed =
-        std::is_same_v<T, Tzo8u> && mapping.method == TzoInterpLinear && !mapping.antialiasing;
-    if (isFixed)
-        placeFilter<Tzo16u>(builder, mapping);
-    else
-        placeFilter<Sum<T>>(builder, mapping);
-    std::byte* const rest = builder.finish(planId<T>);
-    const Plan plan(spec);
-    for (int i = 0; i < planes.count; ++i) {
-        const Tile<T> tile{plan,
-                           planes.src[i],
-                           planes.dst[i],
-                           {0, 0},
-                           mapping.size(),
-                           {0, mapping.x.pixels - 1},
-                           {0, mapping.y.pixels - 1},
-                           rest};
-        if constexpr (std::is_same_v<T, Tzo8u>)
-            if (isFixed) {
-                resampleLinear8u<L>(tile, true);
-                continue;
-            }
-        if (std::is_floating_point_v<T> || mapping.antialiasing)
-            resample<L>(tile);
-        else if (isCubic(mapping.method))
-            resampleWithBands<L>(tile, Bands(tile), Rounding::halvesAway);
-        else
-            resample<L>(tile, Rounding::halvesAway);
-    }
+    if (mapping.antialiasing) return antialias<L>(mapping, planes, buffer, bufferBytes);
+    Arena arena(buffer);
+    const Work work(arena, mapping.size(), L::stride, lobesOf(mapping.method), sizeof(Sum<T>));
+    tabulate<T>(work, mapping);
+    const Taps x = work.x.taps(mapping.x.length), y = work.y.taps(mapping.y.length);
+    for (int plane = 0; plane < planes.count; ++plane)
+        interpolate<L>(tileOf(mapping, planes, plane, x, y, work.ring.memory), mapping.method);
 }
 
 #define TZO_FILTER(T)                                                                                        \
-    template WorkBytes filterBytes<T>(const Mapping&, int);                                                  \
-    template void filter<C1>(const Mapping&, const Planes<T>&, std::byte*);                                  \
-    template void filter<C3>(const Mapping&, const Planes<T>&, std::byte*);                                  \
-    template void filter<C4>(const Mapping&, const Planes<T>&, std::byte*);                                  \
-    template void filter<AC4>(const Mapping&, const Planes<T>&, std::byte*);
+    template void filter<C1>(const Mapping&, const Planes<T>&, std::byte*, Bytes);                           \
+    template void filter<C3>(const Mapping&, const Planes<T>&, std::byte*, Bytes);                           \
+    template void filter<C4>(const Mapping&, const Planes<T>&, std::byte*, Bytes);                           \
+    template void filter<AC4>(const Mapping&, const Planes<T>&, std::byte*, Bytes);
 TZO_FILTER(Tzo8u)
 TZO_FILTER(Tzo16u)
 TZO_FILTER(Tzo16s)

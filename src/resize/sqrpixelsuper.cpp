@@ -8,14 +8,6 @@ namespace tzo::resize {
 
 namespace {
 
-constexpr double lengthError = 1e-7; // what lengths may be off, in pixels
-
-// The areas of one side, and the source pixel from which they count.
-struct Areas {
-    AreaAxis axis;
-    Tzo32s first;
-};
-
 // Whether areas are blocks of whole pixels.
 bool hasBlocks(const Side& side)
 {
@@ -24,14 +16,64 @@ bool hasBlocks(const Side& side)
            std::abs(start - std::round(start)) <= lengthError;
 }
 
-Areas areasOf(std::byte*& memory, const Side& side)
+// The areas of a side, piece by piece of up to `most` positions.
+template <class S, Tzo32s most> class Areas {
+public:
+    struct Piece {
+        AreaAxis<S> axis;
+        Tzo32s count;
+        std::ptrdiff_t origin; // the source pixel from which the covers count
+    };
+
+    explicit Areas(const Side& side) : side(side) {}
+
+    Piece from(Tzo32s at)
+    {
+        // Blocks are all alike, except at the source's edges.
+        const double length = std::trunc(side.length), first = std::round(side.startOf(0));
+        if (hasBlocks(side) && first >= 0 && first + length * side.count <= side.pixels) {
+            const auto pixels = static_cast<Tzo32s>(length);
+            covers[0] = Cover<S>{0, pixels, 1, 1};
+            return unscaled({Axis(pixels, 1, 0), covers}, side.count, static_cast<std::ptrdiff_t>(first));
+        }
+        const Tzo32s count = std::min(most, side.count - at);
+        const auto edge = [&](Tzo32s i) {
+            return side.startOf(0) + static_cast<double>(at + i) * side.length;
+        };
+        for (Tzo32s i = 0; at != measured && i < count; ++i)
+            covers[i] = coverOf<S>(edge(i), edge(i + 1), side.pixels);
+        measured = at;
+        return unscaled({count, side.length, covers}, count, 0);
+    }
+
+private:
+    // Means that end in a half need a scale of more than single precision, which comes later.
+    static Piece unscaled(AreaAxis<S> axis, Tzo32s count, std::ptrdiff_t origin)
+    {
+        axis.scale = 1;
+        return {axis, count, origin};
+    }
+
+    const Side& side;
+    Tzo32s measured = -1; // where the piece in `covers` begins
+    Cell<Cover<S>> covers[most];
+};
+
+template <class L, class T, class S>
+void averagePiece(Image<T> dst, TzoExtent size, Image<const T> src, const AreaAxis<S>& x,
+                  const AreaAxis<S>& y, double scale)
 {
-    const double length = std::trunc(side.length), first = std::round(side.startOf(0));
-    // Blocks are all alike, except at the source's edges.
-    if (hasBlocks(side) && first >= 0 && first + length * side.count <= side.pixels)
-        return {measuredAxis(memory, static_cast<Tzo32s>(length) * side.count, side.count, false),
-                static_cast<Tzo32s>(first)};
-    return {measuredAxis(memory, side.count, side.length, side.startOf(0), side.pixels), 0};
+    if constexpr (std::is_same_v<S, Tzo32f>)
+        if (shrinkSimply<L, HalvesAway>(dst, {0, 0}, size, src, x, y)) return;
+    areaMeans<L::stride>(dst, {0, 0}, size, src, x, y, [=](auto sums, const void* old) {
+        const auto means = convert<Tzo64f>(sums) * scale;
+        if constexpr (std::is_floating_point_v<T>)
+            return tzo::detail::keepAlpha<L>(convert<T>(means), old);
+        else {
+            const auto half = withSign(decltype(means)(0.5), means);
+            return tzo::detail::keepAlpha<L>(saturate<T>(truncateToInt(means + half)), old);
+        }
+    });
 }
 
 constexpr Tzo32s highest = 1 << 15; // blocks whose columns have sums of 32 bits
@@ -83,14 +125,7 @@ TZO_KERNEL void averageBlocks(Image<T> dst, Image<const T> src, const Side& x, c
 
 } // namespace
 
-WorkBytes areaBytes(const Mapping& mapping)
-{
-    const auto bytes = [](const Side& side) { return 8.0 * side.count * (std::ceil(side.length) + 1); };
-    return {bytes(mapping.x) + bytes(mapping.y), 0};
-}
-
-template <class L, class T>
-void averageAreas(const Mapping& mapping, const Planes<T>& planes, std::byte* memory)
+template <class L, class T> void averageAreas(const Mapping& mapping, const Planes<T>& planes)
 {
     const double scale = mapping.x.factor * mapping.y.factor;
     if constexpr (std::is_integral_v<T>)
@@ -99,34 +134,30 @@ void averageAreas(const Mapping& mapping, const Planes<T>& planes, std::byte* me
                 averageBlocks<L>(planes.dst[i], planes.src[i], mapping.x, mapping.y, scale);
             return;
         }
-    Areas x = areasOf(memory, mapping.x), y = areasOf(memory, mapping.y);
-    x.axis.scale = y.axis.scale = 1; // means that end in a half need more than single precision
-    for (int i = 0; i < planes.count; ++i) {
-        const Image<const T> from = planes.src[i].from(y.first, std::ptrdiff_t{x.first} * L::stride);
-        if (shrinkSimply<L, HalvesAway>(planes.dst[i], {0, 0}, mapping.size(), from, x.axis, y.axis))
-            continue;
-        areaMeans<L::stride>(planes.dst[i], {0, 0}, mapping.size(), from, x.axis, y.axis,
-                             [=](auto sums, const void* old) {
-                                 const auto means = convert<Tzo64f>(sums) * scale;
-                                 if constexpr (std::is_floating_point_v<T>)
-                                     return tzo::detail::keepAlpha<L>(convert<T>(means), old);
-                                 else {
-                                     const auto half = withSign(decltype(means)(0.5), means);
-                                     const auto whole = truncateToInt(means + half);
-                                     return tzo::detail::keepAlpha<L>(saturate<T>(whole), old);
-                                 }
-                             });
+    Areas<Sum<T>, 2048> columns(mapping.x);
+    Areas<Sum<T>, 128> rows(mapping.y);
+    for (Tzo32s top = 0; top < mapping.y.count;) {
+        const auto y = rows.from(top);
+        for (Tzo32s left = 0; left < mapping.x.count;) {
+            const auto x = columns.from(left);
+            for (int i = 0; i < planes.count; ++i)
+                averagePiece<L>(planes.dst[i].from(top, std::ptrdiff_t{left} * L::stride), {x.count, y.count},
+                                planes.src[i].from(y.origin, x.origin * L::stride), x.axis, y.axis, scale);
+            left += x.count;
+        }
+        top += y.count;
     }
 }
 
 #define TZO_AREAS(T)                                                                                         \
-    template void averageAreas<C1>(const Mapping&, const Planes<T>&, std::byte*);                            \
-    template void averageAreas<C3>(const Mapping&, const Planes<T>&, std::byte*);                            \
-    template void averageAreas<C4>(const Mapping&, const Planes<T>&, std::byte*);                            \
-    template void averageAreas<AC4>(const Mapping&, const Planes<T>&, std::byte*);
+    template void averageAreas<C1>(const Mapping&, const Planes<T>&);                                        \
+    template void averageAreas<C3>(const Mapping&, const Planes<T>&);                                        \
+    template void averageAreas<C4>(const Mapping&, const Planes<T>&);                                        \
+    template void averageAreas<AC4>(const Mapping&, const Planes<T>&);
 TZO_AREAS(Tzo8u)
 TZO_AREAS(Tzo16u)
 TZO_AREAS(Tzo16s)
 TZO_AREAS(Tzo32f)
+TZO_AREAS(Tzo64f)
 
 } // namespace tzo::resize

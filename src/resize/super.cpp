@@ -10,12 +10,8 @@ using namespace tzo::resize;
 std::byte* resize::planArea(TzoResizePlan* spec, TzoExtent src, TzoExtent dst, Tzo32u id)
 {
     PlanBuilder builder(spec, Method::super, {src.width, dst.width, 0}, {src.height, dst.height, 0});
-    for (Axis* const axis : {&builder.plan.y, &builder.plan.x}) {
-        const std::ptrdiff_t entries = std::ptrdiff_t{axis->dstPeriod} * axis->touched();
-        auto* const indices = builder.place<Tzo32s>(axis->indices, entries);
-        auto* const parts = builder.place<Tzo32f>(axis->weights, entries);
-        measureAreas(*axis, axis == &builder.plan.x, indices, parts);
-    }
+    for (Axis* const axis : {&builder.plan.y, &builder.plan.x})
+        measureAreas(*axis, builder.place<Cover<Tzo32f>>(axis->weights, axis->dstPeriod));
     return builder.finish(id);
 }
 
@@ -25,6 +21,7 @@ TzoResultCode build(TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* spec)
 {
     if (auto status = firstOf(null(spec), checkSizes(srcSize, dstSize, 1))) return status;
     if (isLarger(dstSize, srcSize)) return StatusBadSize;
+    if (auto status = badPlanSize(srcSize, dstSize, TzoInterpSuper)) return status;
     planArea(spec, srcSize, dstSize, TzoResizePlan::ordinary);
     return StatusOk;
 }
@@ -33,7 +30,8 @@ template <class L, class T> TzoResultCode run(const Call<T>& call)
 {
     bool isCopy = false;
     const auto status = resizeTile<L>(Method::super, call, [&](const Tile<T>& tile) {
-        const AreaAxis x(tile.plan, tile.plan.x), y(tile.plan, tile.plan.y);
+        const Plan plan(call.spec);
+        const AreaAxis<Tzo32f> x(plan, plan.x), y(plan, plan.y);
         isCopy = x.isWhole() && y.isWhole();
         shrink<L, InRoundingMode>(tile.dst, tile.at, tile.size, tile.src, x, y);
     });
@@ -45,7 +43,7 @@ template <class L, class T> TzoResultCode run(const Call<T>& call)
 #define TZO_RESIZE_SUPER_INIT(name, T)                                                                       \
     TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* pSpec)                  \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return build(srcSize, dstSize, pSpec);                                                               \
     }
 #define TZO_RESIZE TZO_RESIZE_RUN

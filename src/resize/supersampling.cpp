@@ -3,7 +3,6 @@
 
 #include "frame/checks.h"
 #include "resize/shrink.h"
-#include "resize/sizes.h"
 
 using namespace tzo;
 using namespace tzo::resize;
@@ -21,10 +20,12 @@ TzoResultCode run(int planes, const T* const* src, int srcStep, TzoExtent srcSiz
     if (auto status = firstOf(badStep(srcStep, dstStep), badSize(srcSize, dstSize))) return status;
     if (isLarger(dstSize, srcSize)) return StatusBadSize;
 
-    const AreaMap areas(reinterpret_cast<std::byte*>(buffer), srcSize, dstSize);
+    Arena arena(buffer);
+    const AreaMap areas(arena, srcSize, dstSize);
+    areas.measure();
     for (int i = 0; i < planes; ++i)
         shrink<L, HalvesAway>(Image<T>{dst[i], dstStep}, {0, 0}, dstSize, Image<const T>{src[i], srcStep},
-                              areas.x, areas.y);
+                              areas.x(), areas.y());
     return StatusOk;
 }
 
@@ -33,30 +34,30 @@ TzoResultCode run(int planes, const T* const* src, int srcStep, TzoExtent srcSiz
 TzoResultCode TZO_CALL tzoiSuperSamplingGetBufSize(TzoExtent srcSize, TzoExtent dstSize, Tzo32s nChannels,
                                                    Tzo32s* pBufSize)
 {
-    const ExceptionGuard masked;
     if (auto status = firstOf(badSize(srcSize, dstSize), null(pBufSize))) return status;
     if (isLarger(dstSize, srcSize)) return StatusBadSize;
     if (auto status = badChannels(nChannels)) return status;
 
+    // The formula is a contract.
     const Axis x(srcSize.width, dstSize.width, 0), y(srcSize.height, dstSize.height, 0);
     const Bytes columns = Bytes{x.dstPeriod} * x.touched();
-    const Bytes row = nChannels * up(srcSize.width, 16) + 3 * Bytes{y.touched()} + 1;
-    const Bytes bytes = 4 * (y.dstPeriod * row + columns + up(columns, 16)) + 64;
-    return report(bytes, pBufSize);
+    const Bytes row = nChannels * roundUp<Bytes>(srcSize.width, 16) + 3 * Bytes{y.touched()} + 1;
+    const Bytes bytes = 4 * (y.dstPeriod * row + columns + roundUp(columns, 16)) + 64;
+    return report(std::max(bytes, AreaMap::bytesAtAnyAddress(srcSize, dstSize)), pBufSize);
 }
 
 #define TZO_SUPER_SAMPLING(name, T, layout)                                                                  \
     TzoResultCode TZO_CALL name(const T* pSrc, Tzo32s srcStep, TzoExtent srcSize, T* pDst, Tzo32s dstStep,   \
                                 TzoExtent dstSize, Tzo8u* pBuffer)                                           \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return run<layout, T>(1, &pSrc, srcStep, srcSize, &pDst, dstStep, dstSize, pBuffer);                 \
     }
 #define TZO_SUPER_SAMPLING_PLANES(name, T, layout)                                                           \
     TzoResultCode TZO_CALL name(const T* const pSrc[], Tzo32s srcStep, TzoExtent srcSize, T* const pDst[],   \
                                 Tzo32s dstStep, TzoExtent dstSize, Tzo8u* pBuffer)                           \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return run<C1, T>(layout::stride, pSrc, srcStep, srcSize, pDst, dstStep, dstSize, pBuffer);          \
     }
 #include "tzoi/supersampling.inc"

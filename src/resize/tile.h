@@ -1,5 +1,5 @@
-// The frame of all resize operations: one order of checks, the tile cut to the plan's destination, and the source's
-// own first pixel in place of the one that the caller points at.
+// The frame of all resize operations: one order of checks, the tile cut to the plan's destination, and the
+// source's own first pixel in place of the one that the caller points at.
 //
 //     return resizeTile<C3>(Method::nearest, call, [](const Tile<Tzo8u>& tile) { ... });
 #pragma once
@@ -29,15 +29,26 @@ template <class T> struct Call {
 // Source positions that may be read. What a filter wants beyond them is the nearest one.
 struct Readable {
     Tzo32s first = INT_MIN, last = INT_MAX;
-    Tzo32s operator()(Tzo32s position) const { return std::clamp(position, first, last); }
+    Tzo32s operator()(std::ptrdiff_t position) const
+    {
+        return static_cast<Tzo32s>(std::clamp<std::ptrdiff_t>(position, first, last));
+    }
+};
+
+// Of the whole destination.
+struct TapsOfAxes {
+    Taps x, y;
+
+    TapsOfAxes(const Taps& x, const Taps& y) : x(x), y(y) {}
+    TapsOfAxes(const Plan& plan) : x(plan.taps(plan.x)), y(plan.taps(plan.y)) {}
 };
 
 template <class T> struct Tile {
-    const Plan& plan;
+    TapsOfAxes taps;
     Image<const T> src; // pixel (0, 0) of the source
     Image<T> dst;       // the tile's first pixel
-    TzoCoord at;        // that pixel in the plan's destination
-    TzoExtent size;     // within the plan's destination
+    TzoCoord at;        // that pixel in the whole destination
+    TzoExtent size;     // within the whole destination
     Readable columns, rows;
     std::byte* buffer; // of the size that callers are told, at any alignment
 
@@ -58,15 +69,15 @@ struct Bands {
 
     template <class T> explicit Bands(const Tile<T>& tile)
     {
-        const auto count = [&](const Axis& axis, Readable source, Tzo32s at, Tzo32s size, Tzo32s& leading,
+        const auto count = [&](const Taps& taps, Readable source, Tzo32s at, Tzo32s size, Tzo32s& leading,
                                Tzo32s& trailing) {
-            const auto* const indices = tile.plan.indices(axis) + at;
             leading = trailing = 0;
-            while (leading < size && indices[leading] - axis.half + 1 < source.first) ++leading;
-            while (trailing < size && indices[size - 1 - trailing] + axis.half > source.last) ++trailing;
+            while (leading < size && taps.first(at + leading) < source.first) ++leading;
+            while (trailing < size && taps.indices[at + size - 1 - trailing] + taps.half > source.last)
+                ++trailing;
         };
-        count(tile.plan.x, tile.columns, tile.at.x, tile.size.width, left, right);
-        count(tile.plan.y, tile.rows, tile.at.y, tile.size.height, top, bottom);
+        count(tile.taps.x, tile.columns, tile.at.x, tile.size.width, left, right);
+        count(tile.taps.y, tile.rows, tile.at.y, tile.size.height, top, bottom);
     }
 };
 

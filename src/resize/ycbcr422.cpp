@@ -18,6 +18,15 @@ bool isKnown(TzoInterpMode interpolation)
            interpolation == TzoInterpLanczos;
 }
 
+// The plan, and behind it the filtered rows.
+Bytes neededBytes(TzoExtent dst, TzoInterpMode interpolation)
+{
+    if (interpolation == TzoInterpNearest) return PlanBuilder::bytes(dst, 0);
+    const int lobes = lobesOf(interpolation);
+    return PlanBuilder::bytes(dst, lobes == 1 ? 1 : 2 * lobes) +
+           RowRing::bytesAtAnyAddress(dst.width, 1, lobes);
+}
+
 // Returns the first byte behind the plan.
 std::byte* plan(TzoResizePlan* spec, TzoExtent src, TzoExtent dst, TzoInterpMode interpolation)
 {
@@ -40,30 +49,30 @@ std::byte* plan(TzoResizePlan* spec, TzoExtent src, TzoExtent dst, TzoInterpMode
 TzoResultCode TZO_CALL tzoiResizeYCbCr422GetBufSize(TzoRegion srcRoi, TzoExtent dstRoiSize,
                                                     TzoInterpMode interpolation, Tzo32s* pBufferSize)
 {
-    const ExceptionGuard masked;
     if (srcRoi.width < 2 || dstRoiSize.width < 2 || srcRoi.height < 1 || dstRoiSize.height < 1)
         return StatusBadSize;
     if (!isKnown(interpolation)) return StatusBadInterpolation;
     if (auto status = null(pBufferSize)) return status;
 
     const Bytes w = even(dstRoiSize.width), h = dstRoiSize.height;
-    const Bytes lists = 4 * (up(w / 2, 16) + up(w, 16) + up(h, 16));
-    Bytes bytes;
+    const Bytes lists = 4 * (roundUp(w / 2, 16) + roundUp(w, 16) + roundUp(h, 16));
+    Bytes bytes; // the formulas are a contract
     switch (interpolation) {
     case TzoInterpNearest:
         bytes = lists;
         break;
     case TzoInterpLinear:
-        bytes = 2 * lists + down(8 * w + 252, 128) + 8 * up(w, 32);
+        bytes = 2 * lists + roundDown(8 * w + 252, 128) + 8 * roundUp(w, 32);
         break;
     case TzoInterpLanczos:
-        bytes = 2 * lists + 8 * down(6 * w + 191, 32) + 12 * down(3 * w + 95, 32) + 4 * down(6 * h + 191, 32);
+        bytes = 2 * lists + 8 * roundDown(6 * w + 191, 32) + 12 * roundDown(3 * w + 95, 32) +
+                4 * roundDown(6 * h + 191, 32);
         break;
     default:
-        bytes =
-            2 * lists + 2 * down(16 * w + 508, 128) + 3 * down(8 * w + 252, 128) + down(16 * h + 508, 128);
+        bytes = 2 * lists + 2 * roundDown(16 * w + 508, 128) + 3 * roundDown(8 * w + 252, 128) +
+                roundDown(16 * h + 508, 128);
     }
-    return report(bytes + 64, pBufferSize,
+    return report(std::max(bytes + 64, neededBytes(dstRoiSize, interpolation)), pBufferSize,
                   isOdd(srcRoi.x, srcRoi.width, dstRoiSize.width) ? WarningOddWidth : StatusOk);
 }
 
@@ -103,12 +112,13 @@ TzoResultCode TZO_CALL tzoiResizeYCbCr422_8u_C2R(const Tzo8u* pSrc, TzoExtent sr
         copyNearest(luma);
     else {
         // Pairs with chroma beside the edges are rounded up from halves on.
+        const Arithmetic inBands{Rounding::halvesAway, isLanczos ? Order::sequential : Order::pairwise};
         const Tile<Chroma> chroma = chromaOf(luma);
         Bands bands(chroma);
-        resampleWithBands<C2>(chroma, bands, Rounding::halvesAway);
+        resampleWithBands<C2>(chroma, bands, inBands);
         bands.left *= 2;
         bands.right *= 2;
-        resampleWithBands<C1>(luma, bands, Rounding::halvesAway);
+        resampleWithBands<C1>(luma, bands, inBands);
     }
     return isOdd(srcRoi.x, srcSize.width, region.width, dstRoiSize.width) ? WarningOddWidth : StatusOk;
 }

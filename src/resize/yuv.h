@@ -1,8 +1,9 @@
-// Images whose chroma has half the columns, or half the columns and rows. Luma and chroma have the same ratio, and so the
-// same positions and weights: the plan of the luma serves the chroma too, from half the offset on.
+// Images whose chroma has half the columns, or half the columns and rows. Luma and chroma have the same
+// ratio, and so the same positions and weights: the plan of the luma serves the chroma too, from half the
+// offset on.
 #pragma once
 
-#include "resize/sizes.h"
+#include "frame/bytes.h"
 #include "resize/tile.h"
 
 namespace tzo::resize {

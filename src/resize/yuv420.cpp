@@ -16,6 +16,27 @@ TzoCoord sourceOf(const Plan& plan, TzoCoord at)
     return {even(plan.sourceOf(plan.x, at.x)), even(plan.sourceOf(plan.y, at.y))};
 }
 
+struct Sizes {
+    Bytes plan, work;
+};
+
+// The formulas for sizes are a contract; they leave room to spare.
+Sizes sizesOf(TzoExtent srcSize, TzoExtent dstSize, bool isLanczos)
+{
+    const TzoExtent src = even(srcSize), dst = even(dstSize);
+    const Bytes w = dst.width, h = dst.height, lists = roundUp(w, 32) + roundUp(h, 32);
+    Bytes plan, work = 0;
+    if (isLanczos) {
+        plan = lists + roundDown(6 * w + 193, 32) + roundDown(6 * h + 193, 32);
+        work = lists;
+    } else {
+        const Axis x(src.width, dst.width, 0), y(src.height, dst.height, 0);
+        const Bytes columns = Bytes{x.dstPeriod} * x.touched(), rows = Bytes{y.dstPeriod} * y.touched();
+        plan = lists + roundUp(columns, 32) + columns + rows + roundUp(rows, 32);
+    }
+    return {64 + 4 * plan, 64 + 4 * work};
+}
+
 struct Plane {
     const Tzo8u* src;
     int srcStep;
@@ -63,7 +84,6 @@ TzoResultCode TZO_CALL tzoiResizeYUV420GetSize(TzoExtent srcSize, TzoExtent dstS
                                                TzoInterpMode interpolation, Tzo32u antialiasing,
                                                Tzo32s* pSpecSize, Tzo32s* pInitBufSize)
 {
-    const ExceptionGuard masked;
     if (auto status = firstOf(null(pSpecSize, pInitBufSize), checkSizes(srcSize, dstSize, TzoExtent{2, 2})))
         return status;
     const bool isLanczos = interpolation == TzoInterpLanczos, isSuper = interpolation == TzoInterpSuper;
@@ -74,19 +94,9 @@ TzoResultCode TZO_CALL tzoiResizeYUV420GetSize(TzoExtent srcSize, TzoExtent dstS
     if (isLanczos && std::min(srcSize.width, srcSize.height) < 8) return StatusBadSize;
     if (isSuper && isLarger(dstSize, srcSize)) return StatusBadSize;
 
-    const TzoExtent src = even(srcSize), dst = even(dstSize);
-    const Bytes w = dst.width, h = dst.height, lists = up(w, 32) + up(h, 32);
-    Bytes plan, work = 0;
-    if (isLanczos) {
-        plan = lists + down(6 * w + 193, 32) + down(6 * h + 193, 32);
-        work = lists;
-    } else {
-        const Axis x(src.width, dst.width, 0), y(src.height, dst.height, 0);
-        const Bytes columns = Bytes{x.dstPeriod} * x.touched(), rows = Bytes{y.dstPeriod} * y.touched();
-        plan = lists + up(columns, 32) + columns + rows + up(rows, 32);
-    }
-    if (auto status = report(64 + 4 * plan, pSpecSize)) return status;
-    return report(64 + 4 * work, pInitBufSize, warnIfCut(isOdd(srcSize) || isOdd(dstSize)));
+    const Sizes sizes = sizesOf(srcSize, dstSize, isLanczos);
+    return report(sizes.plan, pSpecSize, sizes.work, pInitBufSize,
+                  warnIfCut(isOdd(srcSize) || isOdd(dstSize)));
 }
 
 TzoResultCode TZO_CALL tzoiResizeYUV420LanczosInit(TzoExtent srcSize, TzoExtent dstSize, Tzo32u numLobes,
@@ -98,6 +108,7 @@ TzoResultCode TZO_CALL tzoiResizeYUV420LanczosInit(TzoExtent srcSize, TzoExtent 
     if (numLobes != 2 && numLobes != 3) return StatusNotSupported;
     const int lobes = static_cast<int>(numLobes);
     if (std::min(srcSize.width, srcSize.height) < 4 * lobes) return StatusBadSize;
+    if (auto status = badBytes(sizesOf(srcSize, dstSize, true).plan)) return status;
     planLanczos(pSpec, even(srcSize), even(dstSize), lobes, planId420);
     return warnIfCut(isOdd(srcSize) || isOdd(dstSize));
 }
@@ -108,6 +119,7 @@ TzoResultCode TZO_CALL tzoiResizeYUV420SuperInit(TzoExtent srcSize, TzoExtent ds
     const ExceptionGuard masked;
     if (auto status = firstOf(null(pSpec), checkSizes(srcSize, dstSize, TzoExtent{2, 2}))) return status;
     if (isLarger(dstSize, srcSize)) return StatusBadSize;
+    if (auto status = badBytes(sizesOf(srcSize, dstSize, false).plan)) return status;
     planArea(pSpec, even(srcSize), even(dstSize), planId420);
     return warnIfCut(isOdd(srcSize) || isOdd(dstSize));
 }
@@ -115,31 +127,32 @@ TzoResultCode TZO_CALL tzoiResizeYUV420SuperInit(TzoExtent srcSize, TzoExtent ds
 TzoResultCode TZO_CALL tzoiResizeYUV420GetBufferSize(const TzoResizeYUV420Plan* pSpec, TzoExtent dstSize,
                                                      Tzo32s* pBufSize)
 {
-    const ExceptionGuard masked;
     if (auto status = null(pSpec, pBufSize)) return status;
     if (dstSize.width == 0 || dstSize.height == 0) return WarningNothingToDo;
     const Plan plan(pSpec);
     if (plan.id != planId420) return StatusBadSpecId;
     if (dstSize.width < 2 || dstSize.height < 2) return StatusBadSize;
 
-    const Bytes w = std::min(plan.x.dst, even(dstSize.width)), h = std::min(plan.y.dst, even(dstSize.height));
-    Bytes values;
+    const Tzo32s width = std::min(plan.x.dst, even(dstSize.width));
+    const Bytes w = width, h = std::min(plan.y.dst, even(dstSize.height));
+    Bytes values, ring = 0;
     if (plan.method == Method::lanczos) {
         const Bytes taps = 2 * plan.x.half;
-        values = up(w, 32) + up(h, 32) + down(taps * w + 32 * taps - 1, 32);
+        values = roundUp(w, 32) + roundUp(h, 32) + roundDown(taps * w + 32 * taps - 1, 32);
+        ring = RowRing::bytesAtAnyAddress(width, 1, plan.y.half);
     } else {
         const Bytes columns =
-            plan.x.srcPeriod * (w / plan.x.dstPeriod + std::min<Bytes>(w % plan.x.dstPeriod, 2));
-        values = plan.y.dstPeriod * (1 + plan.y.touched() + 2 * up(std::min<Bytes>(columns, plan.x.src), 32));
+            plan.x.srcPeriod * (w / plan.x.dstPeriod + std::min(width % plan.x.dstPeriod, 2));
+        values = plan.y.dstPeriod *
+                 (1 + Bytes(plan.y.touched()) + 2 * roundUp(std::min<Bytes>(columns, plan.x.src), 32));
     }
-    return report(64 + 4 * values, pBufSize,
+    return report(std::max(64 + 4 * values, ring), pBufSize,
                   warnIfCut(isOdd(dstSize) || dstSize.width > plan.x.dst || dstSize.height > plan.y.dst));
 }
 
 TzoResultCode TZO_CALL tzoiResizeYUV420GetBorderSize(const TzoResizeYUV420Plan* pSpec,
                                                      TzoBorderSize* borderSize)
 {
-    const ExceptionGuard masked;
     if (auto status = null(pSpec, borderSize)) return status;
     const Plan plan(pSpec);
     if (plan.id != planId420) return StatusBadSpecId;
@@ -183,8 +196,9 @@ TzoResultCode TZO_CALL tzoiResizeYUV420Super_8u_P2R(const Tzo8u* pSrcY, Tzo32s s
     const ExceptionGuard masked;
     return resizePlanes(Method::super, {pSrcY, srcYStep, pDstY, dstYStep},
                         {pSrcUV, srcUVStep, pDstUV, dstUVStep}, dstOffset, dstSize, TzoBorderReplicate, pSpec,
-                        pBuffer, []<class L>(L, const Tile<Tzo8u>& tile) {
-                            const AreaAxis x(tile.plan, tile.plan.x), y(tile.plan, tile.plan.y);
+                        pBuffer, [=]<class L>(L, const Tile<Tzo8u>& tile) {
+                            const Plan plan(pSpec);
+                            const AreaAxis<Tzo32f> x(plan, plan.x), y(plan, plan.y);
                             shrink<L, InRoundingMode>(tile.dst, tile.at, tile.size, tile.src, x, y);
                         });
 }

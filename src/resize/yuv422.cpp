@@ -10,6 +10,14 @@ using namespace tzo::resize;
 
 namespace {
 
+// The formulas for sizes are a contract; they leave room to spare.
+Bytes planBytes(TzoExtent dst, bool isLinear)
+{
+    const Bytes w = roundUp<Bytes>(dst.width, 32), h = roundUp<Bytes>(dst.height, 32),
+                lists = 4 * (w + h + w / 2);
+    return (isLinear ? 2 * lists : lists) + 168 + 64;
+}
+
 TzoCoord sourceOf(const Plan& plan, TzoCoord at)
 {
     return {even(plan.sourceOf(plan.x, at.x)), plan.sourceOf(plan.y, at.y)};
@@ -51,7 +59,6 @@ TzoResultCode TZO_CALL tzoiResizeYUV422GetSize(TzoExtent srcSize, TzoExtent dstS
                                                TzoInterpMode interpolation, Tzo32u antialiasing,
                                                Tzo32s* pSpecSize, Tzo32s* pInitBufSize)
 {
-    const ExceptionGuard masked;
     if (auto status = firstOf(null(pSpecSize, pInitBufSize), checkSizes(srcSize, dstSize, TzoExtent{2, 1})))
         return status;
     const bool isNearest = interpolation == TzoInterpNearest, isLinear = interpolation == TzoInterpLinear;
@@ -61,10 +68,8 @@ TzoResultCode TZO_CALL tzoiResizeYUV422GetSize(TzoExtent srcSize, TzoExtent dstS
     if (antialiasing || isKnown) return StatusNotSupported;
     if (isLinear && (srcSize.width < 4 || srcSize.height < 2)) return StatusBadSize;
 
-    const Bytes w = up(dstSize.width, 32), h = up(dstSize.height, 32), lists = 4 * (w + h + w / 2);
-    const Bytes plan = (isLinear ? 2 * lists : lists) + 168 + 64;
-    if (auto status = report(plan, pSpecSize)) return status;
-    return report(64, pInitBufSize, warnIfCut(isOdd(srcSize.width, dstSize.width)));
+    return report(planBytes(dstSize, isLinear), pSpecSize, 64, pInitBufSize,
+                  warnIfCut(isOdd(srcSize.width, dstSize.width)));
 }
 
 TzoResultCode TZO_CALL tzoiResizeYUV422NearestInit(TzoExtent srcSize, TzoExtent dstSize,
@@ -72,6 +77,7 @@ TzoResultCode TZO_CALL tzoiResizeYUV422NearestInit(TzoExtent srcSize, TzoExtent 
 {
     const ExceptionGuard masked;
     if (auto status = firstOf(null(pSpec), checkSizes(srcSize, dstSize, TzoExtent{2, 1}))) return status;
+    if (auto status = badBytes(planBytes(dstSize, false))) return status;
     planNearest(pSpec, srcSize, dstSize, planId422);
     return warnIfCut(isOdd(srcSize.width, dstSize.width));
 }
@@ -82,6 +88,7 @@ TzoResultCode TZO_CALL tzoiResizeYUV422LinearInit(TzoExtent srcSize, TzoExtent d
     const ExceptionGuard masked;
     if (auto status = firstOf(null(pSpec), checkSizes(srcSize, dstSize, TzoExtent{2, 1}))) return status;
     if (srcSize.width < 4 || srcSize.height < 2) return StatusBadSize;
+    if (auto status = badBytes(planBytes(dstSize, true))) return status;
     planLinear(pSpec, srcSize, dstSize, planId422);
     return warnIfCut(isOdd(srcSize.width, dstSize.width));
 }
@@ -89,7 +96,6 @@ TzoResultCode TZO_CALL tzoiResizeYUV422LinearInit(TzoExtent srcSize, TzoExtent d
 TzoResultCode TZO_CALL tzoiResizeYUV422GetBufSize(const TzoResizeYUV422Plan* pSpec, TzoExtent dstSize,
                                                   Tzo32s* pBufSize)
 {
-    const ExceptionGuard masked;
     if (auto status = null(pSpec, pBufSize)) return status;
     if (dstSize.width == 0 || dstSize.height == 0) return WarningNothingToDo;
     const Plan plan(pSpec);
@@ -97,17 +103,18 @@ TzoResultCode TZO_CALL tzoiResizeYUV422GetBufSize(const TzoResizeYUV422Plan* pSp
     if (dstSize.width < 2 || dstSize.height < 1) return StatusBadSize;
 
     const Bytes w = dstSize.width, pairs = w / 2;
-    Bytes values = up(w, 32) + up(dstSize.height, 32) + up(pairs, 32);
-    if (plan.method == Method::linear) values += down(2 * w + 63, 32) + 2 * down(2 * pairs + 63, 32);
+    Bytes values = roundUp(w, 32) + roundUp<Bytes>(dstSize.height, 32) + roundUp(pairs, 32);
+    if (plan.method == Method::linear)
+        values += roundDown(2 * w + 63, 32) + 2 * roundDown(2 * pairs + 63, 32);
+    const Bytes ring = plan.method == Method::linear ? RowRing::bytesAtAnyAddress(dstSize.width, 1, 1) : 0;
     return report(
-        64 + 4 * values, pBufSize,
+        std::max(64 + 4 * values, ring), pBufSize,
         warnIfCut(isOdd(dstSize.width) || dstSize.width > plan.x.dst || dstSize.height > plan.y.dst));
 }
 
 TzoResultCode TZO_CALL tzoiResizeYUV422GetBorderSize(const TzoResizeYUV422Plan* pSpec,
                                                      TzoBorderSize* pBorderSize)
 {
-    const ExceptionGuard masked;
     if (auto status = null(pSpec, pBorderSize)) return status;
     const Plan plan(pSpec);
     if (plan.id != planId422) return StatusBadSpecId;

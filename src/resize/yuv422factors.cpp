@@ -25,10 +25,10 @@ struct Scaling {
     TzoExtent size; // of the destination, an even number of columns
     double xFactor, yFactor;
 
-    // Luma or Chroma, as a tile without a plan yet.
-    template <class T> Tile<T> tile(const Plan& plan, std::byte* memory) const
+    // Luma or Chroma.
+    template <class T> Tile<T> tile(const Taps& x, const Taps& y, std::byte* memory) const
     {
-        return {plan,
+        return {{x, y},
                 {reinterpret_cast<const T*>(src), srcStep},
                 {reinterpret_cast<T*>(dst), dstStep},
                 {0, 0},
@@ -39,7 +39,8 @@ struct Scaling {
     }
 };
 
-// Columns, pairs or rows: where destination samples lie when the outermost ones of region and destination meet.
+// Columns, pairs or rows: where destination samples lie when the outermost ones of region and destination
+// meet.
 struct Positions {
     double step;
     Tzo32s first, last; // samples of the image, from the region's first one on
@@ -50,11 +51,8 @@ struct Positions {
           last(image - start - 1)
     {
     }
-    // At least as many samples as `count` positions lie apart.
-    Tzo32s span(Tzo32s count) const
-    {
-        return count > 1 ? static_cast<Tzo32s>(std::ceil(step * count)) + 1 : 1;
-    }
+    // With room for the errors that add up along the positions.
+    double spacing() const { return step + 1e-3; }
 
     // place(i, k, position) for position i; k is the sample there or before it.
     template <class Place> void each(Tzo32s count, Place place) const
@@ -65,89 +63,81 @@ struct Positions {
     }
 };
 
-void placeNearest(PlanBuilder& builder, Axis& axis, double factor, Tzo32s last)
+// The work memory of all methods but area means. The nearest pixels need no table of their own for pairs.
+struct Work {
+    TapTable columns, pairs, rows;
+    RowRing ring;
+
+    Work(Arena& arena, TzoExtent size, int lobes)
+        : columns(arena, size.width, lobes, lobes == 1 ? 1 : 4, sizeof(Tzo32f)),
+          pairs(arena, size.width / 2, lobes, columns.stride, sizeof(Tzo32f)),
+          rows(arena, size.height, lobes, columns.stride, sizeof(Tzo32f)),
+          ring(arena, size.width, 1, lobes, sizeof(Tzo32f))
+    {
+    }
+};
+
+Taps nearestTaps(const TapTable& table, double factor, Tzo32s last)
 {
-    auto* const indices = builder.place<Tzo32s>(axis.indices, axis.dst);
     const double length = 1 / factor;
-    for (Tzo32s i = 0; i < axis.dst; ++i)
-        indices[i] = static_cast<Tzo32s>(std::min<double>(0.5 * length + i * length + tiny, last));
+    for (Tzo32s i = 0; i < table.positions; ++i)
+        table.indices[i] = static_cast<Tzo32s>(std::min<double>(last, 0.5 * length + i * length + tiny));
+    return table.taps(length);
 }
 
-void placeLinear(PlanBuilder& builder, Axis& axis, const Positions& positions)
+Taps linearTaps(const TapTable& table, const Positions& positions)
 {
-    auto* const indices = builder.place<Tzo32s>(axis.indices, axis.dst);
-    auto* const weights = builder.place<Tzo16u>(axis.weights, axis.dst);
-    positions.each(axis.dst, [&](Tzo32s i, Tzo32s k, double position) {
+    positions.each(table.positions, [&](Tzo32s i, Tzo32s k, double position) {
         const bool isLast = k == positions.last; // it has no right neighbour: it is one
-        indices[i] = isLast ? k - 1 : k;
-        weights[i] = toFixed(isLast ? 1 : position - k);
+        table.indices[i] = isLast ? k - 1 : k;
+        *table.weights<Tzo16u>(i) = toFixed(isLast ? 1 : position - k);
     });
+    return table.taps(positions.spacing());
 }
 
 // The cubic through four samples of the image, also beside its edges.
-void placeCubic(PlanBuilder& builder, Axis& axis, const Positions& positions)
+Taps cubicTaps(const TapTable& table, const Positions& positions)
 {
-    auto* const indices = builder.place<Tzo32s>(axis.indices, axis.dst);
-    auto* weights = builder.place<Tzo32f>(axis.weights, std::ptrdiff_t{4} * axis.dst);
-    positions.each(axis.dst, [&](Tzo32s i, Tzo32s k, double position) {
+    positions.each(table.positions, [&](Tzo32s i, Tzo32s k, double position) {
         position = std::min<double>(position, positions.last);
         k = std::clamp(k, positions.first + 1, positions.last - 2);
-        indices[i] = k;
+        table.indices[i] = k;
         const double t = position - k;
         const double values[] = {-t * (t - 1) * (t - 2) / 6, (t + 1) * (t - 1) * (t - 2) / 2,
                                  -(t + 1) * t * (t - 2) / 2, (t + 1) * t * (t - 1) / 6};
+        auto* weights = table.weights<Tzo32f>(i);
         for (const double value : values) *weights++ = static_cast<Tzo32f>(value);
     });
+    return table.taps(positions.spacing());
 }
 
-// The plan of the luma (C1) or the chroma (C2); returns the first byte behind it.
-template <class L> std::byte* planBy(const Scaling& call, TzoInterpMode interpolation, std::byte* memory)
+void interpolate(const Scaling& call, const Work& work, bool isCubic)
 {
-    constexpr int part = L::stride;
-    const TzoExtent size{call.size.width / part, call.size.height};
-    const Positions x(call.image.width / part, call.region.x / part, call.region.width / part, call.xFactor);
-    const Positions y(call.image.height, call.region.y, call.region.height, call.yFactor);
-
-    const bool isCubic = interpolation == TzoInterpCubic;
-    const int half = isCubic ? 2 : 1;
-    PlanBuilder builder(reinterpret_cast<TzoResizePlan*>(memory),
-                        isCubic ? Method::cubic : Method::linearFixed, {x.span(size.width), size.width, half},
-                        {y.span(size.height), size.height, half});
-    const auto placeAxis = isCubic ? placeCubic : placeLinear;
-    placeAxis(builder, builder.plan.y, y);
-    placeAxis(builder, builder.plan.x, x);
-    return builder.finish(planId422);
+    const auto tapsOf = isCubic ? cubicTaps : linearTaps;
+    const auto across = [&](int part) {
+        return Positions(call.image.width / part, call.region.x / part, call.region.width / part,
+                         call.xFactor);
+    };
+    const Taps y = tapsOf(work.rows, {call.image.height, call.region.y, call.region.height, call.yFactor});
+    const auto luma = call.tile<Luma>(tapsOf(work.columns, across(1)), y, work.ring.memory);
+    const auto chroma = call.tile<Chroma>(tapsOf(work.pairs, across(2)), y, work.ring.memory);
+    if (!isCubic) return resampleLinearInside(luma, chroma);
+    resample<C1>(luma, {Rounding::halvesAway});
+    resample<C2>(chroma, {Rounding::halvesAway});
 }
 
-void resizeBy(const Scaling& call, TzoInterpMode interpolation, std::byte* memory)
+void copyNearest(const Scaling& call, const Work& work)
 {
-    std::byte* const second = planBy<C1>(call, interpolation, memory);
-    std::byte* const buffer = planBy<C2>(call, interpolation, second);
-    const Plan lumaPlan(reinterpret_cast<TzoResizePlan*>(memory)),
-        chromaPlan(reinterpret_cast<TzoResizePlan*>(second));
-    const auto luma = call.tile<Luma>(lumaPlan, buffer);
-    const auto chroma = call.tile<Chroma>(chromaPlan, buffer);
-    if (interpolation == TzoInterpLinear) return resampleLinearInside(luma, chroma);
-    resample<C1>(luma, Rounding::halvesAway);
-    resample<C2>(chroma, Rounding::halvesAway);
-}
-
-void copyBy(const Scaling& call, std::byte* memory)
-{
-    auto* const spec = reinterpret_cast<TzoResizePlan*>(memory);
-    PlanBuilder builder(spec, Method::nearest, {call.region.width, call.size.width, 0},
-                        {call.region.height, call.size.height, 0});
-    placeNearest(builder, builder.plan.y, call.yFactor, call.image.height - call.region.y - 1);
-    placeNearest(builder, builder.plan.x, call.xFactor, call.image.width - call.region.x - 1);
-    std::byte* const buffer = builder.finish(planId422);
-    const Plan built(spec);
-    Tile<Luma> tile = call.tile<Luma>(built, buffer);
-    tile.columns.last = call.image.width - call.region.x - 1;
-    copyNearest(tile);
+    const Tzo32s lastX = call.image.width - call.region.x - 1, lastY = call.image.height - call.region.y - 1;
+    Tile<Luma> tile = call.tile<Luma>(nearestTaps(work.columns, call.xFactor, lastX),
+                                      nearestTaps(work.rows, call.yFactor, lastY), nullptr);
+    tile.columns.last = lastX;
+    resize::copyNearest(tile);
 }
 
 template <class L, class T>
-void averageRows(const Scaling& call, Tzo32s at, Tzo32s rows, const AreaAxis& x, const AreaAxis& y)
+void averageRows(const Scaling& call, Tzo32s at, Tzo32s rows, const AreaAxis<Tzo32f>& x,
+                 const AreaAxis<Tzo32f>& y)
 {
     areaMeans<L::stride>(Image<T>{reinterpret_cast<T*>(call.dst), call.dstStep}.from(at), {0, at},
                          {call.size.width / L::stride, rows},
@@ -157,7 +147,34 @@ void averageRows(const Scaling& call, Tzo32s at, Tzo32s rows, const AreaAxis& x,
                          });
 }
 
-// How many samples a destination gets, at least `least` and at most `room`; 0 if that would leave next to nothing.
+// `count` areas of `pixels`: not beyond those, where less than two columns or a row would be left of the
+// region.
+AreaAxis<Tzo32f> areasOf(Cell<Cover<Tzo32f>>* covers, Tzo32s count, Tzo32s pixels, double factor)
+{
+    const double length = std::min(1 / factor, static_cast<double>(pixels) / count);
+    for (Tzo32s i = 0; i < count; ++i) covers[i] = coverOf<Tzo32f>(i * length, (i + 1) * length, pixels);
+    return {count, length, covers};
+}
+
+TzoResultCode average(const Scaling& call, Tzo32s width)
+{
+    const Tzo32s height = call.size.height;
+    const Scratch<Cell<Cover<Tzo32f>>> covers(std::ptrdiff_t{width} + height);
+    if (!covers) return StatusNoMemory;
+    const auto x = areasOf(covers.data(), width, call.region.width, call.xFactor);
+    const auto y = areasOf(covers.data() + width, height, call.region.height, call.yFactor);
+    // Both are written to the same memory: band by band, it stays in the cache in between.
+    const Tzo32s band = std::max(16, (1 << 17) / width);
+    for (Tzo32s at = 0, rows; at < height; at += rows) {
+        rows = std::min(band, height - at);
+        averageRows<C1, Luma>(call, at, rows, x, y);
+        averageRows<C2, Chroma>(call, at, rows, x, y);
+    }
+    return StatusOk;
+}
+
+// How many samples a destination gets, at least `least` and at most `room`; 0 if that would leave next to
+// nothing.
 Tzo32s scaledLength(double factor, Tzo32s length, Tzo32s least, Tzo32s room)
 {
     const double scaled = tiny + factor * length;
@@ -197,32 +214,18 @@ TzoResultCode TZO_CALL tzoiResizeYUV422_8u_C2R(const Tzo8u* pSrc, TzoExtent srcS
         Image<const Tzo8u>{pSrc, srcStep}.from(region.y, std::ptrdiff_t{2} * region.x);
     const Scaling call{src.pixels, srcStep, pDst, dstStep, srcSize, region, {even(width), height},
                        xFactor,    yFactor};
-    const std::ptrdiff_t w = width, h = height;
-    if (isSuper) {
-        // Not beyond the region, where less than two columns or a row would be left of it.
-        const double across = std::min(1 / xFactor, static_cast<double>(region.width) / width);
-        const double down = std::min(1 / yFactor, static_cast<double>(region.height) / height);
-        Scratch<std::byte> memory(8 * (w * touchedBy(across) + h * touchedBy(down)));
-        if (!memory) return StatusNoMemory;
-        std::byte* free = memory.data();
-        const AreaAxis x = measuredAxis(free, even(width), across), y = measuredAxis(free, height, down);
-        // Both are written to the same memory: band by band, it stays in the cache in between.
-        const Tzo32s band = std::max(16, (1 << 17) / width);
-        for (Tzo32s at = 0; at < height; at += band) {
-            const Tzo32s rows = std::min(band, height - at);
-            averageRows<C1, Luma>(call, at, rows, x, y);
-            averageRows<C2, Chroma>(call, at, rows, x, y);
-        }
-        return StatusOk;
-    }
-    // An index and up to four weights for each position of luma and chroma, and four filtered rows.
-    constexpr std::ptrdiff_t value = sizeof(Tzo32f);
-    Scratch<std::byte> memory(2 * sizeof(TzoResizePlan) + 5 * value * (w + w / 2 + 2 * h) +
-                              4 * value * (w + 32) + 64);
+    if (isSuper) return average(call, width);
+
+    const int lobes = interpolation == TzoInterpCubic ? 2 : 1;
+    Arena counted;
+    Work(counted, call.size, lobes);
+    const Scratch<std::byte> memory(counted.bytes());
     if (!memory) return StatusNoMemory;
+    Arena arena(memory.data());
+    const Work work(arena, call.size, lobes);
     if (interpolation == TzoInterpNearest)
-        copyBy(call, memory.data());
+        copyNearest(call, work);
     else
-        resizeBy(call, interpolation, memory.data());
+        interpolate(call, work, lobes == 2);
     return StatusOk;
 }

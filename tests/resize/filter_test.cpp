@@ -27,6 +27,8 @@ void check(BorderedOperation<T> operation, const Filter& filter, const char* nam
                                   {{{23, 11}, {23, 11}}},
                                   {{{61, 40}, {145, 93}}},
                                   {{{200, 90}, {31, 17}}},
+                                  {{{1024, 16}, {8, 8}}},
+                                  {{{1900, 100}, {70, 5}}},
                                   {{{700, 6}, {1500, 8}}}});
     else // at last more taps than there is room for, across or down
         checkFilter<T, channels>(operation, filter.recipe, filter.kernel, tolerance,

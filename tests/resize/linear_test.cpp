@@ -1,5 +1,7 @@
 #include "resize/resize_test.h"
 
+#include <cfenv>
+
 using namespace tzo::test;
 
 namespace {
@@ -12,7 +14,10 @@ template <class T, int channels> void check(BorderedOperation<T> operation, cons
 {
     SCOPED_TRACE(name);
     // 8u rounds twice; single precision has 24 bits.
-    const double tolerance = std::is_same_v<T, Tzo8u> ? 0.02 : std::is_same_v<T, Tzo64f> ? 1e-11 : 0.02;
+    const double tolerance = std::is_same_v<T, Tzo8u>    ? 0.02
+                             : std::is_same_v<T, Tzo64f> ? 1e-11
+                             : std::is_same_v<T, Tzo32f> ? 5e-4
+                                                         : 0.02;
     checkFilter<T, channels>(operation, recipe<T>, triangle, tolerance,
                              {{{{2, 2}, {9, 5}}},
                               {{{9, 7}, {1, 1}}},
@@ -20,6 +25,8 @@ template <class T, int channels> void check(BorderedOperation<T> operation, cons
                               {{{61, 40}, {145, 93}}},
                               {{{90, 70}, {53, 41}}},
                               {{{200, 90}, {31, 17}}},
+                              {{{1700, 70}, {101, 9}}},
+                              {{{1024, 16}, {8, 8}}},
                               {{{700, 6}, {1500, 8}}},
                               {{{1900, 6}, {1210, 8}}}});
 }
@@ -36,8 +43,8 @@ TEST(ResizeLinear, EveryForm)
 #include "tzoi/resizelinear.inc"
 }
 
-// 8u is defined to the last bit. Inside: across, in steps of 1/64, then down. Where the source ends on one side, only
-// one direction is left, and a single rounding.
+// 8u is defined to the last bit. Inside: across, in steps of 1/64, then down. Where the source ends on one
+// side, only one direction is left, and a single rounding.
 TEST(ResizeLinear, Exact8u)
 {
     const auto position = [](int i, int from, int to) { return (i + 0.5) * (double(from) / to) - 0.5; };
@@ -75,4 +82,43 @@ TEST(ResizeLinear, Exact8u)
         resizeInTiles(resize, src.data(), src.step(), dst, 3, plan, to);
         EXPECT_TRUE(expected == dst) << text(from) << " to " << text(to);
     }
+}
+
+// Rows and columns are filtered in batches, and loaded in chunks: none of that may show. The source lies
+// against a protected page, whatever the rounding mode makes of the positions.
+TEST(ResizeLinear, ReadsItsWindowsOnly)
+{
+    const Recipe linear{TzoInterpLinear, false,
+                        [](TzoExtent src, TzoExtent dst, TzoResizePlan* plan, Tzo8u*) {
+                            return tzoiResizeLinearInit_32f(src, dst, plan);
+                        }};
+    const auto resize = [](auto src, int srcStep, auto dst, int dstStep, TzoCoord at, TzoExtent size,
+                           auto plan, Tzo8u* buffer) {
+        return tzoiResizeLinear_32f_C1R(src, srcStep, dst, dstStep, at, size, TzoBorderReplicate, nullptr,
+                                        plan, buffer);
+    };
+    constexpr int side = 96;
+    for (const int factor : {2, 6, 48})
+        for (const int mode : {FE_TONEAREST, FE_DOWNWARD, FE_UPWARD}) {
+            // Each destination pixel lies between the middle four of a block. Of these blocks, the first has
+            // a NaN, the second is bright, and all others are dark.
+            const Fenced src(side * side * sizeof(Tzo32f),
+                             mode == FE_UPWARD ? Fenced::behind : Fenced::before);
+            for (int y = factor / 2 - 1; y < side; y += factor)
+                for (int x = factor / 2 - 1; x < side; x += factor)
+                    for (const int i : {0, 1, side, side + 1})
+                        src.data<Tzo32f>()[y * side + x + i] = y < factor && x / factor == 1 ? 1e30F : 1e-30F;
+            src.data<Tzo32f>()[factor / 2 * (side + 1)] = std::numeric_limits<Tzo32f>::quiet_NaN();
+            Canvas<Tzo32f> dst({side / factor, side / factor}, 1);
+            std::fesetround(mode);
+            const auto plan = BuiltPlan::of<Tzo32f>(linear, {side, side}, dst.extent());
+            resizeInTiles(resize, src.data<Tzo32f>(), side * 4, dst, 1, plan, dst.extent());
+            std::fesetround(FE_TONEAREST);
+            int wrong = 0;
+            dst.each([&](int x, int y, int) {
+                const Tzo32f value = dst.get(x, y);
+                wrong += x + y == 0 ? !std::isnan(value) : value != (x == 1 && y == 0 ? 1e30F : 1e-30F);
+            });
+            EXPECT_EQ(0, wrong) << "1 / " << factor << ", mode " << mode;
+        }
 }

@@ -1,5 +1,6 @@
 // What callers ask about plans, and the checks that all operations share.
 #include "resize/resize_test.h"
+#include "tzoi/resizeyuv.h"
 
 using namespace tzo::test;
 
@@ -89,6 +90,114 @@ TEST(ResizePlan, RefusesWhatItCannotBuild)
     EXPECT_EQ(StatusNotSupported, tzoiResizeAntialiasingLanczosInit({3, 3}, dst, 1, plan, work.data()));
     EXPECT_EQ(memory, std::vector<Tzo8u>(20000, 7));
     EXPECT_EQ(StatusOk, tzoiResizeLanczosInit_8u({4, 4}, dst, 2, plan, work.data()));
+}
+
+// What a size query refuses, no memory can have been made for.
+TEST(ResizePlan, RefusesPlansBeyondAnInt)
+{
+    const Fenced nothing(1);
+    auto* const plan = nothing.data<TzoResizePlan>();
+    Tzo8u* const work = nothing.data();
+    const TzoExtent small{12, 12}, huge{INT32_MAX - 1, 12}, square{INT32_MAX, INT32_MAX},
+        less{INT32_MAX - 3, 12};
+    Tzo32s first = -1, second = -1;
+    const TzoResultCode statuses[] = {
+        tzoiResizeGetSize_8u(square, square, TzoInterpLanczos, 1, &first, &second),
+        tzoiResizeGetSize_64f(small, square, TzoInterpLinear, 0, &first, &second),
+        tzoiResizeYUV420GetSize(small, square, TzoInterpLanczos, 0, &first, &second),
+        tzoiResizeYUV422GetSize(small, square, TzoInterpLinear, 0, &first, &second),
+        tzoiResizeYUV420GetBufSize(square, less, TzoInterpSuper, &first),
+        tzoiResizeYCbCr422GetBufSize({0, 0, 2, 2}, square, TzoInterpCubic, &first),
+        tzoiSuperSamplingGetBufSize(square, {1, INT32_MAX - 1}, 4, &first),
+        tzoiResizeNearestInit_8u(small, huge, plan),
+        tzoiResizeLinearInit_8u(small, huge, plan),
+        tzoiResizeLinearInit_64f(small, {200000000, 2}, plan),
+        tzoiResizeCubicInit_8u(small, huge, 0, 0.5F, plan, work),
+        tzoiResizeLanczosInit_8u(small, huge, 2, plan, work),
+        tzoiResizeSuperInit_8u(huge, less, plan),
+        tzoiResizeAntialiasingLinearInit(huge, small, plan, work),
+        tzoiResizeAntialiasingCubicInit(huge, {1, 1}, 0, 0.5F, plan, work),
+        tzoiResizeAntialiasingLanczosInit(square, {1, 1}, 3, plan, work),
+        tzoiResizeYUV420LanczosInit(small, huge, 3, plan, work),
+        tzoiResizeYUV420SuperInit(huge, less, plan),
+        tzoiResizeYUV422NearestInit(small, huge, plan),
+        tzoiResizeYUV422LinearInit(small, huge, plan),
+    };
+    for (const TzoResultCode& status : statuses) EXPECT_EQ(StatusBadSize, status) << &status - statuses;
+    EXPECT_EQ(-1, first);
+    EXPECT_EQ(-1, second);
+}
+
+// A plan serves all types, whichever the names of its Init function and of the queries say.
+TEST(ResizePlan, TypedTwinsAgree)
+{
+    const TzoExtent src{50, 40}, dst{33, 17};
+    const auto agree = [&](TzoInterpMode interpolation, auto init, auto twin, auto... parameters) {
+        const auto build = [&](auto function) {
+            const auto call = [&](TzoExtent from, TzoExtent to, TzoResizePlan* plan,
+                                  [[maybe_unused]] Tzo8u* work) {
+                if constexpr (sizeof...(parameters) > 0)
+                    return function(from, to, parameters..., plan, work);
+                else
+                    return function(from, to, plan);
+            };
+            return BuiltPlan::of<Tzo8u>({interpolation, false, call}, src, dst);
+        };
+        return build(init) == build(twin);
+    };
+#define TZO_RESIZE(name, T, layout)
+#define TZO_RESIZE_BORDER(name, T, layout)
+#define TZO_RESIZE_CUBIC_INIT(name, T)                                                                       \
+    EXPECT_TRUE(agree(TzoInterpCubicCatmullRom, name, tzoiResizeCubicInit_8u, 0.25F, 0.5F));
+#define TZO_RESIZE_LANCZOS_INIT(name, T)                                                                     \
+    EXPECT_TRUE(agree(TzoInterpLanczos, name, tzoiResizeLanczosInit_8u, 2U));
+#define TZO_RESIZE_SUPER_INIT(name, T) EXPECT_TRUE(agree(TzoInterpSuper, name, tzoiResizeSuperInit_8u));
+#include "tzoi/resizecubic.inc"
+#include "tzoi/resizelanczos.inc"
+#include "tzoi/resizesuper.inc"
+
+    const auto single = BuiltPlan::of<Tzo32f>(linear<tzoiResizeLinearInit_32f>, src, dst);
+    const auto twice = BuiltPlan::of<Tzo64f>(linear<tzoiResizeLinearInit_64f>, src, dst);
+    const auto planOf = [&](std::size_t bytes) -> const TzoResizePlan* {
+        return bytes == 8 ? twice : single;
+    };
+    const auto expect = [](const char* name, TzoResultCode status, std::vector<Tzo32s> answers,
+                           std::vector<Tzo32s> expected) {
+        EXPECT_EQ(StatusOk, status) << name;
+        EXPECT_EQ(expected, answers) << name;
+    };
+#define TZO_RESIZE_SIZE(name, T)                                                                             \
+    {                                                                                                        \
+        Tzo32s plan = 0, work = 0;                                                                           \
+        const auto status = name(src, dst, TzoInterpLinear, 0, &plan, &work);                                \
+        expect(#name, status, {plan, work}, {sizeof(T) == 8 ? 1344 : 1012, 64});                             \
+    }
+#define TZO_RESIZE_BUFFER_SIZE(name, T)                                                                      \
+    {                                                                                                        \
+        Tzo32s bytes = 0;                                                                                    \
+        const auto status = name(planOf(sizeof(T)), dst, 3, &bytes);                                         \
+        expect(#name, status, {bytes}, {sizeof(T) == 8 ? 3520 : 1152});                                      \
+    }
+#define TZO_RESIZE_BORDER_SIZE(name, T)                                                                      \
+    {                                                                                                        \
+        TzoBorderSize border{};                                                                              \
+        const auto status = name(planOf(sizeof(T)), &border);                                                \
+        expect(#name, status, {border.left, border.top, border.right, border.bottom}, {1, 1, 1, 1});         \
+    }
+#define TZO_RESIZE_SRC_OFFSET(name, T)                                                                       \
+    {                                                                                                        \
+        TzoCoord at{};                                                                                       \
+        const auto status = name(planOf(sizeof(T)), {10, 5}, &at);                                           \
+        expect(#name, status, {at.x, at.y}, {15, 11});                                                       \
+    }
+#define TZO_RESIZE_SRC_ROI(name, T)                                                                          \
+    {                                                                                                        \
+        TzoCoord at{};                                                                                       \
+        TzoExtent size{};                                                                                    \
+        const auto status = name(planOf(sizeof(T)), {10, 5}, {4, 3}, &at, &size);                            \
+        expect(#name, status, {at.x, at.y, size.width, size.height}, {15, 11, 5, 7});                        \
+    }
+#include "tzoi/resizeplan.inc"
 }
 
 TEST(ResizePlan, ReportsWorkMemory)

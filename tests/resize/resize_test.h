@@ -1,9 +1,10 @@
-// One call of a resize as users make it, and a definition to hold it against: the weights of every destination column
-// and row over the whole source, in double.
+// One call of a resize as users make it, and a definition to hold it against: the weights of every
+// destination column and row over the whole source, in double.
 #pragma once
 
 #include "frame/image.h"
 #include "support/canvas.h"
+#include "support/memory.h"
 #include "tzoi/resize.h"
 
 #include <algorithm>
@@ -34,6 +35,19 @@ TZO_BY_TYPE(GetSrcOffset)
 // Steps are whole numbers of values, addresses need not be.
 inline constexpr Placement wholeSteps[] = {{}, {1, 16}, {32, 8, true}};
 
+// Calls take turns between a buffer that ends at a protected page and one that loses most to alignment.
+template <class Call> void withExactBuffer(Tzo32s bytes, Call call)
+{
+    static int turn = 0;
+    const int spare = ++turn % 2 ? 0 : 63 - bytes % 64;
+    withBuffer(bytes + spare, [&](Tzo8u* buffer) {
+        call(buffer);
+        EXPECT_EQ(spare, std::count(buffer + bytes, buffer + bytes + spare, 0xFF))
+            << "writes behind its buffer";
+        return StatusOk;
+    });
+}
+
 // How a plan is built.
 struct Recipe {
     TzoInterpMode interpolation;
@@ -41,7 +55,8 @@ struct Recipe {
     std::function<TzoResultCode(TzoExtent, TzoExtent, TzoResizePlan*, Tzo8u*)> init;
 };
 
-// A plan in memory of exactly the reported size, at an odd address, copied there after it was built elsewhere.
+// A plan in memory of exactly the reported size, at an odd address, copied there after it was built
+// elsewhere.
 class BuiltPlan {
 public:
     template <class T> static BuiltPlan of(const Recipe& recipe, TzoExtent src, TzoExtent dst)
@@ -49,19 +64,19 @@ public:
         Tzo32s planBytes = -1, workBytes = -1;
         EXPECT_EQ(StatusOk, GetSize<T>(src, dst, recipe.interpolation, Tzo32u{recipe.antialiasing},
                                        &planBytes, &workBytes));
-        std::vector<Tzo8u> first(planBytes), work(workBytes);
-        EXPECT_EQ(StatusOk,
-                  recipe.init(src, dst, reinterpret_cast<TzoResizePlan*>(first.data()), work.data()))
+        const Fenced first(planBytes), work(workBytes);
+        EXPECT_EQ(StatusOk, recipe.init(src, dst, first.data<TzoResizePlan>(), work.data()))
             << text(src) << " to " << text(dst);
         BuiltPlan plan;
-        plan.memory.resize(first.size() + 1);
-        std::copy(first.begin(), first.end(), plan.memory.begin() + 1);
+        plan.memory.resize(planBytes + 1);
+        std::copy_n(first.data(), planBytes, plan.memory.begin() + 1);
         return plan;
     }
     operator const TzoResizePlan*() const
     {
         return reinterpret_cast<const TzoResizePlan*>(memory.data() + 1);
     }
+    bool operator==(const BuiltPlan&) const = default;
 
 private:
     std::vector<Tzo8u> memory;
@@ -75,20 +90,22 @@ void resizeInTiles(Operation operation, const T* src, int srcStep, Canvas<T>& ds
     tileSize = {std::min(tileSize.width, dst.extent().width), std::min(tileSize.height, dst.extent().height)};
     Tzo32s bytes = 0;
     ASSERT_EQ(StatusOk, GetBufferSize<T>(plan, tileSize, Tzo32u(channels), &bytes));
-    std::vector<Tzo8u> buffer(bytes + 1); // used from an odd address on
-    for (int y = 0; y < dst.extent().height; y += tileSize.height)
-        for (int x = 0; x < dst.extent().width; x += tileSize.width) {
-            TzoCoord at{};
-            ASSERT_EQ(StatusOk, GetSrcOffset<T>(plan, TzoCoord{x, y}, &at));
-            const auto* const row = reinterpret_cast<const Tzo8u*>(src) + std::ptrdiff_t{at.y} * srcStep;
-            auto* const to = reinterpret_cast<Tzo8u*>(dst.data()) + std::ptrdiff_t{y} * dst.step();
-            ASSERT_EQ(StatusOk, operation(reinterpret_cast<const T*>(row) + at.x * channels, srcStep,
-                                          reinterpret_cast<T*>(to) + x * channels, dst.step(), TzoCoord{x, y},
-                                          tileSize, plan, buffer.data() + 1));
-        }
+    withExactBuffer(bytes, [&](Tzo8u* buffer) {
+        for (int y = 0; y < dst.extent().height; y += tileSize.height)
+            for (int x = 0; x < dst.extent().width; x += tileSize.width) {
+                TzoCoord at{};
+                ASSERT_EQ(StatusOk, GetSrcOffset<T>(plan, TzoCoord{x, y}, &at));
+                const auto* const row = reinterpret_cast<const Tzo8u*>(src) + std::ptrdiff_t{at.y} * srcStep;
+                auto* const to = reinterpret_cast<Tzo8u*>(dst.data()) + std::ptrdiff_t{y} * dst.step();
+                ASSERT_EQ(StatusOk, operation(reinterpret_cast<const T*>(row) + at.x * channels, srcStep,
+                                              reinterpret_cast<T*>(to) + x * channels, dst.step(),
+                                              TzoCoord{x, y}, tileSize, plan, buffer));
+            }
+    });
 }
 
-// Row i holds what destination position i takes from each source position; beyond the ends, the nearest counts.
+// Row i holds what destination position i takes from each source position; beyond the ends, the nearest
+// counts.
 using Weights = std::vector<std::vector<double>>;
 inline Weights weightsOf(int src, int dst, int lobes, const std::function<double(double)>& kernel,
                          bool antialiasing)
@@ -127,10 +144,10 @@ std::vector<double> resizeExactly(const Canvas<T>& src, int channels, const Weig
     const int width = columns.size(), height = rows.size(), srcHeight = src.extent().height;
     std::vector<double> across(std::size_t(srcHeight) * width * channels),
         result(std::size_t(height) * width * channels);
-    for (int y = 0; y < srcHeight; ++y)
-        for (int x = 0; x < width; ++x)
-            for (int k = 0; k < src.extent().width; ++k)
-                if (columns[x][k] != 0)
+    for (int x = 0; x < width; ++x)
+        for (int k = 0; k < src.extent().width; ++k)
+            if (columns[x][k] != 0)
+                for (int y = 0; y < srcHeight; ++y)
                     for (int c = 0; c < channels; ++c)
                         across[(y * width + x) * channels + c] += columns[x][k] * double(src.get(k, y, c));
     const int length = width * channels;
@@ -194,8 +211,8 @@ template <class T>
 using BorderedOperation = TzoResultCode (*)(const T*, Tzo32s, T*, Tzo32s, TzoCoord, TzoExtent, TzoBorderMode,
                                             const T*, const TzoResizePlan*, Tzo8u*);
 
-// The whole image against the definition, to within `tolerance` beside what rounding costs. And the same from tiles, and
-// from a source whose edge pixels are repeated in memory around it.
+// The whole image against the definition, to within `tolerance` beside what rounding costs. And the same from
+// tiles, and from a source whose edge pixels are repeated in memory around it.
 template <class T, int channels>
 void checkFilter(BorderedOperation<T> operation, const Recipe& recipe, const Kernel& kernel, double tolerance,
                  std::initializer_list<std::array<TzoExtent, 2>> sizes)

@@ -110,22 +110,24 @@ public:
         Tzo32s bytes = 0;
         const auto query = std::is_same_v<T, Tzo64f> ? tzoiResizeGetBufSize_64f : tzoiResizeGetBufSize;
         EXPECT_LE(StatusOk, query(place.src, place.dst, L::stride, interpolation, &bytes));
-        std::vector<Tzo8u> buffer(bytes + 1);
         std::vector<const T*> from;
         std::vector<T*> to;
         for (int i = 0; i < planes; ++i) {
             from.push_back(src[i].data());
             to.push_back(dst[i].data());
         }
-        const auto call = [&](auto from, auto to) {
+        const auto call = [&](auto from, auto to, Tzo8u* buffer) {
             return operation(from, src[0].extent(), src[0].step(), place.src, to, dst[0].step(), place.dst,
-                             place.xFactor, place.yFactor, place.xShift, place.yShift, interpolation,
-                             buffer.data() + 1);
+                             place.xFactor, place.yFactor, place.xShift, place.yShift, interpolation, buffer);
         };
-        if constexpr (isPlanar)
-            return call(from.data(), to.data());
-        else
-            return call(from[0], to[0]);
+        TzoResultCode status = StatusOk;
+        withExactBuffer(bytes, [&](Tzo8u* buffer) {
+            if constexpr (isPlanar)
+                status = call(from.data(), to.data(), buffer);
+            else
+                status = call(from[0], to[0], buffer);
+        });
+        return status;
     }
     static bool isAlpha(int channel) { return !isPlanar && channel >= L::used; }
 };
@@ -258,7 +260,8 @@ TEST(ResizeSqrPixel, EveryFormAndMethod)
 #include "tzoi/resizesqrpixel.inc"
 #undef TZO_RESIZE_SQR_PIXEL
 }
-// Means of rows that are summed in several strips.
+
+// Means of rows that are summed in several strips, and of more rows and columns than are measured at a time.
 TEST(ResizeSqrPixel, AreasOfWideImages)
 {
     const Filter& area = filters[6];
@@ -268,7 +271,45 @@ TEST(ResizeSqrPixel, AreasOfWideImages)
         check<Tzo8u, tzo::C1>(tzoiResizeSqrPixel_8u_C1R, place, area, false, placements[1]);
         check<Tzo32f, tzo::C3>(tzoiResizeSqrPixel_32f_C3R, place, area, false, placements[0]);
     }
+    for (const TzoExtent size : {TzoExtent{2300, 3}, {3, 300}}) {
+        const TzoRegion all{0, 0, size.width, size.height};
+        check<Tzo64f, tzo::C1>(tzoiResizeSqrPixel_64f_C1R, {size, all, all, 0.95, 0.9, 0.4, 0}, area, false,
+                               placements[1]);
+    }
 }
+
+// Windows and areas that the regions, and so the size of the buffer, say nothing of: larger than the source
+// region, or than the whole image.
+TEST(ResizeSqrPixel, WindowsBeyondTheRegion)
+{
+    const Place cases[] = {
+        {{150, 90}, {70, 40, 2, 2}, {0, 0, 3, 3}, 1 / 40.0, 1 / 35.0, -1.27, -0.67},
+        {{900, 7}, {400, 0, 1, 7}, {0, 0, 1, 14}, 1 / 300.0, 2, -0.835, 0},
+        {{70, 50}, {0, 0, 70, 50}, {0, 0, 70, 2}, 0.9, 0.04, 0, 0},
+        {{8, 7}, {0, 0, 8, 7}, {0, 0, 8, 7}, 1e-3, 2e-3, 0.497, 0.49},
+    };
+    for (const Place& place : cases)
+        for (const Filter& filter : {filters[1], filters[6], filters[7]}) {
+            SCOPED_TRACE(text(place.image) + ", " + std::to_string(filter.interpolation));
+            const bool widens = filter.lobes > 0;
+            if (!widens && place.yFactor > 1) continue;
+            check<Tzo8u, tzo::AC4>(tzoiResizeSqrPixel_8u_AC4R, place, filter, widens, placements[1]);
+            check<Tzo32f, tzo::C3>(tzoiResizeSqrPixel_32f_P3R, place, filter, widens, placements[2]);
+            check<Tzo64f, tzo::C1>(tzoiResizeSqrPixel_64f_C1R, place, filter, widens, placements[0]);
+        }
+
+    // A buffer with room for all tables changes no bit.
+    Place roomy = cases[0];
+    roomy.src = {0, 0, 100000, 10000};
+    roomy.dst = {0, 0, 1, 1};
+    using Floats = ::Run<Tzo32f, tzo::C3, decltype(&tzoiResizeSqrPixel_32f_C3R)>;
+    Floats tight(cases[0], {}), wide(cases[0], {});
+    EXPECT_EQ(StatusOk,
+              tight(tzoiResizeSqrPixel_32f_C3R, cases[0], TzoInterpLanczos | TzoInterpAntialiasing));
+    EXPECT_EQ(StatusOk, wide(tzoiResizeSqrPixel_32f_C3R, roomy, TzoInterpLanczos | TzoInterpAntialiasing));
+    EXPECT_TRUE(tight.dst[0] == wide.dst[0]);
+}
+
 TEST(ResizeSqrPixel, Edges)
 {
     using namespace tzo;
@@ -279,6 +320,25 @@ TEST(ResizeSqrPixel, Edges)
 
 namespace {
 
+// A whole image; `by` has the factors and the shifts.
+template <class T, class Operation>
+std::vector<T> resized(Operation operation, const std::vector<T>& values, TzoExtent from, TzoExtent to,
+                       std::array<double, 4> by, TzoInterpMode interpolation, int channels = 1)
+{
+    const int pixel = channels * int{sizeof(T)};
+    const TzoRegion src{0, 0, from.width, from.height}, dst{0, 0, to.width, to.height};
+    std::vector<T> result(to.width * to.height * channels);
+    Tzo32s bytes = 0;
+    (sizeof(T) == 8 ? tzoiResizeGetBufSize_64f : tzoiResizeGetBufSize)(src, dst, channels, interpolation,
+                                                                       &bytes);
+    withExactBuffer(bytes, [&](Tzo8u* buffer) {
+        EXPECT_EQ(StatusOk,
+                  operation(values.data(), from, from.width * pixel, src, result.data(), to.width * pixel,
+                            dst, by[0], by[1], by[2], by[3], interpolation, buffer));
+    });
+    return result;
+}
+
 // One row, or a few, at its own size.
 template <class T>
 std::vector<T> resized(TzoResultCode (*operation)(const T*, TzoExtent, int, TzoRegion, T*, int, TzoRegion,
@@ -286,13 +346,7 @@ std::vector<T> resized(TzoResultCode (*operation)(const T*, TzoExtent, int, TzoR
                        const std::vector<T>& values, TzoExtent size, double factor, double xShift,
                        TzoInterpMode interpolation)
 {
-    std::vector<T> result(values.size());
-    std::vector<Tzo8u> buffer(4000);
-    const TzoRegion all{0, 0, size.width, size.height};
-    const int step = size.width * int{sizeof(T)};
-    EXPECT_EQ(StatusOk, operation(values.data(), size, step, all, result.data(), step, all, factor, factor,
-                                  xShift, 0, interpolation, buffer.data()));
-    return result;
+    return resized(operation, values, size, size, {factor, factor, xShift, 0}, interpolation);
 }
 
 } // namespace
@@ -320,7 +374,88 @@ TEST(ResizeSqrPixel, RoundsHalves)
     EXPECT_EQ(201, resized(tzoiResizeSqrPixel_8u_C1R, block, {6, 6}, 1 / 6.0, 0, TzoInterpSuper)[0]);
 }
 
-// Sums that single precision cannot hold. The last blocks reach beyond the image, where its last column counts again.
+// As far as a factor goes, all that counts are the pixels at both ends. It takes no longer than any other.
+TEST(ResizeSqrPixel, TinyFactors)
+{
+    std::vector<Tzo32f> src(36, 7);
+    src[0] = src[5] = src[30] = 100;
+    src[35] = 500;
+    for (const double factor : {1e-7, 1e-200})
+        for (const TzoInterpMode method : {+TzoInterpSuper, TzoInterpLinear | TzoInterpAntialiasing,
+                                           TzoInterpLanczos | TzoInterpAntialiasing})
+            EXPECT_NEAR(200,
+                        resized(tzoiResizeSqrPixel_32f_C1R, src, {6, 6}, {1, 1}, {factor, factor, 0.5, 0.5},
+                                method)[0],
+                        1e-3)
+                << factor << ", " << method;
+}
+
+// A pixel without a value spoils the means of its own areas only, along rows and along columns.
+TEST(ResizeSqrPixel, AreasKeepNaNToThemselves)
+{
+    constexpr double nan = std::numeric_limits<double>::quiet_NaN();
+    const struct {
+        std::vector<double> src;
+        double factor, shift;
+        std::vector<double> means;
+    } cases[] = {{{1, 2, nan, 4, 5, 6}, 0.5, 0, {1.5, nan, 5.5}},
+                 {{1, HUGE_VAL, 3}, 1, 0, {1, HUGE_VAL, 3}},
+                 {{1, nan, 3, 4}, 1, 0.25, {1, nan, nan, 3.75}},
+                 {{2, 2, 2, nan, 2, 2}, 2 / 3.0, 0, {2, 2, nan, 2}}};
+    const auto run = [](auto operation, auto zero, const auto& c, bool isRow) {
+        const auto line = [&](const auto& values) {
+            return isRow ? TzoExtent{int(values.size()), 1} : TzoExtent{1, int(values.size())};
+        };
+        const auto means = resized(operation, std::vector<decltype(zero)>(c.src.begin(), c.src.end()),
+                                   line(c.src), line(c.means),
+                                   isRow ? std::array<double, 4>{c.factor, 1, c.shift, 0}
+                                         : std::array<double, 4>{1, c.factor, 0, c.shift},
+                                   TzoInterpSuper);
+        for (std::size_t i = 0; i < means.size(); ++i)
+            EXPECT_TRUE(std::isnan(c.means[i]) ? std::isnan(means[i]) : means[i] == c.means[i])
+                << means[i] << " at " << i << ", factor " << c.factor << ", " << sizeof zero << " bytes";
+    };
+    for (const auto& c : cases)
+        for (const bool isRow : {true, false}) {
+            run(tzoiResizeSqrPixel_32f_C1R, 0.0F, c, isRow);
+            run(tzoiResizeSqrPixel_64f_C1R, 0.0, c, isRow);
+        }
+}
+
+TEST(ResizeSqrPixel, FactorOneCopies)
+{
+    std::vector<Tzo32f> src(36, 1);
+    src[14] = 3e38F;
+    EXPECT_EQ(src, resized(tzoiResizeSqrPixel_32f_C1R, src, {6, 6}, 1, 0, TzoInterpLanczos));
+}
+
+TEST(ResizeSqrPixel, OrdersOfSums)
+{
+    // Linear rows are weighted, not subtracted.
+    EXPECT_EQ((std::vector<Tzo32f>{0x1p127F, 0x1p126F, -0x1p126F, -0x1p127F}),
+              resized(tzoiResizeSqrPixel_32f_C1R, std::vector{0x1p127F, -0x1p127F}, {1, 2}, {1, 4},
+                      {1, 2, 0, 0}, TzoInterpLinear));
+
+    // Antialiasing adds them in order.
+    std::vector<Tzo8u> column{0, 0, 182, 214, 226, 235, 237, 235};
+    column.resize(20);
+    EXPECT_EQ(226, resized(tzoiResizeSqrPixel_8u_C1R, column, {1, 20}, {1, 6}, {1, 0.3, 0, 0},
+                           TzoInterpLinear | TzoInterpAntialiasing)[1]);
+
+    // The products of the first and the third column cancel. Four channels add them first, and keep the
+    // second.
+    std::vector<Tzo32f> rows;
+    for (int y = 0; y < 4; ++y)
+        for (const Tzo32f value : {9 * 0x1p24F, 0.25F, 0x1p24F, 0.0F}) rows.insert(rows.end(), 4, value);
+    const auto cubic = [&](auto operation) {
+        return resized(operation, rows, {4, 4}, {4, 4}, {1, 1, 0.5, 0}, TzoInterpCubicCatmullRom, 4)[2 * 4];
+    };
+    EXPECT_EQ(9 / 64.0F, cubic(tzoiResizeSqrPixel_32f_C4R));
+    EXPECT_EQ(0, cubic(tzoiResizeSqrPixel_32f_AC4R));
+}
+
+// Sums that single precision cannot hold. The last blocks reach beyond the image, where its last column
+// counts again.
 TEST(ResizeSqrPixel, MeansOfLargeBlocksAreExact)
 {
     constexpr int width = 1011, height = 640, block = 32, columns = 32, rows = height / block;
@@ -389,9 +524,6 @@ TEST(ResizeSqrPixel, Statuses)
     EXPECT_EQ(WarningNothingToDo, run({0, 0, 1, 1}, all, 1, 0.25, TzoInterpLinear | TzoInterpFirstEdgePass));
     for (const TzoInterpMode method : {TzoInterpNearest, TzoInterpLinear, TzoInterpLanczos})
         EXPECT_EQ(WarningNothingToDo, run(all, all, 1e-310, 0.5, method));
-    // Filters as wide as these find no memory.
-    for (const TzoInterpMode method : {TzoInterpSuper + 0, TzoInterpLinear | TzoInterpAntialiasing})
-        EXPECT_EQ(StatusNoMemory, run(all, all, 1e-200, 0.5, method));
     EXPECT_EQ(9, result[0]);
 
     const Tzo8u* const from[] = {pixels, pixels, pixels};

@@ -79,6 +79,15 @@ TEST(ResizeSuper, RoundsHalves)
         std::fesetround(FE_TONEAREST);
         EXPECT_EQ((Values{0, 2, 2, 1, 255}), halved);
     }
+    // More channels follow the mode.
+    const auto src = Canvas<Tzo8u>({2, 2}, 3).fill([](int, int y, int) { return Tzo8u(3 + y); });
+    Canvas<Tzo8u> dst({1, 1}, 3);
+    const auto plan = BuiltPlan::of<Tzo8u>(area, {2, 2}, {1, 1});
+    std::fesetround(FE_TOWARDZERO);
+    resizeInTiles(tzoiResizeSuper_8u_C3R, src.data(), src.step(), dst, 3, plan, {1, 1});
+    std::fesetround(FE_TONEAREST);
+    EXPECT_EQ(3, dst.get(0, 0, 2));
+
     EXPECT_EQ((Values{2, 2}), shrink(tzoiResizeSuper_8u_C1R, {4, 1}, {2, 1}, Values{1, 2, 2, 3}));
     // A third of 4, times 3/8, is no more than a half.
     EXPECT_EQ((Values{0, 1, 0}),

@@ -6,12 +6,11 @@ using namespace tzo::test;
 
 namespace {
 
-// Work memory of exactly the reported size, at an odd address.
-std::vector<Tzo8u> bufferFor(TzoExtent src, TzoExtent dst, int channels)
+Tzo32s bytesFor(TzoExtent src, TzoExtent dst, int channels)
 {
     Tzo32s bytes = -1;
     EXPECT_EQ(StatusOk, tzoiSuperSamplingGetBufSize(src, dst, channels, &bytes));
-    return std::vector<Tzo8u>(bytes + 1);
+    return bytes;
 }
 
 template <class T, class L, class Operation> void check(Operation operation, const char* name)
@@ -21,7 +20,7 @@ template <class T, class L, class Operation> void check(Operation operation, con
     const TzoExtent sizes[][2] = {
         {{1, 1}, {1, 1}},    {{50, 21}, {50, 21}},  {{50, 21}, {50, 9}},    {{67, 11}, {45, 11}},
         {{2, 2}, {1, 1}},    {{64, 48}, {48, 24}},  {{202, 38}, {101, 19}}, {{35, 40}, {21, 20}},
-        {{1500, 9}, {2, 2}}, {{97, 100}, {13, 37}},
+        {{1500, 9}, {2, 2}}, {{97, 100}, {13, 37}}, {{30, 4}, {21, 3}},     {{6, 2}, {5, 1}},
     };
     int turn = 0;
     for (const auto& [srcSize, dstSize] : sizes) {
@@ -40,14 +39,14 @@ template <class T, class L, class Operation> void check(Operation operation, con
             from.push_back(src[i].data());
             to.push_back(dst[i].data());
         }
-        auto buffer = bufferFor(srcSize, dstSize, L::stride);
-        const auto run = [&](auto from, auto to) {
-            return operation(from, src[0].step(), srcSize, to, dst[0].step(), dstSize, buffer.data() + 1);
-        };
-        if constexpr (isPlanar)
-            ASSERT_EQ(StatusOk, run(from.data(), to.data()));
-        else
-            ASSERT_EQ(StatusOk, run(from[0], to[0]));
+        withExactBuffer(bytesFor(srcSize, dstSize, L::stride), [&](Tzo8u* buffer) {
+            if constexpr (isPlanar)
+                EXPECT_EQ(StatusOk, operation(from.data(), src[0].step(), srcSize, to.data(), dst[0].step(),
+                                              dstSize, buffer));
+            else
+                EXPECT_EQ(StatusOk,
+                          operation(from[0], src[0].step(), srcSize, to[0], dst[0].step(), dstSize, buffer));
+        });
 
         for (int i = 0; i < planes; ++i) {
             const auto exact = resizeExactly(src[i], channels, areaWeights(srcSize.width, dstSize.width),
@@ -80,12 +79,13 @@ TEST(SuperSampling, EveryForm)
 namespace {
 
 template <class T, class Operation>
-std::vector<T> shrink(Operation operation, TzoExtent from, TzoExtent to, const std::vector<T>& values)
+std::vector<T> shrink(Operation operation, TzoExtent from, TzoExtent to, const std::vector<T>& values,
+                      int channels = 1)
 {
-    std::vector<T> result(to.width * to.height);
-    auto buffer = bufferFor(from, to, 1);
-    EXPECT_EQ(StatusOk, operation(values.data(), from.width * int{sizeof(T)}, from, result.data(),
-                                  to.width * int{sizeof(T)}, to, buffer.data()));
+    std::vector<T> result(to.width * to.height * channels);
+    std::vector<Tzo8u> buffer(bytesFor(from, to, channels));
+    EXPECT_EQ(StatusOk, operation(values.data(), from.width * channels * int{sizeof(T)}, from, result.data(),
+                                  to.width * channels * int{sizeof(T)}, to, buffer.data()));
     return result;
 }
 
@@ -108,6 +108,26 @@ TEST(SuperSampling, RoundsHalvesAwayFromZero)
     }
     // 3/4 of two and a third of 2: a half that thirds miss by little.
     EXPECT_EQ((Bytes{2, 1, 0}), shrink(tzoiSuperSampling_8u_C1R, {4, 1}, {3, 1}, Bytes{2, 0, 1, 0}));
+}
+
+// A third of the third pixel makes a mean of 4.5, or 1.5. Each layout has its own thirds.
+TEST(SuperSampling, PartsOfEachLayout)
+{
+    const struct {
+        decltype(&tzoiSuperSampling_8u_C1R) operation;
+        int channels;
+        Tzo8u value, first, second;
+    } cases[] = {{tzoiSuperSampling_8u_C1R, 1, 72, 9, 4},
+                 {tzoiSuperSampling_8u_C3R, 3, 36, 5, 2},
+                 {tzoiSuperSampling_8u_C4R, 4, 72, 9, 5},
+                 {tzoiSuperSampling_8u_AC4R, 4, 72, 9, 5}};
+    for (const auto& c : cases) {
+        std::vector<Tzo8u> src(16 * c.channels);
+        src[2 * c.channels] = c.value;
+        const auto means = shrink(c.operation, {8, 2}, {3, 1}, src, c.channels);
+        EXPECT_EQ(c.first, means[0]) << c.channels;
+        EXPECT_EQ(c.second, means[c.channels]) << c.channels;
+    }
 }
 
 TEST(SuperSampling, Statuses)

@@ -1,5 +1,7 @@
 #include "resize/resize_test.h"
+
 #include "tzoi/resizeyuv.h"
+#include <cfenv>
 
 using namespace tzo::test;
 
@@ -80,23 +82,25 @@ void resizeInTiles(const Planes& src, TzoCoord first, Planes& dst, int lobes, Tz
     tile = {std::min(tile.width, dst.luma.extent().width), std::min(tile.height, dst.luma.extent().height)};
     Tzo32s bytes = -1;
     ASSERT_EQ(StatusOk, tzoiResizeYUV420GetBufferSize(plan, tile, &bytes));
-    std::vector<Tzo8u> buffer(bytes + 1);
-    for (int y = 0; y < dst.luma.extent().height; y += tile.height)
-        for (int x = 0; x < dst.luma.extent().width; x += tile.width) {
-            TzoCoord from{};
-            ASSERT_EQ(StatusOk, tzoiResizeYUV420GetSrcOffset(plan, {x, y}, &from));
-            const Tzo8u* const luma = at(src.luma, first.x + from.x, first.y + from.y, 1);
-            const Tzo8u* const chroma = at(src.chroma, first.x + from.x / 2, first.y + from.y / 2, 2);
-            Tzo8u *const toLuma = at(dst.luma, x, y, 1), *const toChroma = at(dst.chroma, x / 2, y / 2, 2);
-            ASSERT_EQ(
-                StatusOk,
-                lobes ? tzoiResizeYUV420Lanczos_8u_P2R(luma, src.luma.step(), chroma, src.chroma.step(),
-                                                       toLuma, dst.luma.step(), toChroma, dst.chroma.step(),
-                                                       {x, y}, tile, border, nullptr, plan, buffer.data() + 1)
-                      : tzoiResizeYUV420Super_8u_P2R(luma, src.luma.step(), chroma, src.chroma.step(), toLuma,
-                                                     dst.luma.step(), toChroma, dst.chroma.step(), {x, y},
-                                                     tile, plan, buffer.data() + 1));
-        }
+    withExactBuffer(bytes, [&](Tzo8u* buffer) {
+        for (int y = 0; y < dst.luma.extent().height; y += tile.height)
+            for (int x = 0; x < dst.luma.extent().width; x += tile.width) {
+                TzoCoord from{};
+                ASSERT_EQ(StatusOk, tzoiResizeYUV420GetSrcOffset(plan, {x, y}, &from));
+                const Tzo8u* const luma = at(src.luma, first.x + from.x, first.y + from.y, 1);
+                const Tzo8u* const chroma = at(src.chroma, first.x + from.x / 2, first.y + from.y / 2, 2);
+                Tzo8u *const toLuma = at(dst.luma, x, y, 1), *const toChroma =
+                                                                 at(dst.chroma, x / 2, y / 2, 2);
+                ASSERT_EQ(StatusOk,
+                          lobes
+                              ? tzoiResizeYUV420Lanczos_8u_P2R(
+                                    luma, src.luma.step(), chroma, src.chroma.step(), toLuma, dst.luma.step(),
+                                    toChroma, dst.chroma.step(), {x, y}, tile, border, nullptr, plan, buffer)
+                              : tzoiResizeYUV420Super_8u_P2R(luma, src.luma.step(), chroma, src.chroma.step(),
+                                                             toLuma, dst.luma.step(), toChroma,
+                                                             dst.chroma.step(), {x, y}, tile, plan, buffer));
+            }
+    });
 }
 
 void check(int lobes, const WeightsFor& weights, std::initializer_list<std::array<TzoExtent, 2>> sizes)
@@ -167,13 +171,31 @@ TEST(ResizeYUV420, InOneCall)
             Planes dst(dstSize, place);
             Tzo32s bytes = -1;
             ASSERT_EQ(StatusOk, tzoiResizeYUV420GetBufSize(srcSize, dstSize, interpolation, &bytes));
-            std::vector<Tzo8u> buffer(bytes + 1);
-            ASSERT_EQ(StatusOk, tzoiResizeYUV420_8u_P2R(src.luma.data(), src.luma.step(), src.chroma.data(),
-                                                        src.chroma.step(), srcSize, dst.luma.data(),
-                                                        dst.luma.step(), dst.chroma.data(), dst.chroma.step(),
-                                                        dstSize, interpolation, buffer.data() + 1));
+            withExactBuffer(bytes, [&](Tzo8u* buffer) {
+                ASSERT_EQ(StatusOk,
+                          tzoiResizeYUV420_8u_P2R(src.luma.data(), src.luma.step(), src.chroma.data(),
+                                                  src.chroma.step(), srcSize, dst.luma.data(),
+                                                  dst.luma.step(), dst.chroma.data(), dst.chroma.step(),
+                                                  dstSize, interpolation, buffer));
+            });
             expectResized(dst, src, interpolation == TzoInterpSuper ? areaWeights : lanczosWeights(3));
         }
+}
+
+// Means of 3.5. Halved luma goes to even in every mode.
+TEST(ResizeYUV420, HalvingFollowsTheRoundingMode)
+{
+    Planes src({4, 4}, {}), dst({2, 2}, {});
+    for (Canvas<Tzo8u>* plane : {&src.luma, &src.chroma})
+        plane->fill([](int, int y, int) { return Tzo8u(3 + y % 2); });
+    const Plan420 plan({4, 4}, {2, 2}, 0);
+    for (const int mode : {FE_TONEAREST, FE_TOWARDZERO}) {
+        std::fesetround(mode);
+        resizeInTiles(src, {0, 0}, dst, 0, TzoBorderReplicate, plan, {2, 2});
+        std::fesetround(FE_TONEAREST);
+        EXPECT_EQ(mode == FE_TONEAREST ? 4 : 3, dst.chroma.get(0, 0, 1));
+        EXPECT_EQ(4, dst.luma.get(1, 1));
+    }
 }
 
 // Odd sizes are rounded down: the last row and column are neither read nor written.

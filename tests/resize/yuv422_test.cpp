@@ -84,19 +84,20 @@ void resizeInTiles422(const Canvas<Tzo8u>& src, TzoCoord first, Canvas<Tzo8u>& d
     tile = {std::min(tile.width, dst.extent().width), std::min(tile.height, dst.extent().height)};
     Tzo32s bytes = -1;
     ASSERT_EQ(StatusOk, tzoiResizeYUV422GetBufSize(plan, tile, &bytes));
-    std::vector<Tzo8u> buffer(bytes + 1);
-    for (int y = 0; y < dst.extent().height; y += tile.height)
-        for (int x = 0; x < dst.extent().width; x += tile.width) {
-            TzoCoord from{};
-            ASSERT_EQ(StatusOk, tzoiResizeYUV422GetSrcOffset(plan, {x, y}, &from));
-            const Tzo8u* const pixels = at(src, first.x + from.x, first.y + from.y);
-            ASSERT_EQ(StatusOk,
-                      isLinear ? tzoiResizeYUV422Linear_8u_C2R(pixels, src.step(), at(dst, x, y), dst.step(),
-                                                               {x, y}, tile, border, nullptr, plan,
-                                                               buffer.data() + 1)
-                               : tzoiResizeYUV422Nearest_8u_C2R(pixels, src.step(), at(dst, x, y), dst.step(),
-                                                                {x, y}, tile, plan, buffer.data() + 1));
-        }
+    withExactBuffer(bytes, [&](Tzo8u* buffer) {
+        for (int y = 0; y < dst.extent().height; y += tile.height)
+            for (int x = 0; x < dst.extent().width; x += tile.width) {
+                TzoCoord from{};
+                ASSERT_EQ(StatusOk, tzoiResizeYUV422GetSrcOffset(plan, {x, y}, &from));
+                const Tzo8u* const pixels = at(src, first.x + from.x, first.y + from.y);
+                ASSERT_EQ(StatusOk,
+                          isLinear
+                              ? tzoiResizeYUV422Linear_8u_C2R(pixels, src.step(), at(dst, x, y), dst.step(),
+                                                              {x, y}, tile, border, nullptr, plan, buffer)
+                              : tzoiResizeYUV422Nearest_8u_C2R(pixels, src.step(), at(dst, x, y), dst.step(),
+                                                               {x, y}, tile, plan, buffer));
+            }
+    });
 }
 
 } // namespace
@@ -173,10 +174,11 @@ TEST(ResizeYUV422, RegionInOneCall)
             Canvas<Tzo8u> dst(dstSize, 2, place);
             Tzo32s bytes = -1;
             ASSERT_EQ(StatusOk, tzoiResizeYCbCr422GetBufSize(region, dstSize, interpolation, &bytes));
-            std::vector<Tzo8u> buffer(bytes + 1);
-            ASSERT_EQ(StatusOk,
-                      tzoiResizeYCbCr422_8u_C2R(src.data(), srcSize, src.step(), region, dst.data(),
-                                                dst.step(), dstSize, interpolation, buffer.data() + 1));
+            withExactBuffer(bytes, [&](Tzo8u* buffer) {
+                ASSERT_EQ(StatusOk,
+                          tzoiResizeYCbCr422_8u_C2R(src.data(), srcSize, src.step(), region, dst.data(),
+                                                    dst.step(), dstSize, interpolation, buffer));
+            });
             expectResized(dst, src, region, weights);
         }
 }
