@@ -95,12 +95,12 @@ template <class L, class Sum> struct Along {
         const bool whole =
             canDeal<S, Sum> && count == registers * Rows::lanes && needed == registers + beside;
         Dealt padded[Rows::lanes * mostSums + mostBeside + leastToDeal<Dealt>];
+        if (!whole) std::fill(padded + count + beside, padded + (Rows::lanes - 1) * registers + needed, Dealt{});
         for (std::ptrdiff_t y = 0; y < rows; ++y) {
             const std::byte* row = from.bytes(y);
             if (!whole) {
                 pointwise<C1>(Image<Dealt>{padded, 0}, extent(count + beside, 1), Converted<Dealt>{},
                               at(from, 0, y));
-                std::fill(padded + count + beside, padded + (Rows::lanes - 1) * registers + needed, Dealt{});
                 row = reinterpret_cast<const std::byte*>(padded);
             }
             deal<Sum, Dealt>(to.from(y).first, row, registers, needed);

@@ -13,6 +13,7 @@
 //     reinterpret<D>(x) the same bits as another type; as more or fewer lanes if its width differs
 #pragma once
 
+#include "frame/image.h"
 #include "tzoi/types.h"
 
 #include <cstddef>
@@ -246,7 +247,7 @@ TZO_INLINE Register<Tzo32s> addProducts(Register<Tzo32s> values, Register<Tzo32s
 // Which lanes an answer is "yes" for: every bit of such a lane is set.
 template <class T, int N> struct Mask {
     using MaskRegister = decltype(Register<T>{} < Register<T>{});
-    using Bits = std::make_signed_t<std::remove_cvref_t<decltype(MaskRegister{}[0])>>; // never plain char
+    using Bits = std::conditional_t<sizeof(T) == 8, Tzo64s, std::make_signed_t<tzo::Bits<sizeof(T)>>>;
     static constexpr int registers = N * sizeof(T) / sizeof(MaskRegister);
     MaskRegister r[registers];
 
