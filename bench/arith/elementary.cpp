@@ -89,8 +89,7 @@ TZO_BENCH(PolarToCart_32fc_C1R)
         state, src.bytes + dst.bytes, "x std",
         [&] { tzoiPolarToCart_32fc_C1R(src, src, src.step, size, dst, dst.step); },
         [&] {
-            std::transform(src + 0, src + src.bytes / sizeof(Tzo32f), dst + 0, [](Tzo32f x) {
-                return Tzo32fc{x * std::cos(x), x * std::sin(x)};
-            });
+            std::transform(src + 0, src + src.bytes / sizeof(Tzo32f), dst + 0,
+                           [](Tzo32f x) { return Tzo32fc{x * std::cos(x), x * std::sin(x)}; });
         });
 }

@@ -18,4 +18,4 @@ template <class T, class Call> static void measureBlocks(benchmark::State& state
 #define TZO_BLOCK_MIN_MAX(name, T, layout)                                                                   \
     static void name##_OneRow(benchmark::State& state) { measureBlocks<T>(state, name); }                    \
     BENCHMARK(name##_OneRow)->Arg(3)->Arg(16)->Arg(1920)->UseManualTime()->Iterations(20);
-#include "tzoi/blockminmax.inc"
+#include "stats/blockminmax.inc"

@@ -39,4 +39,4 @@ static void measureHistogram(benchmark::State& state, TzoExtent size, int channe
                         const Level* const all[] = {levels, levels, levels, levels};                         \
                         const int counts[] = {count, count, count, count};                                   \
                         name(src, src.step, size, histograms, all, counts))
-#include "tzoi/histogramrange.inc"
+#include "stats/histogramrange.inc"

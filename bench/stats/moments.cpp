@@ -12,4 +12,4 @@ using namespace tzo::bench;
         measureReading(state, src, [&] { name(src, src.step, size, moments); });                             \
         tzoiMomentFree_##precision(moments);                                                                 \
     }
-#include "tzoi/moments.inc"
+#include "stats/moments.inc"

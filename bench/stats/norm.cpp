@@ -12,7 +12,7 @@ using namespace tzo::bench;
     }
 #define TZO_NORM(name, kind, T, layout) TZO_NORM_OF(name, T, layout)
 #define TZO_NORM_HINT(name, kind, T, layout) TZO_NORM_OF(name, T, layout, TzoHintNone)
-#include "tzoi/norm.inc"
+#include "stats/norm.inc"
 
 // The yardstick reads both images.
 #define TZO_NORM_OF_TWO(name, T, layout, ...)                                                                \
@@ -30,5 +30,5 @@ using namespace tzo::bench;
 #define TZO_NORM_DIFF_HINT(name, kind, T, layout) TZO_NORM_OF_TWO(name, T, layout, TzoHintNone)
 #define TZO_NORM_REL(name, kind, T, layout) TZO_NORM_OF_TWO(name, T, layout)
 #define TZO_NORM_REL_HINT(name, kind, T, layout) TZO_NORM_OF_TWO(name, T, layout, TzoHintNone)
-#include "tzoi/normdiff.inc"
-#include "tzoi/normrel.inc"
+#include "stats/normdiff.inc"
+#include "stats/normrel.inc"

@@ -19,16 +19,16 @@ using namespace tzo::bench;
 #define TZO_MAX(name, T, layout) TZO_BENCH_REDUCTION(name, T, layout, first)
 #define TZO_MIN_MAX(name, T, layout) TZO_BENCH_REDUCTION(name, T, layout, first, second)
 #define TZO_MAX_INDX(name, T, layout) TZO_BENCH_REDUCTION(name, T, layout, first, x, y)
-#include "tzoi/max.inc"
-#include "tzoi/maxindx.inc"
-#include "tzoi/minmax.inc"
-#include "tzoi/sum.inc"
+#include "stats/max.inc"
+#include "stats/maxindx.inc"
+#include "stats/minmax.inc"
+#include "stats/sum.inc"
 
 #define TZO_COUNT_IN_RANGE(name, T, layout) TZO_BENCH_REDUCTION(name, T, layout, x, 1, 9)
 #define TZO_COUNT_IN_RANGES(name, T, layout)                                                                 \
     static constexpr T lower##name[] = {1, 2, 3}, upper##name[] = {9, 8, 7};                                 \
     TZO_BENCH_REDUCTION(name, T, layout, x, lower##name, upper##name)
-#include "tzoi/countinrange.inc"
+#include "stats/countinrange.inc"
 
 #define TZO_BLOCK_MIN_MAX(name, T, layout)                                                                   \
     TZO_BENCH(name)                                                                                          \
@@ -39,4 +39,4 @@ using namespace tzo::bench;
             name(src, src.step, size, min, min.step, max, max.step, block, nullptr, nullptr);                \
         });                                                                                                  \
     }
-#include "tzoi/blockminmax.inc"
+#include "stats/blockminmax.inc"

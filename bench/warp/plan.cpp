@@ -25,9 +25,8 @@ void measurePlanned(benchmark::State& state, TzoExtent size, int channels, TzoPi
         (method == TzoInterpLinear ? tzoiWarpAffineLinearInit : tzoiWarpAffineNearestInit)(
             size, size, type, back, TzoWarpBackward, channels, border, black, 0, spec);
     Tzo8u buffer;
-    measure(state, 2 * src.bytes, [&] {
-        warp(src, src.step, dst, dst.step, TzoCoord{0, 0}, size, spec, &buffer);
-    });
+    measure(state, 2 * src.bytes,
+            [&] { warp(src, src.step, dst, dst.step, TzoCoord{0, 0}, size, spec, &buffer); });
     state.counters["Mpixel/s"] = state.counters["GB/s"] * 1e3 / (2.0 * channels * sizeof(T));
 }
 

@@ -29,10 +29,10 @@ static Exhibit both(std::string caption, TzoCompositeOp operation)
 }
 
 static const Room room("Alpha compositing", {
-    both("Over", TzoCompositeOver),
-    both("In", TzoCompositeIn),
-    both("Out", TzoCompositeOut),
-    both("Atop", TzoCompositeAtop),
-    both("Xor", TzoCompositeXor),
-    both("Plus", TzoCompositePlus),
-});
+                                                both("Over", TzoCompositeOver),
+                                                both("In", TzoCompositeIn),
+                                                both("Out", TzoCompositeOut),
+                                                both("Atop", TzoCompositeAtop),
+                                                both("Xor", TzoCompositeXor),
+                                                both("Plus", TzoCompositePlus),
+                                            });

@@ -12,31 +12,39 @@ static Picture spotlight(TzoExtent size)
     return light;
 }
 
-static const Room room("Arithmetic", {
-    {"Original", [](const Picture& src, Picture& dst) { dst = src; }},
-    {"Add to itself", [](const Picture& src, Picture& dst) {
-         tzoiAdd_8u_C3RSfs(src, src.step, src, src.step, dst, dst.step, dst.size, 0);
-     }},
-    {"AddC: warmer", [](const Picture& src, Picture& dst) {
-         const Tzo8u warm[] = {60, 20, 0};
-         tzoiAddC_8u_C3RSfs(src, src.step, warm, dst, dst.step, dst.size, 0);
-     }},
-    {"Sub from white", [](const Picture& src, Picture& dst) {
-         const Tzo8u white[] = {255, 255, 255};
-         tzoiSet_8u_C3R(white, dst, dst.step, dst.size);
-         tzoiSub_8u_C3IRSfs(src, src.step, dst, dst.step, dst.size, 0);
-     }},
-    {"MulC by 3, halved", [](const Picture& src, Picture& dst) {
-         const Tzo8u three[] = {3, 3, 3};
-         tzoiMulC_8u_C3RSfs(src, src.step, three, dst, dst.step, dst.size, 1);
-     }},
-    {"MulScale by a spotlight", [](const Picture& src, Picture& dst) {
-         const Picture light = spotlight(src.size);
-         tzoiMulScale_8u_C3R(src, src.step, light, light.step, dst, dst.step, dst.size);
-     }},
-    {"The same, then Div by the spotlight", [](const Picture& src, Picture& dst) {
-         const Picture light = spotlight(src.size);
-         tzoiMulScale_8u_C3R(src, src.step, light, light.step, dst, dst.step, dst.size);
-         tzoiDiv_8u_C3IRSfs(light, light.step, dst, dst.step, dst.size, -8);
-     }},
-});
+static const Room
+    room("Arithmetic",
+         {
+             {"Original", [](const Picture& src, Picture& dst) { dst = src; }},
+             {"Add to itself",
+              [](const Picture& src, Picture& dst) {
+                  tzoiAdd_8u_C3RSfs(src, src.step, src, src.step, dst, dst.step, dst.size, 0);
+              }},
+             {"AddC: warmer",
+              [](const Picture& src, Picture& dst) {
+                  const Tzo8u warm[] = {60, 20, 0};
+                  tzoiAddC_8u_C3RSfs(src, src.step, warm, dst, dst.step, dst.size, 0);
+              }},
+             {"Sub from white",
+              [](const Picture& src, Picture& dst) {
+                  const Tzo8u white[] = {255, 255, 255};
+                  tzoiSet_8u_C3R(white, dst, dst.step, dst.size);
+                  tzoiSub_8u_C3IRSfs(src, src.step, dst, dst.step, dst.size, 0);
+              }},
+             {"MulC by 3, halved",
+              [](const Picture& src, Picture& dst) {
+                  const Tzo8u three[] = {3, 3, 3};
+                  tzoiMulC_8u_C3RSfs(src, src.step, three, dst, dst.step, dst.size, 1);
+              }},
+             {"MulScale by a spotlight",
+              [](const Picture& src, Picture& dst) {
+                  const Picture light = spotlight(src.size);
+                  tzoiMulScale_8u_C3R(src, src.step, light, light.step, dst, dst.step, dst.size);
+              }},
+             {"The same, then Div by the spotlight",
+              [](const Picture& src, Picture& dst) {
+                  const Picture light = spotlight(src.size);
+                  tzoiMulScale_8u_C3R(src, src.step, light, light.step, dst, dst.step, dst.size);
+                  tzoiDiv_8u_C3IRSfs(light, light.step, dst, dst.step, dst.size, -8);
+              }},
+         });

@@ -19,9 +19,13 @@ static void inside(const Picture& src, Picture& dst, TzoExtent mask, decltype(tz
     filter(src + y * src.step + 3 * x, src.step, dst + y * dst.step + 3 * x, dst.step, region, mask, {x, y});
 }
 
-static const Room room("Boxes", {
-    {"Mean of 15 x 15", [](const Picture& src, Picture& dst) { blur(src, dst, {15, 15}); }},
-    {"Mean of 61 x 1", [](const Picture& src, Picture& dst) { blur(src, dst, {61, 1}); }},
-    {"Smallest of 9 x 9", [](const Picture& src, Picture& dst) { inside(src, dst, {9, 9}, tzoiFilterMin_8u_C3R); }},
-    {"Largest of 9 x 9", [](const Picture& src, Picture& dst) { inside(src, dst, {9, 9}, tzoiFilterMax_8u_C3R); }},
-});
+static const Room
+    room("Boxes",
+         {
+             {"Mean of 15 x 15", [](const Picture& src, Picture& dst) { blur(src, dst, {15, 15}); }},
+             {"Mean of 61 x 1", [](const Picture& src, Picture& dst) { blur(src, dst, {61, 1}); }},
+             {"Smallest of 9 x 9",
+              [](const Picture& src, Picture& dst) { inside(src, dst, {9, 9}, tzoiFilterMin_8u_C3R); }},
+             {"Largest of 9 x 9",
+              [](const Picture& src, Picture& dst) { inside(src, dst, {9, 9}, tzoiFilterMax_8u_C3R); }},
+         });

@@ -31,23 +31,28 @@ static void drawDirections(const Picture& src, Picture& dst)
 
     dst = Picture(src.size, 1);
     std::fill_n(dst.pixels.get(), dst.step * dst.size.height, 0);
-    for (int i = 0; i < across * down * 4; ++i) { // the cells of a block: upper left, lower left, upper right, lower right
+    for (int i = 0; i < across * down * 4;
+         ++i) { // the cells of a block: upper left, lower left, upper right, lower right
         const auto* const first = &descriptor[i * bins];
         const auto* const strongest = std::max_element(first, first + bins);
         const int x = i / 4 % across * block + i % 4 / 2 * cell, y = i / 4 / across * block + i % 2 * cell;
-        const double angle = (strongest - first + 0.5) * std::numbers::pi / bins + std::numbers::pi / 2; // of the edge
+        const double angle =
+            (strongest - first + 0.5) * std::numbers::pi / bins + std::numbers::pi / 2; // of the edge
         for (double r = -3.5; r <= 3.5; r += 0.25) {
-            const int column = static_cast<int>(x + 4 + r * std::cos(angle)), row = static_cast<int>(y + 4 + r * std::sin(angle));
+            const int column = static_cast<int>(x + 4 + r * std::cos(angle)),
+                      row = static_cast<int>(y + 4 + r * std::sin(angle));
             dst[row * dst.step + column] = static_cast<Tzo8u>(std::min(255.0F, 600 * *strongest));
         }
     }
 }
 
 static const Room room("Features", {
-    {"Local binary patterns, 3 x 3", [](const Picture& src, Picture& dst) {
-         dst = greyOf(src);
-         const Picture grey = greyOf(src);
-         tzoiLBPImage3x3_8u_C1R(grey, grey.step, dst, dst.step, dst.size, TzoBorderReplicate, 0);
-     }},
-    {"Directions of edges", drawDirections},
-});
+                                       {"Local binary patterns, 3 x 3",
+                                        [](const Picture& src, Picture& dst) {
+                                            dst = greyOf(src);
+                                            const Picture grey = greyOf(src);
+                                            tzoiLBPImage3x3_8u_C1R(grey, grey.step, dst, dst.step, dst.size,
+                                                                   TzoBorderReplicate, 0);
+                                        }},
+                                       {"Directions of edges", drawDirections},
+                                   });

@@ -11,7 +11,8 @@
 
 namespace {
 
-constexpr int cellWidth = 240, cellHeight = 180, captionHeight = 20, titleHeight = 48, margin = 12, columns = 7;
+constexpr int cellWidth = 240, cellHeight = 180, captionHeight = 20, titleHeight = 48, margin = 12,
+              columns = 7;
 constexpr Tzo8u paper = 250, ink = 40;
 
 std::vector<Room*>& rooms()
@@ -55,14 +56,16 @@ Picture drawTestCard()
     const Tzo8u* const sky[] = {red, green, blue};
     tzoiCopy_8u_P3C3R(sky, red.step, card, card.step, red.size);
 
-    const auto paint = [](Tzo8u* pixel, const double (&colour)[3], double share) {
+    const auto paint = [](Tzo8u* pixel, const double(&colour)[3], double share) {
         for (int c = 0; c < 3; ++c) pixel[c] = static_cast<Tzo8u>(pixel[c] + (colour[c] - pixel[c]) * share);
     };
     for (int y = 0; y < shore; ++y)
         for (int x = 0; x < width; ++x) {
             const double sun = std::hypot(x - 330, y - 120);
-            const double far = 170 - 30 * std::sin(x * 0.013) - 14 * std::sin(x * 0.05 + 1) - 4 * std::sin(x * 0.21);
-            const double near = 215 - 40 * std::exp(-std::pow((x - 90) / 70.0, 2)) - 5 * std::fabs(std::sin(x * 0.3));
+            const double far =
+                170 - 30 * std::sin(x * 0.013) - 14 * std::sin(x * 0.05 + 1) - 4 * std::sin(x * 0.21);
+            const double near =
+                215 - 40 * std::exp(-std::pow((x - 90) / 70.0, 2)) - 5 * std::fabs(std::sin(x * 0.3));
             paint(at(x, y), {255, 225, 150}, std::exp(-sun / 60));
             if (sun < 26) paint(at(x, y), {255, 240, 200}, 1);
             if (y > far) paint(at(x, y), {95, 70, 110}, 1);
@@ -94,14 +97,17 @@ void write(Picture& sheet, int left, int top, const std::string& text, int scale
         for (int y = 0; y < fontHeight * scale; ++y)
             for (int x = 0; x < fontWidth * scale; ++x)
                 if (letter->second[y / scale] >> (4 - x / scale) & 1)
-                    std::memset(sheet + (top + y) * sheet.step + 3 * (left + static_cast<int>(i) * 6 * scale + x), ink, 3);
+                    std::memset(sheet + (top + y) * sheet.step +
+                                    3 * (left + static_cast<int>(i) * 6 * scale + x),
+                                ink, 3);
     }
 }
 
 // Shows a picture in one cell of the sheet: all of it when it fits, else as much as fits, at one of its corners.
 void hang(Picture& sheet, int left, int top, const Picture& picture)
 {
-    const int width = std::min(cellWidth, picture.size.width), height = std::min(cellHeight, picture.size.height);
+    const int width = std::min(cellWidth, picture.size.width),
+              height = std::min(cellHeight, picture.size.height);
     for (int y = 0; y < height; ++y)
         for (int x = 0; x < width; ++x) {
             const Tzo8u* from = picture + y * picture.step + x * picture.channels;
@@ -118,7 +124,8 @@ Picture fitToCell(const Picture& picture)
     Picture small({picture.size.width / every, picture.size.height / every});
     for (int y = 0; y < small.size.height; ++y)
         for (int x = 0; x < small.size.width; ++x)
-            std::memcpy(small + y * small.step + 3 * x, picture + y * every * picture.step + 3 * x * every, 3);
+            std::memcpy(small + y * small.step + 3 * x, picture + y * every * picture.step + 3 * x * every,
+                        3);
     return small;
 }
 
@@ -148,11 +155,13 @@ int main(int argc, char** argv)
         return 1;
     }
     const Picture src = fitToCell(picture);
-    std::sort(rooms().begin(), rooms().end(), [](const Room* a, const Room* b) { return a->title < b->title; });
+    std::sort(rooms().begin(), rooms().end(),
+              [](const Room* a, const Room* b) { return a->title < b->title; });
 
     int height = margin;
     for (const Room* room : rooms())
-        height += titleHeight + (static_cast<int>(room->exhibits.size()) + columns - 1) / columns * (cellHeight + captionHeight + margin);
+        height += titleHeight + (static_cast<int>(room->exhibits.size()) + columns - 1) / columns *
+                                    (cellHeight + captionHeight + margin);
     Picture sheet({columns * (cellWidth + margin) + margin, height});
     std::memset(sheet, paper, std::size_t(sheet.step) * height);
 

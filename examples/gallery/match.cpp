@@ -26,11 +26,16 @@ template <class Match> Picture match(Match match, const Picture& src)
 
 } // namespace
 
-static const Room room("Template matching", {
-    {"The template", [](const Picture& src, Picture& dst) {
-         const Template part(src);
-         tzoiCopy_8u_C3R(part.in(src), src.step, part.in(dst), dst.step, part.size);
-     }},
-    {"Correlation", [](const Picture& src, Picture& dst) { dst = match(tzoiCrossCorrSame_NormLevel_8u_C1RSfs, src); }},
-    {"Squared distance", [](const Picture& src, Picture& dst) { dst = match(tzoiSqrDistanceSame_Norm_8u_C1RSfs, src); }},
-});
+static const Room
+    room("Template matching",
+         {
+             {"The template",
+              [](const Picture& src, Picture& dst) {
+                  const Template part(src);
+                  tzoiCopy_8u_C3R(part.in(src), src.step, part.in(dst), dst.step, part.size);
+              }},
+             {"Correlation", [](const Picture& src,
+                                Picture& dst) { dst = match(tzoiCrossCorrSame_NormLevel_8u_C1RSfs, src); }},
+             {"Squared distance",
+              [](const Picture& src, Picture& dst) { dst = match(tzoiSqrDistanceSame_Norm_8u_C1RSfs, src); }},
+         });

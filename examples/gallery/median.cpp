@@ -21,21 +21,28 @@ static void filter(const Picture& src, Picture& dst, int radius, Filter filter, 
 {
     const TzoExtent inside{src.size.width - 2 * radius, src.size.height - 2 * radius};
     tzoiCopy_8u_C3R(src, src.step, dst, dst.step, src.size);
-    filter(src + radius * (src.step + 3), src.step, dst + radius * (dst.step + 3), dst.step, inside, arguments...);
+    filter(src + radius * (src.step + 3), src.step, dst + radius * (dst.step + 3), dst.step, inside,
+           arguments...);
 }
 
-static const Room room("Medians", {
-    {"With specks", [](const Picture& src, Picture& dst) { dst = withSpecks(src); }},
-    {"Specks, median of 3 x 3", [](const Picture& src, Picture& dst) {
-         filter(withSpecks(src), dst, 1, tzoiFilterMedian_8u_C3R, TzoExtent{3, 3}, TzoCoord{1, 1});
-     }},
-    {"Specks, median of a cross, 5 x 5", [](const Picture& src, Picture& dst) {
-         filter(withSpecks(src), dst, 2, tzoiFilterMedianCross_8u_C3R, TzoMask5x5);
-     }},
-    {"Specks, median of whole pixels, 5 x 5", [](const Picture& src, Picture& dst) {
-         filter(withSpecks(src), dst, 2, tzoiFilterMedianColor_8u_C3R, TzoMask5x5);
-     }},
-    {"Median of 15 x 15", [](const Picture& src, Picture& dst) {
-         filter(src, dst, 7, tzoiFilterMedian_8u_C3R, TzoExtent{15, 15}, TzoCoord{7, 7});
-     }},
-});
+static const Room
+    room("Medians", {
+                        {"With specks", [](const Picture& src, Picture& dst) { dst = withSpecks(src); }},
+                        {"Specks, median of 3 x 3",
+                         [](const Picture& src, Picture& dst) {
+                             filter(withSpecks(src), dst, 1, tzoiFilterMedian_8u_C3R, TzoExtent{3, 3},
+                                    TzoCoord{1, 1});
+                         }},
+                        {"Specks, median of a cross, 5 x 5",
+                         [](const Picture& src, Picture& dst) {
+                             filter(withSpecks(src), dst, 2, tzoiFilterMedianCross_8u_C3R, TzoMask5x5);
+                         }},
+                        {"Specks, median of whole pixels, 5 x 5",
+                         [](const Picture& src, Picture& dst) {
+                             filter(withSpecks(src), dst, 2, tzoiFilterMedianColor_8u_C3R, TzoMask5x5);
+                         }},
+                        {"Median of 15 x 15",
+                         [](const Picture& src, Picture& dst) {
+                             filter(src, dst, 7, tzoiFilterMedian_8u_C3R, TzoExtent{15, 15}, TzoCoord{7, 7});
+                         }},
+                    });

@@ -79,11 +79,11 @@ Exhibit shrunk(const char* caption, const Method& method)
 } // namespace
 
 static const Room room("Resizes", {
-    enlarged("Nearest, 6 times as large", nearest),
-    enlarged("Linear", linear),
-    enlarged("Cubic", cubic),
-    enlarged("Lanczos", lanczos),
-    shrunk("Linear, to a quarter", linear),
-    shrunk("Area means", area),
-    shrunk("Lanczos with antialiasing", antialiasing),
-});
+                                      enlarged("Nearest, 6 times as large", nearest),
+                                      enlarged("Linear", linear),
+                                      enlarged("Cubic", cubic),
+                                      enlarged("Lanczos", lanczos),
+                                      shrunk("Linear, to a quarter", linear),
+                                      shrunk("Area means", area),
+                                      shrunk("Lanczos with antialiasing", antialiasing),
+                                  });

@@ -43,7 +43,8 @@ void fromFewFrequencies(const Picture& src, const Picture& dst, double part)
     tzoiDCTFwd_32f_C3R(values.data(), step, values.data(), step, forward, nullptr);
     for (int y = 0; y < height; ++y) {
         const int kept = y < part * height ? static_cast<int>(part * width) : 0;
-        std::fill(&values[std::size_t(3) * y * width] + 3 * kept, values.data() + std::size_t(3) * (y + 1) * width, 0.0F);
+        std::fill(&values[std::size_t(3) * y * width] + 3 * kept,
+                  values.data() + std::size_t(3) * (y + 1) * width, 0.0F);
     }
     tzoiDCTInv_32f_C3R(values.data(), step, values.data(), step, inverse, nullptr);
     tzoiConvert_32f8u_C3R(values.data(), step, dst, dst.step, dst.size, TzoRoundHalfEven);
@@ -53,8 +54,11 @@ void fromFewFrequencies(const Picture& src, const Picture& dst, double part)
 
 } // namespace
 
-static const Room room("Transforms", {
-    {"Spectrum", spectrum},
-    {"From 1 in 16 frequencies", [](const Picture& src, Picture& dst) { fromFewFrequencies(src, dst, 0.25); }},
-    {"From 1 in 256 frequencies", [](const Picture& src, Picture& dst) { fromFewFrequencies(src, dst, 1.0 / 16); }},
-});
+static const Room room("Transforms",
+                       {
+                           {"Spectrum", spectrum},
+                           {"From 1 in 16 frequencies",
+                            [](const Picture& src, Picture& dst) { fromFewFrequencies(src, dst, 0.25); }},
+                           {"From 1 in 256 frequencies",
+                            [](const Picture& src, Picture& dst) { fromFewFrequencies(src, dst, 1.0 / 16); }},
+                       });

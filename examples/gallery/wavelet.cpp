@@ -35,8 +35,8 @@ Picture makePyramid(const Picture& src, int levels)
         Tzo32f* const right = pyramid.data() + 3 * size.width;
         Tzo32f* const below = pyramid.data() + size.height * rowLength;
         Tzo32f* const diagonal = below + 3 * size.width;
-        tzoiWTFwd_32f_C3R(image.data(), step, pyramid.data(), step, below, step, right, step, diagonal, step, size, plan,
-                          buffer.data());
+        tzoiWTFwd_32f_C3R(image.data(), step, pyramid.data(), step, below, step, right, step, diagonal, step,
+                          size, plan, buffer.data());
         for (Tzo32f* const detail : {right, below, diagonal})
             for (int y = 0; y < size.height; ++y)
                 for (int x = 0; x < 3 * size.width; ++x)
@@ -64,12 +64,20 @@ void keepFrequencies(Tzo8u* colour, int step, TzoExtent size, int kept)
 
 } // namespace
 
-static const Room room("Wavelets, blocks and windows", {
-    {"Wavelet pyramid", [](const Picture& src, Picture& dst) { dst = makePyramid(src, 2); }},
-    {"6 of 64 frequencies", [](const Picture& src, Picture& dst) {
-         eachColour(src, dst, [](Tzo8u* colour, int step, TzoExtent size) { keepFrequencies(colour, step, size, 6); });
-     }},
-    {"Bartlett window", [](const Picture& src, Picture& dst) { eachColour(src, dst, tzoiWinBartlett_8u_C1IR); }},
-    {"Hamming window", [](const Picture& src, Picture& dst) { eachColour(src, dst, tzoiWinHamming_8u_C1IR); }},
-    {"Hamming window, separable", [](const Picture& src, Picture& dst) { eachColour(src, dst, tzoiWinHammingSep_8u_C1IR); }},
-});
+static const Room
+    room("Wavelets, blocks and windows",
+         {
+             {"Wavelet pyramid", [](const Picture& src, Picture& dst) { dst = makePyramid(src, 2); }},
+             {"6 of 64 frequencies",
+              [](const Picture& src, Picture& dst) {
+                  eachColour(src, dst, [](Tzo8u* colour, int step, TzoExtent size) {
+                      keepFrequencies(colour, step, size, 6);
+                  });
+              }},
+             {"Bartlett window",
+              [](const Picture& src, Picture& dst) { eachColour(src, dst, tzoiWinBartlett_8u_C1IR); }},
+             {"Hamming window",
+              [](const Picture& src, Picture& dst) { eachColour(src, dst, tzoiWinHamming_8u_C1IR); }},
+             {"Hamming window, separable",
+              [](const Picture& src, Picture& dst) { eachColour(src, dst, tzoiWinHammingSep_8u_C1IR); }},
+         });

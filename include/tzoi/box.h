@@ -28,15 +28,72 @@ extern "C" {
    Steps too short for a row, with what the mask reaches, give StatusBadStep in these calls with two images: 32f C1
    and 64f; and where the region's height and both sides of the mask exceed 1, 32f C4 and AC4 regions of more than 2
    columns, and 32f C3 regions of more than 8 with a mask width that is odd or above 6. Others take steps as given. */
-#define TZO_FILTER_BOX_R(name, T, layout)                                                                    \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,   \
-                                        TzoExtent maskSize, TzoCoord anchor);
-#define TZO_FILTER_BOX_IR(name, T, layout)                                                                   \
-    TZO_API TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent roiSize, TzoExtent maskSize,    \
-                                        TzoCoord anchor);
-#include "tzoi/filterbox.inc"
-#undef TZO_FILTER_BOX_R
-#undef TZO_FILTER_BOX_IR
+TZO_API TzoResultCode TZO_CALL tzoiFilterBox_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBox_8u_C3R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBox_8u_C4R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBox_8u_AC4R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBox_8u_C1IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBox_8u_C3IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBox_8u_C4IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBox_8u_AC4IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBox_16u_C1R(const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBox_16u_C3R(const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBox_16u_C4R(const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBox_16u_AC4R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBox_16u_C1IR(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBox_16u_C3IR(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBox_16u_C4IR(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBox_16u_AC4IR(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBox_16s_C1R(const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBox_16s_C3R(const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBox_16s_C4R(const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBox_16s_AC4R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBox_16s_C1IR(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBox_16s_C3IR(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBox_16s_C4IR(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBox_16s_AC4IR(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBox_32f_C1R(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBox_32f_C3R(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBox_32f_C4R(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBox_32f_AC4R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBox_32f_C1IR(
+    Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBox_32f_C3IR(
+    Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBox_32f_C4IR(
+    Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBox_32f_AC4IR(
+    Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBox_64f_C1R(const Tzo64f* src, int srcStep, Tzo64f* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
 
 /* The same for images that end where the region does: pixels beyond come from `border`, a constant (`borderValue`, one
    value for each channel), the nearest edge pixel, or memory, for all sides or for those that are flagged. The anchor
@@ -46,27 +103,126 @@ extern "C" {
 
    `buffer` has the size that tzoiFilterBoxBorderGetBufferSize gives, with 4 `numChannels` for AC4, and serves one call
    at a time. It may begin at any address, and its contents do not matter. Nothing is allocated. */
-TZO_API TzoResultCode TZO_CALL tzoiFilterBoxBorderGetBufferSize(TzoExtent roiSize, TzoExtent maskSize,
-                                                                TzoPixelType dataType, int numChannels,
-                                                                int* bufferSize);
-#define TZO_FILTER_BOX_BORDER(name, T, layout)                                                               \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,   \
-                                        TzoExtent maskSize, TzoBorderMode border, const T* borderValue,      \
-                                        Tzo8u* buffer);
-#include "tzoi/filterboxborder.inc"
-#undef TZO_FILTER_BOX_BORDER
+TZO_API TzoResultCode TZO_CALL tzoiFilterBoxBorderGetBufferSize(
+    TzoExtent roiSize, TzoExtent maskSize, TzoPixelType dataType, int numChannels, int* bufferSize);
+
+TZO_API TzoResultCode TZO_CALL tzoiFilterBoxBorder_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoBorderMode border, const Tzo8u* borderValue,
+    Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBoxBorder_8u_C3R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoBorderMode border, const Tzo8u* borderValue,
+    Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBoxBorder_8u_C4R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoBorderMode border, const Tzo8u* borderValue,
+    Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBoxBorder_8u_AC4R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoBorderMode border, const Tzo8u* borderValue,
+    Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBoxBorder_16u_C1R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoBorderMode border, const Tzo16u* borderValue,
+    Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBoxBorder_16u_C3R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoBorderMode border, const Tzo16u* borderValue,
+    Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBoxBorder_16u_C4R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoBorderMode border, const Tzo16u* borderValue,
+    Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBoxBorder_16u_AC4R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoBorderMode border, const Tzo16u* borderValue,
+    Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBoxBorder_16s_C1R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoBorderMode border, const Tzo16s* borderValue,
+    Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBoxBorder_16s_C3R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoBorderMode border, const Tzo16s* borderValue,
+    Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBoxBorder_16s_C4R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoBorderMode border, const Tzo16s* borderValue,
+    Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBoxBorder_16s_AC4R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoBorderMode border, const Tzo16s* borderValue,
+    Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBoxBorder_32f_C1R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoBorderMode border, const Tzo32f* borderValue,
+    Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBoxBorder_32f_C3R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoBorderMode border, const Tzo32f* borderValue,
+    Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBoxBorder_32f_C4R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoBorderMode border, const Tzo32f* borderValue,
+    Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBoxBorder_32f_AC4R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoBorderMode border, const Tzo32f* borderValue,
+    Tzo8u* buffer);
 
 /* ---- Smallest and largest values ---- */
 
 /* Where a window of 32f pixels holds NaN, the result is some value of the window. */
-#define TZO_FILTER_MIN(name, T, layout)                                                                      \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,   \
-                                        TzoExtent maskSize, TzoCoord anchor);
-#define TZO_FILTER_MAX TZO_FILTER_MIN
-#include "tzoi/filtermax.inc"
-#include "tzoi/filtermin.inc"
-#undef TZO_FILTER_MIN
-#undef TZO_FILTER_MAX
+TZO_API TzoResultCode TZO_CALL tzoiFilterMax_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMax_8u_C3R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMax_8u_C4R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMax_8u_AC4R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMax_16u_C1R(const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMax_16u_C3R(const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMax_16u_C4R(const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMax_16u_AC4R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMax_16s_C1R(const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMax_16s_C3R(const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMax_16s_C4R(const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMax_16s_AC4R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMax_32f_C1R(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMax_32f_C3R(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMax_32f_C4R(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMax_32f_AC4R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+
+TZO_API TzoResultCode TZO_CALL tzoiFilterMin_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMin_8u_C3R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMin_8u_C4R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMin_8u_AC4R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMin_16u_C1R(const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMin_16u_C3R(const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMin_16u_C4R(const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMin_16u_AC4R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMin_16s_C1R(const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMin_16s_C3R(const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMin_16s_C4R(const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMin_16s_AC4R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMin_32f_C1R(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMin_32f_C3R(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMin_32f_C4R(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMin_32f_AC4R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
 
 #ifdef __cplusplus
 }

@@ -13,18 +13,75 @@ extern "C" {
 
 /* srcDst = the smaller (MinEvery) or larger (MaxEvery) of srcDst and src, value by value. Where either is NaN, srcDst
    stays. AC4 forms leave the fourth channel of srcDst as it was. */
-#define TZO_MIN_EVERY(name, T, layout)                                                                       \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* srcDst, int srcDstStep,                \
-                                        TzoExtent roiSize);
-#define TZO_MAX_EVERY TZO_MIN_EVERY
-#include "tzoi/maxevery.inc"
-#include "tzoi/minevery.inc"
-#undef TZO_MAX_EVERY
-#undef TZO_MIN_EVERY
+TZO_API TzoResultCode TZO_CALL tzoiMaxEvery_8u_C1IR(
+    const Tzo8u* src, int srcStep, Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiMaxEvery_8u_C3IR(
+    const Tzo8u* src, int srcStep, Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiMaxEvery_8u_C4IR(
+    const Tzo8u* src, int srcStep, Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiMaxEvery_8u_AC4IR(
+    const Tzo8u* src, int srcStep, Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiMaxEvery_16u_C1IR(
+    const Tzo16u* src, int srcStep, Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiMaxEvery_16u_C3IR(
+    const Tzo16u* src, int srcStep, Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiMaxEvery_16u_C4IR(
+    const Tzo16u* src, int srcStep, Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiMaxEvery_16u_AC4IR(
+    const Tzo16u* src, int srcStep, Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiMaxEvery_16s_C1IR(
+    const Tzo16s* src, int srcStep, Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiMaxEvery_16s_C3IR(
+    const Tzo16s* src, int srcStep, Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiMaxEvery_16s_C4IR(
+    const Tzo16s* src, int srcStep, Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiMaxEvery_16s_AC4IR(
+    const Tzo16s* src, int srcStep, Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiMaxEvery_32f_C1IR(
+    const Tzo32f* src, int srcStep, Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiMaxEvery_32f_C3IR(
+    const Tzo32f* src, int srcStep, Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiMaxEvery_32f_C4IR(
+    const Tzo32f* src, int srcStep, Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiMaxEvery_32f_AC4IR(
+    const Tzo32f* src, int srcStep, Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
+
+TZO_API TzoResultCode TZO_CALL tzoiMinEvery_8u_C1IR(
+    const Tzo8u* src, int srcStep, Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiMinEvery_8u_C3IR(
+    const Tzo8u* src, int srcStep, Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiMinEvery_8u_C4IR(
+    const Tzo8u* src, int srcStep, Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiMinEvery_8u_AC4IR(
+    const Tzo8u* src, int srcStep, Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiMinEvery_16u_C1IR(
+    const Tzo16u* src, int srcStep, Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiMinEvery_16u_C3IR(
+    const Tzo16u* src, int srcStep, Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiMinEvery_16u_C4IR(
+    const Tzo16u* src, int srcStep, Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiMinEvery_16u_AC4IR(
+    const Tzo16u* src, int srcStep, Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiMinEvery_16s_C1IR(
+    const Tzo16s* src, int srcStep, Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiMinEvery_16s_C3IR(
+    const Tzo16s* src, int srcStep, Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiMinEvery_16s_C4IR(
+    const Tzo16s* src, int srcStep, Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiMinEvery_16s_AC4IR(
+    const Tzo16s* src, int srcStep, Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiMinEvery_32f_C1IR(
+    const Tzo32f* src, int srcStep, Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiMinEvery_32f_C3IR(
+    const Tzo32f* src, int srcStep, Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiMinEvery_32f_C4IR(
+    const Tzo32f* src, int srcStep, Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiMinEvery_32f_AC4IR(
+    const Tzo32f* src, int srcStep, Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
 
 /* The middle one of the three values that three planes hold in the same place. `src` is an array of the planes. */
-TZO_API TzoResultCode TZO_CALL tzoiMedian_8u_P3C1R(const Tzo8u* const src[3], int srcStep, Tzo8u* dst,
-                                                   int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiMedian_8u_P3C1R(
+    const Tzo8u* const src[3], int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize);
 
 /* ---- Masks ----
 
@@ -32,40 +89,93 @@ TZO_API TzoResultCode TZO_CALL tzoiMedian_8u_P3C1R(const Tzo8u* const src[3], in
    fourth channel. NaN passes no comparison. */
 
 /* src1 <relation> src2 */
-#define TZO_COMPARE(name, T, layout)                                                                         \
-    TZO_API TzoResultCode TZO_CALL name(const T* src1, int src1Step, const T* src2, int src2Step,            \
-                                        Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoRelation relation);
-#include "tzoi/compare.inc"
-#undef TZO_COMPARE
+TZO_API TzoResultCode TZO_CALL tzoiCompare_8u_C1R(const Tzo8u* src1, int src1Step, const Tzo8u* src2,
+    int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiCompare_8u_C3R(const Tzo8u* src1, int src1Step, const Tzo8u* src2,
+    int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiCompare_8u_C4R(const Tzo8u* src1, int src1Step, const Tzo8u* src2,
+    int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiCompare_8u_AC4R(const Tzo8u* src1, int src1Step, const Tzo8u* src2,
+    int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiCompare_16u_C1R(const Tzo16u* src1, int src1Step, const Tzo16u* src2,
+    int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiCompare_16u_C3R(const Tzo16u* src1, int src1Step, const Tzo16u* src2,
+    int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiCompare_16u_C4R(const Tzo16u* src1, int src1Step, const Tzo16u* src2,
+    int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiCompare_16u_AC4R(const Tzo16u* src1, int src1Step, const Tzo16u* src2,
+    int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiCompare_16s_C1R(const Tzo16s* src1, int src1Step, const Tzo16s* src2,
+    int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiCompare_16s_C3R(const Tzo16s* src1, int src1Step, const Tzo16s* src2,
+    int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiCompare_16s_C4R(const Tzo16s* src1, int src1Step, const Tzo16s* src2,
+    int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiCompare_16s_AC4R(const Tzo16s* src1, int src1Step, const Tzo16s* src2,
+    int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiCompare_32f_C1R(const Tzo32f* src1, int src1Step, const Tzo32f* src2,
+    int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiCompare_32f_C3R(const Tzo32f* src1, int src1Step, const Tzo32f* src2,
+    int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiCompare_32f_C4R(const Tzo32f* src1, int src1Step, const Tzo32f* src2,
+    int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiCompare_32f_AC4R(const Tzo32f* src1, int src1Step, const Tzo32f* src2,
+    int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoRelation relation);
 
 /* |src1 - src2| <= epsilon, the difference rounded to single precision. An infinity never equals itself; it
    equals other values, the opposite infinity too, only where epsilon is infinite. */
-#define TZO_COMPARE_EQUAL_EPS(name, T, layout)                                                               \
-    TZO_API TzoResultCode TZO_CALL name(const T* src1, int src1Step, const T* src2, int src2Step,            \
-                                        Tzo8u* dst, int dstStep, TzoExtent roiSize, T epsilon);
-#include "tzoi/compareequaleps.inc"
-#undef TZO_COMPARE_EQUAL_EPS
+TZO_API TzoResultCode TZO_CALL tzoiCompareEqualEps_32f_C1R(const Tzo32f* src1, int src1Step,
+    const Tzo32f* src2, int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize, Tzo32f epsilon);
+TZO_API TzoResultCode TZO_CALL tzoiCompareEqualEps_32f_C3R(const Tzo32f* src1, int src1Step,
+    const Tzo32f* src2, int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize, Tzo32f epsilon);
+TZO_API TzoResultCode TZO_CALL tzoiCompareEqualEps_32f_C4R(const Tzo32f* src1, int src1Step,
+    const Tzo32f* src2, int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize, Tzo32f epsilon);
+TZO_API TzoResultCode TZO_CALL tzoiCompareEqualEps_32f_AC4R(const Tzo32f* src1, int src1Step,
+    const Tzo32f* src2, int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize, Tzo32f epsilon);
 
 /* The same with constants: src <relation> value, and |src - value| <= epsilon. One-channel forms take the constant
    itself, the others one for each channel: AC4 forms three. */
-#define TZO_VALUE_C1(T) T value
-#define TZO_VALUE_C3(T) const T* value
-#define TZO_VALUE_C4(T) const T* value
-#define TZO_VALUE_AC4(T) const T* value
-#define TZO_COMPARE_C(name, T, layout)                                                                       \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TZO_VALUE_##layout(T), Tzo8u* dst,        \
-                                        int dstStep, TzoExtent roiSize, TzoRelation relation);
-#define TZO_COMPARE_EQUAL_EPS_C(name, T, layout)                                                             \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TZO_VALUE_##layout(T), Tzo8u* dst,        \
-                                        int dstStep, TzoExtent roiSize, T epsilon);
-#include "tzoi/comparec.inc"
-#include "tzoi/compareequalepsc.inc"
-#undef TZO_VALUE_C1
-#undef TZO_VALUE_C3
-#undef TZO_VALUE_C4
-#undef TZO_VALUE_AC4
-#undef TZO_COMPARE_C
-#undef TZO_COMPARE_EQUAL_EPS_C
+TZO_API TzoResultCode TZO_CALL tzoiCompareC_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u value, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiCompareC_8u_C3R(const Tzo8u* src, int srcStep, const Tzo8u* value,
+    Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiCompareC_8u_C4R(const Tzo8u* src, int srcStep, const Tzo8u* value,
+    Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiCompareC_8u_AC4R(const Tzo8u* src, int srcStep, const Tzo8u* value,
+    Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiCompareC_16u_C1R(const Tzo16u* src, int srcStep, Tzo16u value, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiCompareC_16u_C3R(const Tzo16u* src, int srcStep, const Tzo16u* value,
+    Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiCompareC_16u_C4R(const Tzo16u* src, int srcStep, const Tzo16u* value,
+    Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiCompareC_16u_AC4R(const Tzo16u* src, int srcStep, const Tzo16u* value,
+    Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiCompareC_16s_C1R(const Tzo16s* src, int srcStep, Tzo16s value, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiCompareC_16s_C3R(const Tzo16s* src, int srcStep, const Tzo16s* value,
+    Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiCompareC_16s_C4R(const Tzo16s* src, int srcStep, const Tzo16s* value,
+    Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiCompareC_16s_AC4R(const Tzo16s* src, int srcStep, const Tzo16s* value,
+    Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiCompareC_32f_C1R(const Tzo32f* src, int srcStep, Tzo32f value, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiCompareC_32f_C3R(const Tzo32f* src, int srcStep, const Tzo32f* value,
+    Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiCompareC_32f_C4R(const Tzo32f* src, int srcStep, const Tzo32f* value,
+    Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiCompareC_32f_AC4R(const Tzo32f* src, int srcStep, const Tzo32f* value,
+    Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoRelation relation);
+
+TZO_API TzoResultCode TZO_CALL tzoiCompareEqualEpsC_32f_C1R(
+    const Tzo32f* src, int srcStep, Tzo32f value, Tzo8u* dst, int dstStep, TzoExtent roiSize, Tzo32f epsilon);
+TZO_API TzoResultCode TZO_CALL tzoiCompareEqualEpsC_32f_C3R(const Tzo32f* src, int srcStep,
+    const Tzo32f* value, Tzo8u* dst, int dstStep, TzoExtent roiSize, Tzo32f epsilon);
+TZO_API TzoResultCode TZO_CALL tzoiCompareEqualEpsC_32f_C4R(const Tzo32f* src, int srcStep,
+    const Tzo32f* value, Tzo8u* dst, int dstStep, TzoExtent roiSize, Tzo32f epsilon);
+TZO_API TzoResultCode TZO_CALL tzoiCompareEqualEpsC_32f_AC4R(const Tzo32f* src, int srcStep,
+    const Tzo32f* value, Tzo8u* dst, int dstStep, TzoExtent roiSize, Tzo32f epsilon);
 
 #ifdef __cplusplus
 }

@@ -30,35 +30,77 @@
 extern "C" {
 #endif
 
-#define TZO_CONV_SHAPE(name, T, layout, shape)                                                               \
-    TZO_API TzoResultCode TZO_CALL name(const T* src1, int src1Step, TzoExtent src1Size, const T* src2,      \
-                                        int src2Step, TzoExtent src2Size, T* dst, int dstStep);
-#define TZO_CONV_SHAPE_DIVIDED(name, T, layout, shape)                                                       \
-    TZO_API TzoResultCode TZO_CALL name(const T* src1, int src1Step, TzoExtent src1Size, const T* src2,      \
-                                        int src2Step, TzoExtent src2Size, T* dst, int dstStep, int divisor);
-#include "tzoi/convfull.inc"
-#include "tzoi/convvalid.inc"
-#undef TZO_CONV_SHAPE
-#undef TZO_CONV_SHAPE_DIVIDED
+TZO_API TzoResultCode TZO_CALL tzoiConvFull_8u_C1R(const Tzo8u* src1, int src1Step, TzoExtent src1Size,
+    const Tzo8u* src2, int src2Step, TzoExtent src2Size, Tzo8u* dst, int dstStep, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiConvFull_8u_C3R(const Tzo8u* src1, int src1Step, TzoExtent src1Size,
+    const Tzo8u* src2, int src2Step, TzoExtent src2Size, Tzo8u* dst, int dstStep, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiConvFull_8u_AC4R(const Tzo8u* src1, int src1Step, TzoExtent src1Size,
+    const Tzo8u* src2, int src2Step, TzoExtent src2Size, Tzo8u* dst, int dstStep, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiConvFull_16s_C1R(const Tzo16s* src1, int src1Step, TzoExtent src1Size,
+    const Tzo16s* src2, int src2Step, TzoExtent src2Size, Tzo16s* dst, int dstStep, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiConvFull_16s_C3R(const Tzo16s* src1, int src1Step, TzoExtent src1Size,
+    const Tzo16s* src2, int src2Step, TzoExtent src2Size, Tzo16s* dst, int dstStep, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiConvFull_16s_AC4R(const Tzo16s* src1, int src1Step, TzoExtent src1Size,
+    const Tzo16s* src2, int src2Step, TzoExtent src2Size, Tzo16s* dst, int dstStep, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiConvFull_32f_C1R(const Tzo32f* src1, int src1Step, TzoExtent src1Size,
+    const Tzo32f* src2, int src2Step, TzoExtent src2Size, Tzo32f* dst, int dstStep);
+TZO_API TzoResultCode TZO_CALL tzoiConvFull_32f_C3R(const Tzo32f* src1, int src1Step, TzoExtent src1Size,
+    const Tzo32f* src2, int src2Step, TzoExtent src2Size, Tzo32f* dst, int dstStep);
+TZO_API TzoResultCode TZO_CALL tzoiConvFull_32f_AC4R(const Tzo32f* src1, int src1Step, TzoExtent src1Size,
+    const Tzo32f* src2, int src2Step, TzoExtent src2Size, Tzo32f* dst, int dstStep);
+
+TZO_API TzoResultCode TZO_CALL tzoiConvValid_8u_C1R(const Tzo8u* src1, int src1Step, TzoExtent src1Size,
+    const Tzo8u* src2, int src2Step, TzoExtent src2Size, Tzo8u* dst, int dstStep, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiConvValid_8u_C3R(const Tzo8u* src1, int src1Step, TzoExtent src1Size,
+    const Tzo8u* src2, int src2Step, TzoExtent src2Size, Tzo8u* dst, int dstStep, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiConvValid_8u_AC4R(const Tzo8u* src1, int src1Step, TzoExtent src1Size,
+    const Tzo8u* src2, int src2Step, TzoExtent src2Size, Tzo8u* dst, int dstStep, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiConvValid_16s_C1R(const Tzo16s* src1, int src1Step, TzoExtent src1Size,
+    const Tzo16s* src2, int src2Step, TzoExtent src2Size, Tzo16s* dst, int dstStep, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiConvValid_16s_C3R(const Tzo16s* src1, int src1Step, TzoExtent src1Size,
+    const Tzo16s* src2, int src2Step, TzoExtent src2Size, Tzo16s* dst, int dstStep, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiConvValid_16s_AC4R(const Tzo16s* src1, int src1Step, TzoExtent src1Size,
+    const Tzo16s* src2, int src2Step, TzoExtent src2Size, Tzo16s* dst, int dstStep, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiConvValid_32f_C1R(const Tzo32f* src1, int src1Step, TzoExtent src1Size,
+    const Tzo32f* src2, int src2Step, TzoExtent src2Size, Tzo32f* dst, int dstStep);
+TZO_API TzoResultCode TZO_CALL tzoiConvValid_32f_C3R(const Tzo32f* src1, int src1Step, TzoExtent src1Size,
+    const Tzo32f* src2, int src2Step, TzoExtent src2Size, Tzo32f* dst, int dstStep);
+TZO_API TzoResultCode TZO_CALL tzoiConvValid_32f_AC4R(const Tzo32f* src1, int src1Step, TzoExtent src1Size,
+    const Tzo32f* src2, int src2Step, TzoExtent src2Size, Tzo32f* dst, int dstStep);
 
 /* The same with a choice. `algorithm` is TzoResultFull or TzoResultValid, plus how to compute: TzoAlgorithmDirect for
    sums of products, TzoAlgorithmFFT for overlap-save, or TzoAlgorithmAuto for what is quicker. `buffer` has the size
    that tzoiConvGetBufferSize gives for the same sources and algorithm, and must not be null. It may start
    anywhere, and nothing is allocated. A size that does not fit an int gives StatusBadSize. */
-#define TZO_CONV(name, T, layout)                                                                            \
-    TZO_API TzoResultCode TZO_CALL name(const T* src1, int src1Step, TzoExtent src1Size, const T* src2,      \
-                                        int src2Step, TzoExtent src2Size, T* dst, int dstStep,               \
-                                        TzoAlgorithmWord algorithm, Tzo8u* buffer);
-#define TZO_CONV_DIVIDED(name, T, layout)                                                                    \
-    TZO_API TzoResultCode TZO_CALL name(const T* src1, int src1Step, TzoExtent src1Size, const T* src2,      \
-                                        int src2Step, TzoExtent src2Size, T* dst, int dstStep, int divisor,  \
-                                        TzoAlgorithmWord algorithm, Tzo8u* buffer);
-#include "tzoi/conv.inc"
-#undef TZO_CONV
-#undef TZO_CONV_DIVIDED
+TZO_API TzoResultCode TZO_CALL tzoiConv_8u_C1R(const Tzo8u* src1, int src1Step, TzoExtent src1Size,
+    const Tzo8u* src2, int src2Step, TzoExtent src2Size, Tzo8u* dst, int dstStep, int divisor,
+    TzoAlgorithmWord algorithm, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiConv_8u_C3R(const Tzo8u* src1, int src1Step, TzoExtent src1Size,
+    const Tzo8u* src2, int src2Step, TzoExtent src2Size, Tzo8u* dst, int dstStep, int divisor,
+    TzoAlgorithmWord algorithm, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiConv_8u_C4R(const Tzo8u* src1, int src1Step, TzoExtent src1Size,
+    const Tzo8u* src2, int src2Step, TzoExtent src2Size, Tzo8u* dst, int dstStep, int divisor,
+    TzoAlgorithmWord algorithm, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiConv_16s_C1R(const Tzo16s* src1, int src1Step, TzoExtent src1Size,
+    const Tzo16s* src2, int src2Step, TzoExtent src2Size, Tzo16s* dst, int dstStep, int divisor,
+    TzoAlgorithmWord algorithm, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiConv_16s_C3R(const Tzo16s* src1, int src1Step, TzoExtent src1Size,
+    const Tzo16s* src2, int src2Step, TzoExtent src2Size, Tzo16s* dst, int dstStep, int divisor,
+    TzoAlgorithmWord algorithm, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiConv_16s_C4R(const Tzo16s* src1, int src1Step, TzoExtent src1Size,
+    const Tzo16s* src2, int src2Step, TzoExtent src2Size, Tzo16s* dst, int dstStep, int divisor,
+    TzoAlgorithmWord algorithm, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiConv_32f_C1R(const Tzo32f* src1, int src1Step, TzoExtent src1Size,
+    const Tzo32f* src2, int src2Step, TzoExtent src2Size, Tzo32f* dst, int dstStep,
+    TzoAlgorithmWord algorithm, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiConv_32f_C3R(const Tzo32f* src1, int src1Step, TzoExtent src1Size,
+    const Tzo32f* src2, int src2Step, TzoExtent src2Size, Tzo32f* dst, int dstStep,
+    TzoAlgorithmWord algorithm, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiConv_32f_C4R(const Tzo32f* src1, int src1Step, TzoExtent src1Size,
+    const Tzo32f* src2, int src2Step, TzoExtent src2Size, Tzo32f* dst, int dstStep,
+    TzoAlgorithmWord algorithm, Tzo8u* buffer);
 TZO_API TzoResultCode TZO_CALL tzoiConvGetBufferSize(TzoExtent src1Size, TzoExtent src2Size,
-                                                     TzoPixelType type, int channels,
-                                                     TzoAlgorithmWord algorithm, int* size);
+    TzoPixelType type, int channels, TzoAlgorithmWord algorithm, int* size);
 
 #ifdef __cplusplus
 }

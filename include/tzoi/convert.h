@@ -23,33 +23,213 @@ extern "C" {
    32s and 32u it may give either limit.
 
    Forms with `rounding` leave the floating-point exception flags as they were. */
-#define TZO_CONVERT(name, S, D, layout)                                                                      \
-    TZO_API TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize);
-#define TZO_CONVERT_ANY_STEP TZO_CONVERT
-#define TZO_CONVERT_ROUND(name, S, D, layout)                                                                \
-    TZO_API TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize,   \
-                                        TzoRounding rounding);
-#define TZO_CONVERT_RSfs(name, S, D)                                                                         \
-    TZO_API TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize,   \
-                                        TzoRounding rounding, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_8u8s_C1RSfs(const Tzo8u* src, int srcStep, Tzo8s* dst, int dstStep,
+    TzoExtent roiSize, TzoRounding rounding, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_8u16u_C1R(
+    const Tzo8u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_8u16u_C3R(
+    const Tzo8u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_8u16u_C4R(
+    const Tzo8u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_8u16u_AC4R(
+    const Tzo8u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_8u16s_C1R(
+    const Tzo8u* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_8u16s_C3R(
+    const Tzo8u* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_8u16s_C4R(
+    const Tzo8u* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_8u16s_AC4R(
+    const Tzo8u* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_8u32s_C1R(
+    const Tzo8u* src, int srcStep, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_8u32s_C3R(
+    const Tzo8u* src, int srcStep, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_8u32s_C4R(
+    const Tzo8u* src, int srcStep, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_8u32s_AC4R(
+    const Tzo8u* src, int srcStep, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_8u32f_C1R(
+    const Tzo8u* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_8u32f_C3R(
+    const Tzo8u* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_8u32f_C4R(
+    const Tzo8u* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_8u32f_AC4R(
+    const Tzo8u* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_8s8u_C1Rs(
+    const Tzo8s* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_8s16u_C1Rs(
+    const Tzo8s* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_8s16s_C1R(
+    const Tzo8s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_8s32u_C1Rs(
+    const Tzo8s* src, int srcStep, Tzo32u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_8s32s_C1R(
+    const Tzo8s* src, int srcStep, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_8s32s_C3R(
+    const Tzo8s* src, int srcStep, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_8s32s_C4R(
+    const Tzo8s* src, int srcStep, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_8s32s_AC4R(
+    const Tzo8s* src, int srcStep, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_8s32f_C1R(
+    const Tzo8s* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_8s32f_C3R(
+    const Tzo8s* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_8s32f_C4R(
+    const Tzo8s* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_8s32f_AC4R(
+    const Tzo8s* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_16u8u_C1R(
+    const Tzo16u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_16u8u_C3R(
+    const Tzo16u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_16u8u_C4R(
+    const Tzo16u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_16u8u_AC4R(
+    const Tzo16u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_16u8s_C1RSfs(const Tzo16u* src, int srcStep, Tzo8s* dst,
+    int dstStep, TzoExtent roiSize, TzoRounding rounding, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_16u16s_C1RSfs(const Tzo16u* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, TzoRounding rounding, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_16u32u_C1R(
+    const Tzo16u* src, int srcStep, Tzo32u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_16u32s_C1R(
+    const Tzo16u* src, int srcStep, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_16u32s_C3R(
+    const Tzo16u* src, int srcStep, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_16u32s_C4R(
+    const Tzo16u* src, int srcStep, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_16u32s_AC4R(
+    const Tzo16u* src, int srcStep, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_16u32f_C1R(
+    const Tzo16u* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_16u32f_C3R(
+    const Tzo16u* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_16u32f_C4R(
+    const Tzo16u* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_16u32f_AC4R(
+    const Tzo16u* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_16s8u_C1R(
+    const Tzo16s* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_16s8u_C3R(
+    const Tzo16s* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_16s8u_C4R(
+    const Tzo16s* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_16s8u_AC4R(
+    const Tzo16s* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_16s8s_C1RSfs(const Tzo16s* src, int srcStep, Tzo8s* dst,
+    int dstStep, TzoExtent roiSize, TzoRounding rounding, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_16s16u_C1Rs(
+    const Tzo16s* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_16s32u_C1Rs(
+    const Tzo16s* src, int srcStep, Tzo32u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_16s32s_C1R(
+    const Tzo16s* src, int srcStep, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_16s32s_C3R(
+    const Tzo16s* src, int srcStep, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_16s32s_C4R(
+    const Tzo16s* src, int srcStep, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_16s32s_AC4R(
+    const Tzo16s* src, int srcStep, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_16s32f_C1R(
+    const Tzo16s* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_16s32f_C3R(
+    const Tzo16s* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_16s32f_C4R(
+    const Tzo16s* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_16s32f_AC4R(
+    const Tzo16s* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_32u8u_C1RSfs(const Tzo32u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, TzoRounding rounding, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_32u8s_C1RSfs(const Tzo32u* src, int srcStep, Tzo8s* dst,
+    int dstStep, TzoExtent roiSize, TzoRounding rounding, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_32u16u_C1RSfs(const Tzo32u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, TzoRounding rounding, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_32u16s_C1RSfs(const Tzo32u* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, TzoRounding rounding, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_32u32s_C1RSfs(const Tzo32u* src, int srcStep, Tzo32s* dst,
+    int dstStep, TzoExtent roiSize, TzoRounding rounding, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_32u32f_C1R(
+    const Tzo32u* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_32s8u_C1R(
+    const Tzo32s* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_32s8u_C3R(
+    const Tzo32s* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_32s8u_C4R(
+    const Tzo32s* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_32s8u_AC4R(
+    const Tzo32s* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_32s8s_C1R(
+    const Tzo32s* src, int srcStep, Tzo8s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_32s8s_C3R(
+    const Tzo32s* src, int srcStep, Tzo8s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_32s8s_C4R(
+    const Tzo32s* src, int srcStep, Tzo8s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_32s8s_AC4R(
+    const Tzo32s* src, int srcStep, Tzo8s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_32s16u_C1RSfs(const Tzo32s* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, TzoRounding rounding, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_32s16s_C1RSfs(const Tzo32s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, TzoRounding rounding, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_32s32u_C1Rs(
+    const Tzo32s* src, int srcStep, Tzo32u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_32s32f_C1R(
+    const Tzo32s* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_32f8u_C1R(
+    const Tzo32f* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoRounding rounding);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_32f8u_C3R(
+    const Tzo32f* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoRounding rounding);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_32f8u_C4R(
+    const Tzo32f* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoRounding rounding);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_32f8u_AC4R(
+    const Tzo32f* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoRounding rounding);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_32f8u_C1RSfs(const Tzo32f* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, TzoRounding rounding, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_32f8s_C1R(
+    const Tzo32f* src, int srcStep, Tzo8s* dst, int dstStep, TzoExtent roiSize, TzoRounding rounding);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_32f8s_C3R(
+    const Tzo32f* src, int srcStep, Tzo8s* dst, int dstStep, TzoExtent roiSize, TzoRounding rounding);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_32f8s_C4R(
+    const Tzo32f* src, int srcStep, Tzo8s* dst, int dstStep, TzoExtent roiSize, TzoRounding rounding);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_32f8s_AC4R(
+    const Tzo32f* src, int srcStep, Tzo8s* dst, int dstStep, TzoExtent roiSize, TzoRounding rounding);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_32f8s_C1RSfs(const Tzo32f* src, int srcStep, Tzo8s* dst,
+    int dstStep, TzoExtent roiSize, TzoRounding rounding, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_32f16u_C1R(
+    const Tzo32f* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize, TzoRounding rounding);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_32f16u_C3R(
+    const Tzo32f* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize, TzoRounding rounding);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_32f16u_C4R(
+    const Tzo32f* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize, TzoRounding rounding);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_32f16u_AC4R(
+    const Tzo32f* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize, TzoRounding rounding);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_32f16u_C1RSfs(const Tzo32f* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, TzoRounding rounding, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_32f16s_C1R(
+    const Tzo32f* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, TzoRounding rounding);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_32f16s_C3R(
+    const Tzo32f* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, TzoRounding rounding);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_32f16s_C4R(
+    const Tzo32f* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, TzoRounding rounding);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_32f16s_AC4R(
+    const Tzo32f* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, TzoRounding rounding);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_32f16s_C1RSfs(const Tzo32f* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, TzoRounding rounding, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_32f32u_C1RSfs(const Tzo32f* src, int srcStep, Tzo32u* dst,
+    int dstStep, TzoExtent roiSize, TzoRounding rounding, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_32f32s_C1RSfs(const Tzo32f* src, int srcStep, Tzo32s* dst,
+    int dstStep, TzoExtent roiSize, TzoRounding rounding, int scaleFactor);
 
 /* In place: `srcDst` holds 32f before the call and 32u after it. */
-#define TZO_CONVERT_IRSfs(name, S, D)                                                                        \
-    TZO_API TzoResultCode TZO_CALL name(void* srcDst, int srcDstStep, TzoExtent roiSize,                     \
-                                        TzoRounding rounding, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiConvert_32f32u_C1IRSfs(
+    void* srcDst, int srcDstStep, TzoExtent roiSize, TzoRounding rounding, int scaleFactor);
 
 /* One bit a pixel, the most significant bit of a byte first; a set bit gives 255. The first pixel of a row lies
    srcBitOffset bits, 0 or more, behind the start of its first byte. */
-#define TZO_CONVERT_BITS(name)                                                                               \
-    TZO_API TzoResultCode TZO_CALL name(const Tzo8u* src, int srcStep, int srcBitOffset, Tzo8u* dst,         \
-                                        int dstStep, TzoExtent roiSize);
-#include "tzoi/convert.inc"
-#undef TZO_CONVERT
-#undef TZO_CONVERT_ANY_STEP
-#undef TZO_CONVERT_ROUND
-#undef TZO_CONVERT_RSfs
-#undef TZO_CONVERT_IRSfs
-#undef TZO_CONVERT_BITS
+TZO_API TzoResultCode TZO_CALL tzoiConvert_1u8u_C1R(
+    const Tzo8u* src, int srcStep, int srcBitOffset, Tzo8u* dst, int dstStep, TzoExtent roiSize);
 
 /* ---- From range to range ---- */
 
@@ -61,69 +241,244 @@ extern "C" {
    255. Where single precision cannot hold 255 / (vMax - vMin), or a bound is not finite, vMin and all below
    it still become 0; other values become 0 or 255. Results in 8u do not depend on the processor's rounding
    mode. */
-#define TZO_SCALE(name, S, D, layout)                                                                        \
-    TZO_API TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize);
-#define TZO_SCALE_HINT(name, S, D, layout)                                                                   \
-    TZO_API TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize,   \
-                                        TzoAccuracyHint hint);
-#define TZO_SCALE_RANGE(name, S, D, layout)                                                                  \
-    TZO_API TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize,   \
-                                        Tzo32f vMin, Tzo32f vMax);
-#include "tzoi/scale.inc"
-#undef TZO_SCALE
-#undef TZO_SCALE_HINT
-#undef TZO_SCALE_RANGE
+TZO_API TzoResultCode TZO_CALL tzoiScale_16u8u_C1R(
+    const Tzo16u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoAccuracyHint hint);
+TZO_API TzoResultCode TZO_CALL tzoiScale_16u8u_C3R(
+    const Tzo16u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoAccuracyHint hint);
+TZO_API TzoResultCode TZO_CALL tzoiScale_16u8u_C4R(
+    const Tzo16u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoAccuracyHint hint);
+TZO_API TzoResultCode TZO_CALL tzoiScale_16u8u_AC4R(
+    const Tzo16u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoAccuracyHint hint);
+TZO_API TzoResultCode TZO_CALL tzoiScale_16s8u_C1R(
+    const Tzo16s* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoAccuracyHint hint);
+TZO_API TzoResultCode TZO_CALL tzoiScale_16s8u_C3R(
+    const Tzo16s* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoAccuracyHint hint);
+TZO_API TzoResultCode TZO_CALL tzoiScale_16s8u_C4R(
+    const Tzo16s* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoAccuracyHint hint);
+TZO_API TzoResultCode TZO_CALL tzoiScale_16s8u_AC4R(
+    const Tzo16s* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoAccuracyHint hint);
+TZO_API TzoResultCode TZO_CALL tzoiScale_32s8u_C1R(
+    const Tzo32s* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoAccuracyHint hint);
+TZO_API TzoResultCode TZO_CALL tzoiScale_32s8u_C3R(
+    const Tzo32s* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoAccuracyHint hint);
+TZO_API TzoResultCode TZO_CALL tzoiScale_32s8u_C4R(
+    const Tzo32s* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoAccuracyHint hint);
+TZO_API TzoResultCode TZO_CALL tzoiScale_32s8u_AC4R(
+    const Tzo32s* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoAccuracyHint hint);
+TZO_API TzoResultCode TZO_CALL tzoiScale_32f8u_C1R(
+    const Tzo32f* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, Tzo32f vMin, Tzo32f vMax);
+TZO_API TzoResultCode TZO_CALL tzoiScale_32f8u_C3R(
+    const Tzo32f* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, Tzo32f vMin, Tzo32f vMax);
+TZO_API TzoResultCode TZO_CALL tzoiScale_32f8u_C4R(
+    const Tzo32f* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, Tzo32f vMin, Tzo32f vMax);
+TZO_API TzoResultCode TZO_CALL tzoiScale_32f8u_AC4R(
+    const Tzo32f* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, Tzo32f vMin, Tzo32f vMax);
+TZO_API TzoResultCode TZO_CALL tzoiScale_8u16u_C1R(
+    const Tzo8u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiScale_8u16u_C3R(
+    const Tzo8u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiScale_8u16u_C4R(
+    const Tzo8u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiScale_8u16u_AC4R(
+    const Tzo8u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiScale_8u16s_C1R(
+    const Tzo8u* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiScale_8u16s_C3R(
+    const Tzo8u* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiScale_8u16s_C4R(
+    const Tzo8u* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiScale_8u16s_AC4R(
+    const Tzo8u* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiScale_8u32s_C1R(
+    const Tzo8u* src, int srcStep, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiScale_8u32s_C3R(
+    const Tzo8u* src, int srcStep, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiScale_8u32s_C4R(
+    const Tzo8u* src, int srcStep, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiScale_8u32s_AC4R(
+    const Tzo8u* src, int srcStep, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiScale_8u32f_C1R(
+    const Tzo8u* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, Tzo32f vMin, Tzo32f vMax);
+TZO_API TzoResultCode TZO_CALL tzoiScale_8u32f_C3R(
+    const Tzo8u* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, Tzo32f vMin, Tzo32f vMax);
+TZO_API TzoResultCode TZO_CALL tzoiScale_8u32f_C4R(
+    const Tzo8u* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, Tzo32f vMin, Tzo32f vMax);
+TZO_API TzoResultCode TZO_CALL tzoiScale_8u32f_AC4R(
+    const Tzo8u* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, Tzo32f vMin, Tzo32f vMax);
 
 /* ---- Images of bits ---- */
 
 /* Bits to two grey values, and grey values to the bits that say which of them are above a threshold. Here the least
    significant bit of a byte comes first. The first pixel of a row is bit `bitOffset` modulo 8 of its first byte.
    Bits outside the region stay as they were. */
-#define TZO_BIN_TO_GRAY(name, D)                                                                             \
-    TZO_API TzoResultCode TZO_CALL name(const Tzo8u* src, int srcStep, int srcBitOffset, D* dst,             \
-                                        int dstStep, TzoExtent roiSize, D loVal, D hiVal);
-#include "tzoi/bintogray.inc"
-#undef TZO_BIN_TO_GRAY
+TZO_API TzoResultCode TZO_CALL tzoiBinToGray_1u8u_C1R(const Tzo8u* src, int srcStep, int srcBitOffset,
+    Tzo8u* dst, int dstStep, TzoExtent roiSize, Tzo8u loVal, Tzo8u hiVal);
+TZO_API TzoResultCode TZO_CALL tzoiBinToGray_1u16u_C1R(const Tzo8u* src, int srcStep, int srcBitOffset,
+    Tzo16u* dst, int dstStep, TzoExtent roiSize, Tzo16u loVal, Tzo16u hiVal);
+TZO_API TzoResultCode TZO_CALL tzoiBinToGray_1u16s_C1R(const Tzo8u* src, int srcStep, int srcBitOffset,
+    Tzo16s* dst, int dstStep, TzoExtent roiSize, Tzo16s loVal, Tzo16s hiVal);
+TZO_API TzoResultCode TZO_CALL tzoiBinToGray_1u32f_C1R(const Tzo8u* src, int srcStep, int srcBitOffset,
+    Tzo32f* dst, int dstStep, TzoExtent roiSize, Tzo32f loVal, Tzo32f hiVal);
 
-#define TZO_GRAY_TO_BIN(name, S)                                                                             \
-    TZO_API TzoResultCode TZO_CALL name(const S* src, int srcStep, Tzo8u* dst, int dstStep,                  \
-                                        int dstBitOffset, TzoExtent roiSize, S threshold);
-#include "tzoi/graytobin.inc"
-#undef TZO_GRAY_TO_BIN
+TZO_API TzoResultCode TZO_CALL tzoiGrayToBin_8u1u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    int dstBitOffset, TzoExtent roiSize, Tzo8u threshold);
+TZO_API TzoResultCode TZO_CALL tzoiGrayToBin_16u1u_C1R(const Tzo16u* src, int srcStep, Tzo8u* dst,
+    int dstStep, int dstBitOffset, TzoExtent roiSize, Tzo16u threshold);
+TZO_API TzoResultCode TZO_CALL tzoiGrayToBin_16s1u_C1R(const Tzo16s* src, int srcStep, Tzo8u* dst,
+    int dstStep, int dstBitOffset, TzoExtent roiSize, Tzo16s threshold);
+TZO_API TzoResultCode TZO_CALL tzoiGrayToBin_32f1u_C1R(const Tzo32f* src, int srcStep, Tzo8u* dst,
+    int dstStep, int dstBitOffset, TzoExtent roiSize, Tzo32f threshold);
 
 /* ---- Test images ---- */
 
 /* offset + slope * x, y or x * y, as `axis` says, in all channels: computed in single precision, rounded with
    halves away from zero and saturated. Columns x and rows y count from 0. Other axes write nothing. */
-#define TZO_IMAGE_RAMP(name, T, layout)                                                                      \
-    TZO_API TzoResultCode TZO_CALL name(T* dst, int dstStep, TzoExtent roiSize, float offset, float slope,   \
-                                        TzoAxis axis);
-#include "tzoi/imageramp.inc"
-#undef TZO_IMAGE_RAMP
+TZO_API TzoResultCode TZO_CALL tzoiImageRamp_8u_C1R(
+    Tzo8u* dst, int dstStep, TzoExtent roiSize, float offset, float slope, TzoAxis axis);
+TZO_API TzoResultCode TZO_CALL tzoiImageRamp_8u_C3R(
+    Tzo8u* dst, int dstStep, TzoExtent roiSize, float offset, float slope, TzoAxis axis);
+TZO_API TzoResultCode TZO_CALL tzoiImageRamp_8u_C4R(
+    Tzo8u* dst, int dstStep, TzoExtent roiSize, float offset, float slope, TzoAxis axis);
+TZO_API TzoResultCode TZO_CALL tzoiImageRamp_8u_AC4R(
+    Tzo8u* dst, int dstStep, TzoExtent roiSize, float offset, float slope, TzoAxis axis);
+TZO_API TzoResultCode TZO_CALL tzoiImageRamp_8s_C1R(
+    Tzo8s* dst, int dstStep, TzoExtent roiSize, float offset, float slope, TzoAxis axis);
+TZO_API TzoResultCode TZO_CALL tzoiImageRamp_8s_C3R(
+    Tzo8s* dst, int dstStep, TzoExtent roiSize, float offset, float slope, TzoAxis axis);
+TZO_API TzoResultCode TZO_CALL tzoiImageRamp_8s_C4R(
+    Tzo8s* dst, int dstStep, TzoExtent roiSize, float offset, float slope, TzoAxis axis);
+TZO_API TzoResultCode TZO_CALL tzoiImageRamp_8s_AC4R(
+    Tzo8s* dst, int dstStep, TzoExtent roiSize, float offset, float slope, TzoAxis axis);
+TZO_API TzoResultCode TZO_CALL tzoiImageRamp_16u_C1R(
+    Tzo16u* dst, int dstStep, TzoExtent roiSize, float offset, float slope, TzoAxis axis);
+TZO_API TzoResultCode TZO_CALL tzoiImageRamp_16u_C3R(
+    Tzo16u* dst, int dstStep, TzoExtent roiSize, float offset, float slope, TzoAxis axis);
+TZO_API TzoResultCode TZO_CALL tzoiImageRamp_16u_C4R(
+    Tzo16u* dst, int dstStep, TzoExtent roiSize, float offset, float slope, TzoAxis axis);
+TZO_API TzoResultCode TZO_CALL tzoiImageRamp_16u_AC4R(
+    Tzo16u* dst, int dstStep, TzoExtent roiSize, float offset, float slope, TzoAxis axis);
+TZO_API TzoResultCode TZO_CALL tzoiImageRamp_16s_C1R(
+    Tzo16s* dst, int dstStep, TzoExtent roiSize, float offset, float slope, TzoAxis axis);
+TZO_API TzoResultCode TZO_CALL tzoiImageRamp_16s_C3R(
+    Tzo16s* dst, int dstStep, TzoExtent roiSize, float offset, float slope, TzoAxis axis);
+TZO_API TzoResultCode TZO_CALL tzoiImageRamp_16s_C4R(
+    Tzo16s* dst, int dstStep, TzoExtent roiSize, float offset, float slope, TzoAxis axis);
+TZO_API TzoResultCode TZO_CALL tzoiImageRamp_16s_AC4R(
+    Tzo16s* dst, int dstStep, TzoExtent roiSize, float offset, float slope, TzoAxis axis);
+TZO_API TzoResultCode TZO_CALL tzoiImageRamp_32s_C1R(
+    Tzo32s* dst, int dstStep, TzoExtent roiSize, float offset, float slope, TzoAxis axis);
+TZO_API TzoResultCode TZO_CALL tzoiImageRamp_32s_C3R(
+    Tzo32s* dst, int dstStep, TzoExtent roiSize, float offset, float slope, TzoAxis axis);
+TZO_API TzoResultCode TZO_CALL tzoiImageRamp_32s_C4R(
+    Tzo32s* dst, int dstStep, TzoExtent roiSize, float offset, float slope, TzoAxis axis);
+TZO_API TzoResultCode TZO_CALL tzoiImageRamp_32s_AC4R(
+    Tzo32s* dst, int dstStep, TzoExtent roiSize, float offset, float slope, TzoAxis axis);
+TZO_API TzoResultCode TZO_CALL tzoiImageRamp_32f_C1R(
+    Tzo32f* dst, int dstStep, TzoExtent roiSize, float offset, float slope, TzoAxis axis);
+TZO_API TzoResultCode TZO_CALL tzoiImageRamp_32f_C3R(
+    Tzo32f* dst, int dstStep, TzoExtent roiSize, float offset, float slope, TzoAxis axis);
+TZO_API TzoResultCode TZO_CALL tzoiImageRamp_32f_C4R(
+    Tzo32f* dst, int dstStep, TzoExtent roiSize, float offset, float slope, TzoAxis axis);
+TZO_API TzoResultCode TZO_CALL tzoiImageRamp_32f_AC4R(
+    Tzo32f* dst, int dstStep, TzoExtent roiSize, float offset, float slope, TzoAxis axis);
 
 /* Rings around the centre that grow finer outwards: the sine of pi * r * r / (2 * height) at the distance r, over the
    whole range of the type, and from 0 to 1 in 32f. */
-#define TZO_IMAGE_JAEHNE(name, T, layout)                                                                    \
-    TZO_API TzoResultCode TZO_CALL name(T* dst, int dstStep, TzoExtent roiSize);
-#include "tzoi/imagejaehne.inc"
-#undef TZO_IMAGE_JAEHNE
+TZO_API TzoResultCode TZO_CALL tzoiImageJaehne_8u_C1R(Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiImageJaehne_8u_C3R(Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiImageJaehne_8u_C4R(Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiImageJaehne_8u_AC4R(Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiImageJaehne_8s_C1R(Tzo8s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiImageJaehne_8s_C3R(Tzo8s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiImageJaehne_8s_C4R(Tzo8s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiImageJaehne_8s_AC4R(Tzo8s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiImageJaehne_16u_C1R(Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiImageJaehne_16u_C3R(Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiImageJaehne_16u_C4R(Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiImageJaehne_16u_AC4R(Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiImageJaehne_16s_C1R(Tzo16s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiImageJaehne_16s_C3R(Tzo16s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiImageJaehne_16s_C4R(Tzo16s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiImageJaehne_16s_AC4R(Tzo16s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiImageJaehne_32s_C1R(Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiImageJaehne_32s_C3R(Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiImageJaehne_32s_C4R(Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiImageJaehne_32s_AC4R(Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiImageJaehne_32f_C1R(Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiImageJaehne_32f_C3R(Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiImageJaehne_32f_C4R(Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiImageJaehne_32f_AC4R(Tzo32f* dst, int dstStep, TzoExtent roiSize);
 
 /* ---- Noise ---- */
 
 /* Adds random values, saturated, evenly spread from `low` to `high`. The same seed always gives the same noise;
    afterwards `*seed` holds the seed for the next call. */
-#define TZO_ADD_RAND(name, T, layout)                                                                        \
-    TZO_API TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent roiSize, T low, T high,         \
-                                        Tzo32u* seed);
-#include "tzoi/addranduniform.inc"
-#undef TZO_ADD_RAND
+TZO_API TzoResultCode TZO_CALL tzoiAddRandUniform_Direct_8u_C1IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, Tzo8u low, Tzo8u high, Tzo32u* seed);
+TZO_API TzoResultCode TZO_CALL tzoiAddRandUniform_Direct_8u_C3IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, Tzo8u low, Tzo8u high, Tzo32u* seed);
+TZO_API TzoResultCode TZO_CALL tzoiAddRandUniform_Direct_8u_C4IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, Tzo8u low, Tzo8u high, Tzo32u* seed);
+TZO_API TzoResultCode TZO_CALL tzoiAddRandUniform_Direct_8u_AC4IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, Tzo8u low, Tzo8u high, Tzo32u* seed);
+TZO_API TzoResultCode TZO_CALL tzoiAddRandUniform_Direct_16u_C1IR(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, Tzo16u low, Tzo16u high, Tzo32u* seed);
+TZO_API TzoResultCode TZO_CALL tzoiAddRandUniform_Direct_16u_C3IR(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, Tzo16u low, Tzo16u high, Tzo32u* seed);
+TZO_API TzoResultCode TZO_CALL tzoiAddRandUniform_Direct_16u_C4IR(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, Tzo16u low, Tzo16u high, Tzo32u* seed);
+TZO_API TzoResultCode TZO_CALL tzoiAddRandUniform_Direct_16u_AC4IR(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, Tzo16u low, Tzo16u high, Tzo32u* seed);
+TZO_API TzoResultCode TZO_CALL tzoiAddRandUniform_Direct_16s_C1IR(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, Tzo16s low, Tzo16s high, Tzo32u* seed);
+TZO_API TzoResultCode TZO_CALL tzoiAddRandUniform_Direct_16s_C3IR(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, Tzo16s low, Tzo16s high, Tzo32u* seed);
+TZO_API TzoResultCode TZO_CALL tzoiAddRandUniform_Direct_16s_C4IR(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, Tzo16s low, Tzo16s high, Tzo32u* seed);
+TZO_API TzoResultCode TZO_CALL tzoiAddRandUniform_Direct_16s_AC4IR(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, Tzo16s low, Tzo16s high, Tzo32u* seed);
+TZO_API TzoResultCode TZO_CALL tzoiAddRandUniform_Direct_32f_C1IR(
+    Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, Tzo32f low, Tzo32f high, Tzo32u* seed);
+TZO_API TzoResultCode TZO_CALL tzoiAddRandUniform_Direct_32f_C3IR(
+    Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, Tzo32f low, Tzo32f high, Tzo32u* seed);
+TZO_API TzoResultCode TZO_CALL tzoiAddRandUniform_Direct_32f_C4IR(
+    Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, Tzo32f low, Tzo32f high, Tzo32u* seed);
+TZO_API TzoResultCode TZO_CALL tzoiAddRandUniform_Direct_32f_AC4IR(
+    Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, Tzo32f low, Tzo32f high, Tzo32u* seed);
 
 /* The same with normally distributed values. */
-#define TZO_ADD_RAND(name, T, layout)                                                                        \
-    TZO_API TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent roiSize, T mean, T stdDev,      \
-                                        Tzo32u* seed);
-#include "tzoi/addrandgauss.inc"
-#undef TZO_ADD_RAND
+TZO_API TzoResultCode TZO_CALL tzoiAddRandGauss_Direct_8u_C1IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, Tzo8u mean, Tzo8u stdDev, Tzo32u* seed);
+TZO_API TzoResultCode TZO_CALL tzoiAddRandGauss_Direct_8u_C3IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, Tzo8u mean, Tzo8u stdDev, Tzo32u* seed);
+TZO_API TzoResultCode TZO_CALL tzoiAddRandGauss_Direct_8u_C4IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, Tzo8u mean, Tzo8u stdDev, Tzo32u* seed);
+TZO_API TzoResultCode TZO_CALL tzoiAddRandGauss_Direct_8u_AC4IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, Tzo8u mean, Tzo8u stdDev, Tzo32u* seed);
+TZO_API TzoResultCode TZO_CALL tzoiAddRandGauss_Direct_16u_C1IR(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, Tzo16u mean, Tzo16u stdDev, Tzo32u* seed);
+TZO_API TzoResultCode TZO_CALL tzoiAddRandGauss_Direct_16u_C3IR(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, Tzo16u mean, Tzo16u stdDev, Tzo32u* seed);
+TZO_API TzoResultCode TZO_CALL tzoiAddRandGauss_Direct_16u_C4IR(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, Tzo16u mean, Tzo16u stdDev, Tzo32u* seed);
+TZO_API TzoResultCode TZO_CALL tzoiAddRandGauss_Direct_16u_AC4IR(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, Tzo16u mean, Tzo16u stdDev, Tzo32u* seed);
+TZO_API TzoResultCode TZO_CALL tzoiAddRandGauss_Direct_16s_C1IR(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, Tzo16s mean, Tzo16s stdDev, Tzo32u* seed);
+TZO_API TzoResultCode TZO_CALL tzoiAddRandGauss_Direct_16s_C3IR(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, Tzo16s mean, Tzo16s stdDev, Tzo32u* seed);
+TZO_API TzoResultCode TZO_CALL tzoiAddRandGauss_Direct_16s_C4IR(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, Tzo16s mean, Tzo16s stdDev, Tzo32u* seed);
+TZO_API TzoResultCode TZO_CALL tzoiAddRandGauss_Direct_16s_AC4IR(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, Tzo16s mean, Tzo16s stdDev, Tzo32u* seed);
+TZO_API TzoResultCode TZO_CALL tzoiAddRandGauss_Direct_32f_C1IR(
+    Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, Tzo32f mean, Tzo32f stdDev, Tzo32u* seed);
+TZO_API TzoResultCode TZO_CALL tzoiAddRandGauss_Direct_32f_C3IR(
+    Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, Tzo32f mean, Tzo32f stdDev, Tzo32u* seed);
+TZO_API TzoResultCode TZO_CALL tzoiAddRandGauss_Direct_32f_C4IR(
+    Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, Tzo32f mean, Tzo32f stdDev, Tzo32u* seed);
+TZO_API TzoResultCode TZO_CALL tzoiAddRandGauss_Direct_32f_AC4IR(
+    Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, Tzo32f mean, Tzo32f stdDev, Tzo32u* seed);
 
 #ifdef __cplusplus
 }

@@ -13,16 +13,147 @@
 extern "C" {
 #endif
 
-#include "tzoi/forms.inc"
-
 /* dst = src * src */
-#include "tzoi/sqr.inc"
+TZO_API TzoResultCode TZO_CALL tzoiSqr_8u_C1RSfs(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiSqr_8u_C3RSfs(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiSqr_8u_C4RSfs(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiSqr_8u_AC4RSfs(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiSqr_8u_C1IRSfs(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiSqr_8u_C3IRSfs(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiSqr_8u_C4IRSfs(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiSqr_8u_AC4IRSfs(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiSqr_16u_C1RSfs(
+    const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiSqr_16u_C3RSfs(
+    const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiSqr_16u_C4RSfs(
+    const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiSqr_16u_AC4RSfs(
+    const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiSqr_16u_C1IRSfs(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiSqr_16u_C3IRSfs(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiSqr_16u_C4IRSfs(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiSqr_16u_AC4IRSfs(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiSqr_16s_C1RSfs(
+    const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiSqr_16s_C3RSfs(
+    const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiSqr_16s_C4RSfs(
+    const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiSqr_16s_AC4RSfs(
+    const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiSqr_16s_C1IRSfs(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiSqr_16s_C3IRSfs(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiSqr_16s_C4IRSfs(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiSqr_16s_AC4IRSfs(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiSqr_32f_C1R(
+    const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiSqr_32f_C3R(
+    const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiSqr_32f_C4R(
+    const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiSqr_32f_AC4R(
+    const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiSqr_32f_C1IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiSqr_32f_C3IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiSqr_32f_C4IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiSqr_32f_AC4IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
 
 /* Square roots. Those of negative values are 0, or NaN in 32f, and the call returns WarningSqrtNegative. */
-#include "tzoi/sqrt.inc"
+TZO_API TzoResultCode TZO_CALL tzoiSqrt_8u_C1RSfs(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiSqrt_8u_C3RSfs(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiSqrt_8u_AC4RSfs(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiSqrt_8u_C1IRSfs(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiSqrt_8u_C3IRSfs(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiSqrt_8u_AC4IRSfs(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiSqrt_16u_C1RSfs(
+    const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiSqrt_16u_C3RSfs(
+    const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiSqrt_16u_AC4RSfs(
+    const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiSqrt_16u_C1IRSfs(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiSqrt_16u_C3IRSfs(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiSqrt_16u_AC4IRSfs(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiSqrt_16s_C1RSfs(
+    const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiSqrt_16s_C3RSfs(
+    const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiSqrt_16s_AC4RSfs(
+    const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiSqrt_16s_C1IRSfs(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiSqrt_16s_C3IRSfs(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiSqrt_16s_AC4IRSfs(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiSqrt_32f_C1R(
+    const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiSqrt_32f_C3R(
+    const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiSqrt_32f_AC4R(
+    const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiSqrt_32f_C1IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiSqrt_32f_C3IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiSqrt_32f_C4IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiSqrt_32f_AC4IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
 
 /* Powers of e. Halves round up. In 32f, errors stay below 3 units in the last place. */
-#include "tzoi/exp.inc"
+TZO_API TzoResultCode TZO_CALL tzoiExp_8u_C1RSfs(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiExp_8u_C3RSfs(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiExp_8u_C1IRSfs(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiExp_8u_C3IRSfs(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiExp_16u_C1RSfs(
+    const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiExp_16u_C3RSfs(
+    const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiExp_16u_C1IRSfs(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiExp_16u_C3IRSfs(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiExp_16s_C1RSfs(
+    const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiExp_16s_C3RSfs(
+    const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiExp_16s_C1IRSfs(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiExp_16s_C3IRSfs(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiExp_32f_C1R(
+    const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiExp_32f_C3R(
+    const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiExp_32f_C1IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiExp_32f_C3IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
 
 /* Natural logarithms. Values without one do not stop the call, which returns a warning: WarningLogZero for 0,
    which gives 0 in unsigned images, -32768 in 16s and minus infinity in 32f, and WarningLogNegative for negative
@@ -31,10 +162,54 @@ extern "C" {
 
    Logarithms of integers have the accuracy of single precision: scaled up, results that lie close to a half may
    round to either neighbour. In 32f, errors stay below 4 units in the last place. */
-#include "tzoi/ln.inc"
+TZO_API TzoResultCode TZO_CALL tzoiLn_8u_C1RSfs(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiLn_8u_C3RSfs(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiLn_8u_C1IRSfs(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiLn_8u_C3IRSfs(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiLn_16u_C1RSfs(
+    const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiLn_16u_C3RSfs(
+    const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiLn_16u_C1IRSfs(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiLn_16u_C3IRSfs(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiLn_16s_C1RSfs(
+    const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiLn_16s_C3RSfs(
+    const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiLn_16s_C1IRSfs(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiLn_16s_C3IRSfs(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiLn_32f_C1R(
+    const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiLn_32f_C3R(
+    const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiLn_32f_C1IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiLn_32f_C3IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
 
 /* Magnitudes of complex values. Halves of 32sc round up where the scale factor is not positive. */
-#include "tzoi/magnitude.inc"
+TZO_API TzoResultCode TZO_CALL tzoiMagnitude_16sc16s_C1RSfs(
+    const Tzo16sc* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiMagnitude_16sc16s_C3RSfs(
+    const Tzo16sc* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiMagnitude_16uc16u_C1RSfs(
+    const Tzo16uc* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiMagnitude_16uc16u_C3RSfs(
+    const Tzo16uc* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiMagnitude_32sc32s_C1RSfs(
+    const Tzo32sc* src, int srcStep, Tzo32s* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiMagnitude_32sc32s_C3RSfs(
+    const Tzo32sc* src, int srcStep, Tzo32s* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiMagnitude_32fc32f_C1R(
+    const Tzo32fc* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiMagnitude_32fc32f_C3R(
+    const Tzo32fc* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
 
 /* Phases of complex values, in radians from -pi to pi. That of 0 is 0, and in 32fc, where signs of zeros count,
    possibly -0, pi or -pi.
@@ -42,9 +217,22 @@ extern "C" {
    With scale factor 0, results are whole radians, from an estimate that is off by up to 0.072: they lie
    within 0.572 of the angle, and (2, 1) gives 1 for 0.46. With any other scale factor the angle itself is
    rounded. */
-#include "tzoi/phase.inc"
-
-#include "tzoi/forms.inc"
+TZO_API TzoResultCode TZO_CALL tzoiPhase_16sc16s_C1RSfs(
+    const Tzo16sc* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiPhase_16sc16s_C3RSfs(
+    const Tzo16sc* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiPhase_16uc16u_C1RSfs(
+    const Tzo16uc* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiPhase_16uc16u_C3RSfs(
+    const Tzo16uc* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiPhase_32sc32s_C1RSfs(
+    const Tzo32sc* src, int srcStep, Tzo32s* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiPhase_32sc32s_C3RSfs(
+    const Tzo32sc* src, int srcStep, Tzo32s* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiPhase_32fc32f_C1R(
+    const Tzo32fc* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiPhase_32fc32f_C3R(
+    const Tzo32fc* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
 
 /* Complex values from magnitudes and phases: magnitude * cos(phase) and magnitude * sin(phase). Both sources have
    the same step. The integer phase p stands for p * 2^-phaseFixedPoint radians, where that count of fraction bits is
@@ -54,19 +242,20 @@ extern "C" {
    the magnitude, before integers are rounded: keep phases within a few turns. From about 10^7 radians on,
    results mean nothing and may exceed the magnitude. 32sc is computed in double precision, and within 0.51 of
    the true parts. */
-#define TZO_POLAR_TO_CART_FIXED(name, T, C, layout)                                                          \
-    TZO_API TzoResultCode TZO_CALL name(const T* magnitude, const T* phase, int srcStep,                     \
-                                        int phaseFixedPoint, TzoExtent roiSize, C* dst, int dstStep);
-#define TZO_POLAR_TO_CART(name, T, C, layout)                                                                \
-    TZO_API TzoResultCode TZO_CALL name(const T* magnitude, const T* phase, int srcStep, TzoExtent roiSize,  \
-                                        C* dst, int dstStep);
-#define TZO_POLAR_TO_CART_P2(name, T, C, layout)                                                             \
-    TZO_API TzoResultCode TZO_CALL name(const T* magnitude, const T* phase, int srcStep, C* dst,             \
-                                        int dstStep, TzoExtent roiSize);
-#include "tzoi/polartocart.inc"
-#undef TZO_POLAR_TO_CART_FIXED
-#undef TZO_POLAR_TO_CART
-#undef TZO_POLAR_TO_CART_P2
+TZO_API TzoResultCode TZO_CALL tzoiPolarToCart_16sc_C1R(const Tzo16s* magnitude, const Tzo16s* phase,
+    int srcStep, int phaseFixedPoint, TzoExtent roiSize, Tzo16sc* dst, int dstStep);
+TZO_API TzoResultCode TZO_CALL tzoiPolarToCart_16sc_C3R(const Tzo16s* magnitude, const Tzo16s* phase,
+    int srcStep, int phaseFixedPoint, TzoExtent roiSize, Tzo16sc* dst, int dstStep);
+TZO_API TzoResultCode TZO_CALL tzoiPolarToCart_32sc_C1R(const Tzo32s* magnitude, const Tzo32s* phase,
+    int srcStep, int phaseFixedPoint, TzoExtent roiSize, Tzo32sc* dst, int dstStep);
+TZO_API TzoResultCode TZO_CALL tzoiPolarToCart_32sc_C3R(const Tzo32s* magnitude, const Tzo32s* phase,
+    int srcStep, int phaseFixedPoint, TzoExtent roiSize, Tzo32sc* dst, int dstStep);
+TZO_API TzoResultCode TZO_CALL tzoiPolarToCart_32f32fc_P2C1R(
+    const Tzo32f* magnitude, const Tzo32f* phase, int srcStep, Tzo32fc* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiPolarToCart_32fc_C1R(
+    const Tzo32f* magnitude, const Tzo32f* phase, int srcStep, TzoExtent roiSize, Tzo32fc* dst, int dstStep);
+TZO_API TzoResultCode TZO_CALL tzoiPolarToCart_32fc_C3R(
+    const Tzo32f* magnitude, const Tzo32f* phase, int srcStep, TzoExtent roiSize, Tzo32fc* dst, int dstStep);
 
 #ifdef __cplusplus
 }

@@ -22,28 +22,45 @@ extern "C" {
    Pixels beyond the region are those in memory, for all sides with TzoBorderInMemory or for those that are flagged;
    otherwise the nearest of the region, whatever the type of `border`. `borderValue` is not used. Source and destination
    must not overlap. */
-#define TZO_LBP(name, S, D, reach)                                                                           \
-    TZO_API TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize,   \
-                                        TzoBorderMode border, int borderValue);
-#include "tzoi/lbpimage.inc"
+TZO_API TzoResultCode TZO_CALL tzoiLBPImage3x3_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, TzoBorderMode border, int borderValue);
+TZO_API TzoResultCode TZO_CALL tzoiLBPImage3x3_32f8u_C1R(const Tzo32f* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, TzoBorderMode border, int borderValue);
+TZO_API TzoResultCode TZO_CALL tzoiLBPImage5x5_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, TzoBorderMode border, int borderValue);
+TZO_API TzoResultCode TZO_CALL tzoiLBPImage5x5_32f8u_C1R(const Tzo32f* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, TzoBorderMode border, int borderValue);
+TZO_API TzoResultCode TZO_CALL tzoiLBPImage5x5_8u16u_C1R(const Tzo8u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, TzoBorderMode border, int borderValue);
+TZO_API TzoResultCode TZO_CALL tzoiLBPImage5x5_32f16u_C1R(const Tzo32f* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, TzoBorderMode border, int borderValue);
 
 /* The order of bits: 1 is that of above, and 0 the same anticlockwise from the same neighbour; 3 and 2 are clockwise and
    anticlockwise from the left neighbour. Higher bits do not count. */
 typedef int32_t TzoLbpMode;
 
-#define TZO_LBP_MODE(name, S, D, reach)                                                                      \
-    TZO_API TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize,   \
-                                        TzoLbpMode mode, TzoBorderMode border, int borderValue);
-#include "tzoi/lbpimagemode.inc"
+TZO_API TzoResultCode TZO_CALL tzoiLBPImageMode3x3_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, TzoLbpMode mode, TzoBorderMode border, int borderValue);
+TZO_API TzoResultCode TZO_CALL tzoiLBPImageMode3x3_32f8u_C1R(const Tzo32f* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, TzoLbpMode mode, TzoBorderMode border, int borderValue);
+TZO_API TzoResultCode TZO_CALL tzoiLBPImageMode5x5_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, TzoLbpMode mode, TzoBorderMode border, int borderValue);
+TZO_API TzoResultCode TZO_CALL tzoiLBPImageMode5x5_32f8u_C1R(const Tzo32f* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, TzoLbpMode mode, TzoBorderMode border, int borderValue);
+TZO_API TzoResultCode TZO_CALL tzoiLBPImageMode5x5_8u16u_C1R(const Tzo8u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, TzoLbpMode mode, TzoBorderMode border, int borderValue);
+TZO_API TzoResultCode TZO_CALL tzoiLBPImageMode5x5_32f16u_C1R(const Tzo32f* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, TzoLbpMode mode, TzoBorderMode border, int borderValue);
 
 /* How many bits differ between the codes around a pixel, 5 x 5 of them, and those `shift` columns further right in the
    second image: small where both show the same thing. Borders are as above; a shift of more than the width counts as
    the width. */
-#define TZO_LBP_HORIZ_CORR(name, T)                                                                          \
-    TZO_API TzoResultCode TZO_CALL name(const T* src1, int src1Step, const T* src2, int src2Step, T* dst,    \
-                                        int dstStep, TzoExtent roiSize, int shift, TzoBorderMode border,     \
-                                        int borderValue);
-#include "tzoi/lbpimagehorizcorr.inc"
+TZO_API TzoResultCode TZO_CALL tzoiLBPImageHorizCorr_8u_C1R(const Tzo8u* src1, int src1Step,
+    const Tzo8u* src2, int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize, int shift,
+    TzoBorderMode border, int borderValue);
+TZO_API TzoResultCode TZO_CALL tzoiLBPImageHorizCorr_16u_C1R(const Tzo16u* src1, int src1Step,
+    const Tzo16u* src2, int src2Step, Tzo16u* dst, int dstStep, TzoExtent roiSize, int shift,
+    TzoBorderMode border, int borderValue);
 
 /* ---- Histograms of oriented gradients ---- */
 
@@ -71,8 +88,8 @@ typedef struct TzoHogPlan TzoHogPlan;
 
 TZO_API TzoResultCode TZO_CALL tzoiHOGGetSize(const TzoHogParams* params, int* planSize);
 TZO_API TzoResultCode TZO_CALL tzoiHOGInit(const TzoHogParams* params, TzoHogPlan* plan);
-TZO_API TzoResultCode TZO_CALL tzoiHOGGetBufferSize(const TzoHogPlan* plan, TzoExtent roiSize,
-                                                    int* bufferSize);
+TZO_API TzoResultCode TZO_CALL tzoiHOGGetBufferSize(
+    const TzoHogPlan* plan, TzoExtent roiSize, int* bufferSize);
 
 /* Bytes for each window. */
 TZO_API TzoResultCode TZO_CALL tzoiHOGGetDescriptorSize(const TzoHogPlan* plan, int* descriptorSize);
@@ -89,21 +106,30 @@ TZO_API TzoResultCode TZO_CALL tzoiHOGGetDescriptorSize(const TzoHogPlan* plan, 
    Pixels beyond the region come from `border`: a constant (`borderValue`, for C3 a pointer to one for each channel, which
    must not be null), the nearest edge pixel, a reflection about it, or memory, for all sides or for those that are
    flagged. */
-#define TZO_HOG_VALUE_C1(T) T borderValue
-#define TZO_HOG_VALUE_C3(T) const T* borderValue
-#define TZO_HOG(name, T, layout)                                                                             \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize,                        \
-                                        const TzoCoord* locations, int locationCount, Tzo32f* dst,           \
-                                        const TzoHogPlan* plan, TzoBorderMode border,                        \
-                                        TZO_HOG_VALUE_##layout(T), Tzo8u* buffer);
-#include "tzoi/hog.inc"
-
-#undef TZO_LBP
-#undef TZO_LBP_MODE
-#undef TZO_LBP_HORIZ_CORR
-#undef TZO_HOG_VALUE_C1
-#undef TZO_HOG_VALUE_C3
-#undef TZO_HOG
+TZO_API TzoResultCode TZO_CALL tzoiHOG_8u32f_C1R(const Tzo8u* src, int srcStep, TzoExtent roiSize,
+    const TzoCoord* locations, int locationCount, Tzo32f* dst, const TzoHogPlan* plan, TzoBorderMode border,
+    Tzo8u borderValue, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiHOG_8u32f_C3R(const Tzo8u* src, int srcStep, TzoExtent roiSize,
+    const TzoCoord* locations, int locationCount, Tzo32f* dst, const TzoHogPlan* plan, TzoBorderMode border,
+    const Tzo8u* borderValue, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiHOG_16u32f_C1R(const Tzo16u* src, int srcStep, TzoExtent roiSize,
+    const TzoCoord* locations, int locationCount, Tzo32f* dst, const TzoHogPlan* plan, TzoBorderMode border,
+    Tzo16u borderValue, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiHOG_16u32f_C3R(const Tzo16u* src, int srcStep, TzoExtent roiSize,
+    const TzoCoord* locations, int locationCount, Tzo32f* dst, const TzoHogPlan* plan, TzoBorderMode border,
+    const Tzo16u* borderValue, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiHOG_16s32f_C1R(const Tzo16s* src, int srcStep, TzoExtent roiSize,
+    const TzoCoord* locations, int locationCount, Tzo32f* dst, const TzoHogPlan* plan, TzoBorderMode border,
+    Tzo16s borderValue, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiHOG_16s32f_C3R(const Tzo16s* src, int srcStep, TzoExtent roiSize,
+    const TzoCoord* locations, int locationCount, Tzo32f* dst, const TzoHogPlan* plan, TzoBorderMode border,
+    const Tzo16s* borderValue, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiHOG_32f_C1R(const Tzo32f* src, int srcStep, TzoExtent roiSize,
+    const TzoCoord* locations, int locationCount, Tzo32f* dst, const TzoHogPlan* plan, TzoBorderMode border,
+    Tzo32f borderValue, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiHOG_32f_C3R(const Tzo32f* src, int srcStep, TzoExtent roiSize,
+    const TzoCoord* locations, int locationCount, Tzo32f* dst, const TzoHogPlan* plan, TzoBorderMode border,
+    const Tzo32f* borderValue, Tzo8u* buffer);
 
 #ifdef __cplusplus
 }

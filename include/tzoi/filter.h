@@ -24,31 +24,144 @@ extern "C" {
 /* Sums have the type of the weights, those of 32s images 64f. 8- and 16-bit results are rounded in the thread's
    current mode, to even from halfway unless it was changed; 32s results go away from zero from halfway. All
    saturate; NaN gives the largest value, and 0 for 16u. */
-#define TZO_FILTER(name, S, D, layout, K)                                                                    \
-    TZO_API TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize,   \
-                                        const K* kernel, TzoExtent kernelSize, TzoCoord anchor);
 
 /* The same for 64f. `buffer` is not used and may be null; its size is always 0. */
-#define TZO_FILTER_64F(name)                                                                                 \
-    TZO_API TzoResultCode TZO_CALL name(const Tzo64f* src, int srcStep, Tzo64f* dst, int dstStep,            \
-                                        TzoExtent roiSize, const Tzo64f* kernel, TzoExtent kernelSize,       \
-                                        TzoCoord anchor, Tzo8u* buffer);
-#define TZO_FILTER_64F_SIZE(name)                                                                            \
-    TZO_API TzoResultCode TZO_CALL name(TzoExtent kernelSize, int roiWidth, int* pBufferSize);
+TZO_API TzoResultCode TZO_CALL tzoiFilter_64f_C1R(const Tzo64f* src, int srcStep, Tzo64f* dst, int dstStep,
+    TzoExtent roiSize, const Tzo64f* kernel, TzoExtent kernelSize, TzoCoord anchor, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterGetBufSize_64f_C1R(
+    TzoExtent kernelSize, int roiWidth, int* pBufferSize);
 
-#include "tzoi/filter.inc"
-#include "tzoi/filter32f.inc"
+TZO_API TzoResultCode TZO_CALL tzoiFilter_32f_C1R(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32f* kernel, TzoExtent kernelSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilter_32f_C3R(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32f* kernel, TzoExtent kernelSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilter_32f_C4R(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32f* kernel, TzoExtent kernelSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilter_32f_AC4R(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32f* kernel, TzoExtent kernelSize, TzoCoord anchor);
+
+TZO_API TzoResultCode TZO_CALL tzoiFilter32f_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32f* kernel, TzoExtent kernelSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilter32f_8u_C3R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32f* kernel, TzoExtent kernelSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilter32f_8u_C4R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32f* kernel, TzoExtent kernelSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilter32f_8u_AC4R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32f* kernel, TzoExtent kernelSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilter32f_8u16s_C1R(const Tzo8u* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, TzoExtent kernelSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilter32f_8u16s_C3R(const Tzo8u* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, TzoExtent kernelSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilter32f_8u16s_C4R(const Tzo8u* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, TzoExtent kernelSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilter32f_8s_C1R(const Tzo8s* src, int srcStep, Tzo8s* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32f* kernel, TzoExtent kernelSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilter32f_8s_C3R(const Tzo8s* src, int srcStep, Tzo8s* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32f* kernel, TzoExtent kernelSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilter32f_8s_C4R(const Tzo8s* src, int srcStep, Tzo8s* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32f* kernel, TzoExtent kernelSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilter32f_8s16s_C1R(const Tzo8s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, TzoExtent kernelSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilter32f_8s16s_C3R(const Tzo8s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, TzoExtent kernelSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilter32f_8s16s_C4R(const Tzo8s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, TzoExtent kernelSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilter32f_16u_C1R(const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32f* kernel, TzoExtent kernelSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilter32f_16u_C3R(const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32f* kernel, TzoExtent kernelSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilter32f_16u_C4R(const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32f* kernel, TzoExtent kernelSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilter32f_16u_AC4R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, TzoExtent kernelSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilter32f_16s_C1R(const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32f* kernel, TzoExtent kernelSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilter32f_16s_C3R(const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32f* kernel, TzoExtent kernelSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilter32f_16s_C4R(const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32f* kernel, TzoExtent kernelSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilter32f_16s_AC4R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, TzoExtent kernelSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilter32f_32s_C1R(const Tzo32s* src, int srcStep, Tzo32s* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32f* kernel, TzoExtent kernelSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilter32f_32s_C3R(const Tzo32s* src, int srcStep, Tzo32s* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32f* kernel, TzoExtent kernelSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilter32f_32s_C4R(const Tzo32s* src, int srcStep, Tzo32s* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32f* kernel, TzoExtent kernelSize, TzoCoord anchor);
 
 /* Kernels of one row or one column, `kernelSize` weights long. */
-#define TZO_FILTER_ROW(name, T, layout, K)                                                                   \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,   \
-                                        const K* kernel, int kernelSize, int anchor);
-#define TZO_FILTER_COLUMN TZO_FILTER_ROW
 
-#include "tzoi/filtercolumn.inc"
-#include "tzoi/filtercolumn32f.inc"
-#include "tzoi/filterrow.inc"
-#include "tzoi/filterrow32f.inc"
+TZO_API TzoResultCode TZO_CALL tzoiFilterColumn_32f_C1R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, int kernelSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterColumn_32f_C3R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, int kernelSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterColumn_32f_C4R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, int kernelSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterColumn_32f_AC4R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, int kernelSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterColumn_64f_C1R(const Tzo64f* src, int srcStep, Tzo64f* dst,
+    int dstStep, TzoExtent roiSize, const Tzo64f* kernel, int kernelSize, int anchor);
+
+TZO_API TzoResultCode TZO_CALL tzoiFilterColumn32f_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, int kernelSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterColumn32f_8u_C3R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, int kernelSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterColumn32f_8u_C4R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, int kernelSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterColumn32f_8u_AC4R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, int kernelSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterColumn32f_16u_C1R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, int kernelSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterColumn32f_16u_C3R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, int kernelSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterColumn32f_16u_C4R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, int kernelSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterColumn32f_16u_AC4R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, int kernelSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterColumn32f_16s_C1R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, int kernelSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterColumn32f_16s_C3R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, int kernelSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterColumn32f_16s_C4R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, int kernelSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterColumn32f_16s_AC4R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, int kernelSize, int anchor);
+
+TZO_API TzoResultCode TZO_CALL tzoiFilterRow_32f_C1R(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32f* kernel, int kernelSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRow_32f_C3R(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32f* kernel, int kernelSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRow_32f_C4R(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32f* kernel, int kernelSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRow_32f_AC4R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, int kernelSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRow_64f_C1R(const Tzo64f* src, int srcStep, Tzo64f* dst, int dstStep,
+    TzoExtent roiSize, const Tzo64f* kernel, int kernelSize, int anchor);
+
+TZO_API TzoResultCode TZO_CALL tzoiFilterRow32f_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32f* kernel, int kernelSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRow32f_8u_C3R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32f* kernel, int kernelSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRow32f_8u_C4R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32f* kernel, int kernelSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRow32f_8u_AC4R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, int kernelSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRow32f_16u_C1R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, int kernelSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRow32f_16u_C3R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, int kernelSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRow32f_16u_C4R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, int kernelSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRow32f_16u_AC4R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, int kernelSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRow32f_16s_C1R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, int kernelSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRow32f_16s_C3R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, int kernelSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRow32f_16s_C4R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, int kernelSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRow32f_16s_AC4R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, int kernelSize, int anchor);
 
 /* ---- Integer weights and a divisor ---- */
 
@@ -61,18 +174,78 @@ extern "C" {
      - All others: each weight becomes a 32f number and is multiplied by the 32f reciprocal of the divisor. The rest is
        what tzoiFilter32f, tzoiFilterRow32f and tzoiFilterColumn32f do. For more than 256 such weights memory is
        allocated: the call can fail with StatusNoMemory. */
-#define TZO_FILTER_INTEGER(name, T, layout)                                                                  \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,   \
-                                        const Tzo32s* kernel, TzoExtent kernelSize, TzoCoord anchor,         \
-                                        int divisor);
-#define TZO_FILTER_ROW_INTEGER(name, T, layout)                                                              \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,   \
-                                        const Tzo32s* kernel, int kernelSize, int anchor, int divisor);
-#define TZO_FILTER_COLUMN_INTEGER TZO_FILTER_ROW_INTEGER
-
-#include "tzoi/filtercolumninteger.inc"
-#include "tzoi/filterinteger.inc"
-#include "tzoi/filterrowinteger.inc"
+TZO_API TzoResultCode TZO_CALL tzoiFilterColumn_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* kernel, int kernelSize, int anchor, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterColumn_8u_C3R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* kernel, int kernelSize, int anchor, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterColumn_8u_C4R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* kernel, int kernelSize, int anchor, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterColumn_8u_AC4R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32s* kernel, int kernelSize, int anchor, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterColumn_16s_C1R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32s* kernel, int kernelSize, int anchor, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterColumn_16s_C3R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32s* kernel, int kernelSize, int anchor, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterColumn_16s_C4R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32s* kernel, int kernelSize, int anchor, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterColumn_16s_AC4R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32s* kernel, int kernelSize, int anchor, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterColumn_16u_C1R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32s* kernel, int kernelSize, int anchor, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterColumn_16u_C3R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32s* kernel, int kernelSize, int anchor, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterColumn_16u_C4R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32s* kernel, int kernelSize, int anchor, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterColumn_16u_AC4R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32s* kernel, int kernelSize, int anchor, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiFilter_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* kernel, TzoExtent kernelSize, TzoCoord anchor, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiFilter_8u_C3R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* kernel, TzoExtent kernelSize, TzoCoord anchor, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiFilter_8u_C4R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* kernel, TzoExtent kernelSize, TzoCoord anchor, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiFilter_8u_AC4R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* kernel, TzoExtent kernelSize, TzoCoord anchor, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiFilter_16s_C1R(const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* kernel, TzoExtent kernelSize, TzoCoord anchor, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiFilter_16s_C3R(const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* kernel, TzoExtent kernelSize, TzoCoord anchor, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiFilter_16s_C4R(const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* kernel, TzoExtent kernelSize, TzoCoord anchor, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiFilter_16s_AC4R(const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* kernel, TzoExtent kernelSize, TzoCoord anchor, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiFilter_16u_C1R(const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* kernel, TzoExtent kernelSize, TzoCoord anchor, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiFilter_16u_C3R(const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* kernel, TzoExtent kernelSize, TzoCoord anchor, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiFilter_16u_C4R(const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* kernel, TzoExtent kernelSize, TzoCoord anchor, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiFilter_16u_AC4R(const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* kernel, TzoExtent kernelSize, TzoCoord anchor, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRow_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* kernel, int kernelSize, int anchor, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRow_8u_C3R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* kernel, int kernelSize, int anchor, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRow_8u_C4R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* kernel, int kernelSize, int anchor, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRow_8u_AC4R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* kernel, int kernelSize, int anchor, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRow_16s_C1R(const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* kernel, int kernelSize, int anchor, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRow_16s_C3R(const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* kernel, int kernelSize, int anchor, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRow_16s_C4R(const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* kernel, int kernelSize, int anchor, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRow_16s_AC4R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32s* kernel, int kernelSize, int anchor, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRow_16u_C1R(const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* kernel, int kernelSize, int anchor, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRow_16u_C3R(const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* kernel, int kernelSize, int anchor, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRow_16u_C4R(const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* kernel, int kernelSize, int anchor, int divisor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRow_16u_AC4R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32s* kernel, int kernelSize, int anchor, int divisor);
 
 /* ---- Rounding as the caller says ---- */
 
@@ -85,19 +258,128 @@ extern "C" {
 
    `buffer` must not be null and has the size that the matching tzoiFilterRoundGetBufSize function gives for the
    kernel and the width of the region; its contents do not matter. */
-#define TZO_FILTER_ROUND(name, T, layout, K)                                                                 \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,   \
-                                        const K* kernel, TzoExtent kernelSize, TzoCoord anchor, int divisor, \
-                                        TzoRounding rounding, Tzo8u* buffer);
-#define TZO_FILTER_ROUND32F(name, T, layout)                                                                 \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,   \
-                                        const Tzo32f* kernel, TzoExtent kernelSize, TzoCoord anchor,         \
-                                        TzoRounding rounding, Tzo8u* buffer);
-/* A size that an int does not hold is refused with StatusBadSize. */
-#define TZO_FILTER_ROUND_SIZE(name, perPixel, besides)                                                       \
-    TZO_API TzoResultCode TZO_CALL name(TzoExtent kernelSize, int roiWidth, int* pBufferSize);
+TZO_API TzoResultCode TZO_CALL tzoiFilter_Round16s_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo16s* kernel, TzoExtent kernelSize, TzoCoord anchor, int divisor,
+    TzoRounding rounding, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilter_Round16s_8u_C3R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo16s* kernel, TzoExtent kernelSize, TzoCoord anchor, int divisor,
+    TzoRounding rounding, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilter_Round16s_8u_C4R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo16s* kernel, TzoExtent kernelSize, TzoCoord anchor, int divisor,
+    TzoRounding rounding, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilter_Round16s_8u_AC4R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo16s* kernel, TzoExtent kernelSize, TzoCoord anchor, int divisor,
+    TzoRounding rounding, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilter_Round32s_16s_C1R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32s* kernel, TzoExtent kernelSize, TzoCoord anchor, int divisor,
+    TzoRounding rounding, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilter_Round32s_16s_C3R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32s* kernel, TzoExtent kernelSize, TzoCoord anchor, int divisor,
+    TzoRounding rounding, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilter_Round32s_16s_C4R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32s* kernel, TzoExtent kernelSize, TzoCoord anchor, int divisor,
+    TzoRounding rounding, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilter_Round32s_16s_AC4R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32s* kernel, TzoExtent kernelSize, TzoCoord anchor, int divisor,
+    TzoRounding rounding, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilter_Round32s_16u_C1R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32s* kernel, TzoExtent kernelSize, TzoCoord anchor, int divisor,
+    TzoRounding rounding, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilter_Round32s_16u_C3R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32s* kernel, TzoExtent kernelSize, TzoCoord anchor, int divisor,
+    TzoRounding rounding, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilter_Round32s_16u_C4R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32s* kernel, TzoExtent kernelSize, TzoCoord anchor, int divisor,
+    TzoRounding rounding, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilter_Round32s_16u_AC4R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32s* kernel, TzoExtent kernelSize, TzoCoord anchor, int divisor,
+    TzoRounding rounding, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilter_Round32f_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, TzoExtent kernelSize, TzoCoord anchor,
+    TzoRounding rounding, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilter_Round32f_8u_C3R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, TzoExtent kernelSize, TzoCoord anchor,
+    TzoRounding rounding, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilter_Round32f_8u_C4R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, TzoExtent kernelSize, TzoCoord anchor,
+    TzoRounding rounding, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilter_Round32f_8u_AC4R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, TzoExtent kernelSize, TzoCoord anchor,
+    TzoRounding rounding, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilter_Round32f_16s_C1R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, TzoExtent kernelSize, TzoCoord anchor,
+    TzoRounding rounding, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilter_Round32f_16s_C3R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, TzoExtent kernelSize, TzoCoord anchor,
+    TzoRounding rounding, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilter_Round32f_16s_C4R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, TzoExtent kernelSize, TzoCoord anchor,
+    TzoRounding rounding, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilter_Round32f_16s_AC4R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, TzoExtent kernelSize, TzoCoord anchor,
+    TzoRounding rounding, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilter_Round32f_16u_C1R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, TzoExtent kernelSize, TzoCoord anchor,
+    TzoRounding rounding, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilter_Round32f_16u_C3R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, TzoExtent kernelSize, TzoCoord anchor,
+    TzoRounding rounding, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilter_Round32f_16u_C4R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, TzoExtent kernelSize, TzoCoord anchor,
+    TzoRounding rounding, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilter_Round32f_16u_AC4R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* kernel, TzoExtent kernelSize, TzoCoord anchor,
+    TzoRounding rounding, Tzo8u* buffer);
 
-#include "tzoi/filterround.inc"
+/* A size that an int does not hold is refused with StatusBadSize. */
+TZO_API TzoResultCode TZO_CALL tzoiFilterRoundGetBufSize16s_8u_C1R(
+    TzoExtent kernelSize, int roiWidth, int* pBufferSize);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRoundGetBufSize16s_8u_C3R(
+    TzoExtent kernelSize, int roiWidth, int* pBufferSize);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRoundGetBufSize16s_8u_C4R(
+    TzoExtent kernelSize, int roiWidth, int* pBufferSize);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRoundGetBufSize16s_8u_AC4R(
+    TzoExtent kernelSize, int roiWidth, int* pBufferSize);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRoundGetBufSize32s_16s_C1R(
+    TzoExtent kernelSize, int roiWidth, int* pBufferSize);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRoundGetBufSize32s_16s_C3R(
+    TzoExtent kernelSize, int roiWidth, int* pBufferSize);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRoundGetBufSize32s_16s_C4R(
+    TzoExtent kernelSize, int roiWidth, int* pBufferSize);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRoundGetBufSize32s_16s_AC4R(
+    TzoExtent kernelSize, int roiWidth, int* pBufferSize);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRoundGetBufSize32s_16u_C1R(
+    TzoExtent kernelSize, int roiWidth, int* pBufferSize);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRoundGetBufSize32s_16u_C3R(
+    TzoExtent kernelSize, int roiWidth, int* pBufferSize);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRoundGetBufSize32s_16u_C4R(
+    TzoExtent kernelSize, int roiWidth, int* pBufferSize);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRoundGetBufSize32s_16u_AC4R(
+    TzoExtent kernelSize, int roiWidth, int* pBufferSize);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRoundGetBufSize32f_8u_C1R(
+    TzoExtent kernelSize, int roiWidth, int* pBufferSize);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRoundGetBufSize32f_8u_C3R(
+    TzoExtent kernelSize, int roiWidth, int* pBufferSize);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRoundGetBufSize32f_8u_C4R(
+    TzoExtent kernelSize, int roiWidth, int* pBufferSize);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRoundGetBufSize32f_8u_AC4R(
+    TzoExtent kernelSize, int roiWidth, int* pBufferSize);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRoundGetBufSize32f_16s_C1R(
+    TzoExtent kernelSize, int roiWidth, int* pBufferSize);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRoundGetBufSize32f_16s_C3R(
+    TzoExtent kernelSize, int roiWidth, int* pBufferSize);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRoundGetBufSize32f_16s_C4R(
+    TzoExtent kernelSize, int roiWidth, int* pBufferSize);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRoundGetBufSize32f_16s_AC4R(
+    TzoExtent kernelSize, int roiWidth, int* pBufferSize);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRoundGetBufSize32f_16u_C1R(
+    TzoExtent kernelSize, int roiWidth, int* pBufferSize);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRoundGetBufSize32f_16u_C3R(
+    TzoExtent kernelSize, int roiWidth, int* pBufferSize);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRoundGetBufSize32f_16u_C4R(
+    TzoExtent kernelSize, int roiWidth, int* pBufferSize);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRoundGetBufSize32f_16u_AC4R(
+    TzoExtent kernelSize, int roiWidth, int* pBufferSize);
 
 /* ---- Sums of windows ---- */
 
@@ -105,39 +387,52 @@ extern "C" {
    not reversed: `anchor`, from 0 to `maskSize` - 1, is the place in it of the pixel that gets the sum. Sums are exact
    and become 32f numbers at the end; the time does not grow with the mask. Work memory is allocated: the call can fail
    with StatusNoMemory. */
-#define TZO_SUM_WINDOW_ROW(name, T, layout)                                                                  \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, Tzo32f* dst, int dstStep,                 \
-                                        TzoExtent roiSize, int maskSize, int anchor);
-#define TZO_SUM_WINDOW_COLUMN TZO_SUM_WINDOW_ROW
-
-#include "tzoi/sumwindowcolumn.inc"
-#include "tzoi/sumwindowrow.inc"
+TZO_API TzoResultCode TZO_CALL tzoiSumWindowColumn_8u32f_C1R(
+    const Tzo8u* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, int maskSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiSumWindowColumn_8u32f_C3R(
+    const Tzo8u* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, int maskSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiSumWindowColumn_8u32f_C4R(
+    const Tzo8u* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, int maskSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiSumWindowColumn_16s32f_C1R(
+    const Tzo16s* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, int maskSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiSumWindowColumn_16s32f_C3R(
+    const Tzo16s* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, int maskSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiSumWindowColumn_16s32f_C4R(
+    const Tzo16s* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, int maskSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiSumWindowColumn_16u32f_C1R(
+    const Tzo16u* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, int maskSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiSumWindowColumn_16u32f_C3R(
+    const Tzo16u* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, int maskSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiSumWindowColumn_16u32f_C4R(
+    const Tzo16u* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, int maskSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiSumWindowRow_8u32f_C1R(
+    const Tzo8u* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, int maskSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiSumWindowRow_8u32f_C3R(
+    const Tzo8u* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, int maskSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiSumWindowRow_8u32f_C4R(
+    const Tzo8u* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, int maskSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiSumWindowRow_16s32f_C1R(
+    const Tzo16s* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, int maskSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiSumWindowRow_16s32f_C3R(
+    const Tzo16s* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, int maskSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiSumWindowRow_16s32f_C4R(
+    const Tzo16s* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, int maskSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiSumWindowRow_16u32f_C1R(
+    const Tzo16u* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, int maskSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiSumWindowRow_16u32f_C3R(
+    const Tzo16u* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, int maskSize, int anchor);
+TZO_API TzoResultCode TZO_CALL tzoiSumWindowRow_16u32f_C4R(
+    const Tzo16u* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, int maskSize, int anchor);
 
 /* ---- Fewer pixels ---- */
 
 /* Shrink rows or columns to a fraction, with a low-pass filter of seven to ten pixels for each result. `roiSize` is
    that of the source. Each whole group of pixels gives some results: with TzoDecimateTwoThirds, three give two; the
    pixels that remain give none. Up to four pixels beside the groups are read. */
-#define TZO_DECIMATE_FILTER(name, alongRows)                                                                 \
-    TZO_API TzoResultCode TZO_CALL name(const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo8u* dst,        \
-                                        int dstStep, TzoDecimateFraction fraction);
-
-#include "tzoi/decimatefilter.inc"
-
-#undef TZO_FILTER
-#undef TZO_FILTER_64F
-#undef TZO_FILTER_64F_SIZE
-#undef TZO_FILTER_ROW
-#undef TZO_FILTER_COLUMN
-#undef TZO_FILTER_INTEGER
-#undef TZO_FILTER_ROW_INTEGER
-#undef TZO_FILTER_COLUMN_INTEGER
-#undef TZO_FILTER_ROUND
-#undef TZO_FILTER_ROUND32F
-#undef TZO_FILTER_ROUND_SIZE
-#undef TZO_SUM_WINDOW_ROW
-#undef TZO_SUM_WINDOW_COLUMN
-#undef TZO_DECIMATE_FILTER
+TZO_API TzoResultCode TZO_CALL tzoiDecimateFilterRow_8u_C1R(
+    const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo8u* dst, int dstStep, TzoDecimateFraction fraction);
+TZO_API TzoResultCode TZO_CALL tzoiDecimateFilterColumn_8u_C1R(
+    const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo8u* dst, int dstStep, TzoDecimateFraction fraction);
 
 /* ---- With a border and a plan ---- */
 
@@ -159,35 +454,55 @@ extern "C" {
    query and, for the plan, by Init. */
 typedef struct TzoFilterBorderPlan TzoFilterBorderPlan;
 
-#define TZO_FILTER_BORDER_SIZE(name)                                                                         \
-    TZO_API TzoResultCode TZO_CALL name(TzoExtent kernelSize, TzoExtent roiSize, TzoPixelType dataType,      \
-                                        TzoPixelType kernelType, int channels, int* planSize,                \
-                                        int* bufferSize);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBorderGetSize(TzoExtent kernelSize, TzoExtent roiSize,
+    TzoPixelType dataType, TzoPixelType kernelType, int channels, int* planSize, int* bufferSize);
 
 /* Integer weights: the exact sum is divided by `divisor`, which is not 0, rounded once as `rounding` says, and
    saturated. Such a plan serves images of `dataType` only. For 16u, and for 16s with three or four channels, the weights
    become 32f numbers, each divided by `divisor`, and the plan is as below. */
-#define TZO_FILTER_BORDER_INIT_16S(name)                                                                     \
-    TZO_API TzoResultCode TZO_CALL name(const Tzo16s* kernel, TzoExtent kernelSize, int divisor,             \
-                                        TzoPixelType dataType, int channels, TzoRounding rounding,           \
-                                        TzoFilterBorderPlan* plan);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBorderInit_16s(const Tzo16s* kernel, TzoExtent kernelSize,
+    int divisor, TzoPixelType dataType, int channels, TzoRounding rounding, TzoFilterBorderPlan* plan);
 
 /* Weights of 32f: sums are 32f, rounded as `rounding` says for integer images. Such a plan serves all types. */
-#define TZO_FILTER_BORDER_INIT_32F(name)                                                                     \
-    TZO_API TzoResultCode TZO_CALL name(const Tzo32f* kernel, TzoExtent kernelSize, TzoPixelType dataType,   \
-                                        int channels, TzoRounding rounding, TzoFilterBorderPlan* plan);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBorderInit_32f(const Tzo32f* kernel, TzoExtent kernelSize,
+    TzoPixelType dataType, int channels, TzoRounding rounding, TzoFilterBorderPlan* plan);
 
-#define TZO_FILTER_BORDER(name, T, layout)                                                                   \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,   \
-                                        TzoBorderMode border, const T* borderValue,                          \
-                                        const TzoFilterBorderPlan* plan, Tzo8u* buffer);
-
-#include "tzoi/filterborder.inc"
-
-#undef TZO_FILTER_BORDER_SIZE
-#undef TZO_FILTER_BORDER_INIT_16S
-#undef TZO_FILTER_BORDER_INIT_32F
-#undef TZO_FILTER_BORDER
+TZO_API TzoResultCode TZO_CALL tzoiFilterBorder_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, TzoBorderMode border, const Tzo8u* borderValue, const TzoFilterBorderPlan* plan,
+    Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBorder_8u_C3R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, TzoBorderMode border, const Tzo8u* borderValue, const TzoFilterBorderPlan* plan,
+    Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBorder_8u_C4R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, TzoBorderMode border, const Tzo8u* borderValue, const TzoFilterBorderPlan* plan,
+    Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBorder_16s_C1R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, TzoBorderMode border, const Tzo16s* borderValue,
+    const TzoFilterBorderPlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBorder_16s_C3R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, TzoBorderMode border, const Tzo16s* borderValue,
+    const TzoFilterBorderPlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBorder_16s_C4R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, TzoBorderMode border, const Tzo16s* borderValue,
+    const TzoFilterBorderPlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBorder_16u_C1R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, TzoBorderMode border, const Tzo16u* borderValue,
+    const TzoFilterBorderPlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBorder_16u_C3R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, TzoBorderMode border, const Tzo16u* borderValue,
+    const TzoFilterBorderPlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBorder_16u_C4R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, TzoBorderMode border, const Tzo16u* borderValue,
+    const TzoFilterBorderPlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBorder_32f_C1R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, TzoBorderMode border, const Tzo32f* borderValue,
+    const TzoFilterBorderPlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBorder_32f_C3R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, TzoBorderMode border, const Tzo32f* borderValue,
+    const TzoFilterBorderPlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBorder_32f_C4R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, TzoBorderMode border, const Tzo32f* borderValue,
+    const TzoFilterBorderPlan* plan, Tzo8u* buffer);
 
 #ifdef __cplusplus
 }

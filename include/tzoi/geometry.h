@@ -18,48 +18,48 @@ extern "C" {
    Quadrangles are the images of a region's four corners; bounds are the least x and y of these and the greatest.
    A transform that leaves no convex quadrangle returns StatusSingularTransform, but writes it all the same. */
 
-TZO_API TzoResultCode TZO_CALL tzoiGetAffineQuad(TzoRegion srcRoi, double quad[4][2],
-                                                 const double coeffs[2][3]);
-TZO_API TzoResultCode TZO_CALL tzoiGetAffineBound(TzoRegion srcRoi, double bound[2][2],
-                                                  const double coeffs[2][3]);
-TZO_API TzoResultCode TZO_CALL tzoiGetShearQuad(TzoRegion srcRoi, double quad[4][2], double xShear,
-                                                double yShear, double xShift, double yShift);
-TZO_API TzoResultCode TZO_CALL tzoiGetShearBound(TzoRegion srcRoi, double bound[2][2], double xShear,
-                                                 double yShear, double xShift, double yShift);
-TZO_API TzoResultCode TZO_CALL tzoiGetRotateQuad(TzoRegion srcRoi, double quad[4][2], double angle,
-                                                 double xShift, double yShift);
-TZO_API TzoResultCode TZO_CALL tzoiGetRotateBound(TzoRegion srcRoi, double bound[2][2], double angle,
-                                                  double xShift, double yShift);
-TZO_API TzoResultCode TZO_CALL tzoiGetBilinearQuad(TzoRegion srcRoi, double quad[4][2],
-                                                   const double coeffs[2][4]);
-TZO_API TzoResultCode TZO_CALL tzoiGetBilinearBound(TzoRegion srcRoi, double bound[2][2],
-                                                    const double coeffs[2][4]);
-TZO_API TzoResultCode TZO_CALL tzoiGetPerspectiveQuad(TzoRegion srcRoi, double quad[4][2],
-                                                      const double coeffs[3][3]);
-TZO_API TzoResultCode TZO_CALL tzoiGetPerspectiveBound(TzoRegion srcRoi, double bound[2][2],
-                                                       const double coeffs[3][3]);
+TZO_API TzoResultCode TZO_CALL tzoiGetAffineQuad(
+    TzoRegion srcRoi, double quad[4][2], const double coeffs[2][3]);
+TZO_API TzoResultCode TZO_CALL tzoiGetAffineBound(
+    TzoRegion srcRoi, double bound[2][2], const double coeffs[2][3]);
+TZO_API TzoResultCode TZO_CALL tzoiGetShearQuad(
+    TzoRegion srcRoi, double quad[4][2], double xShear, double yShear, double xShift, double yShift);
+TZO_API TzoResultCode TZO_CALL tzoiGetShearBound(
+    TzoRegion srcRoi, double bound[2][2], double xShear, double yShear, double xShift, double yShift);
+TZO_API TzoResultCode TZO_CALL tzoiGetRotateQuad(
+    TzoRegion srcRoi, double quad[4][2], double angle, double xShift, double yShift);
+TZO_API TzoResultCode TZO_CALL tzoiGetRotateBound(
+    TzoRegion srcRoi, double bound[2][2], double angle, double xShift, double yShift);
+TZO_API TzoResultCode TZO_CALL tzoiGetBilinearQuad(
+    TzoRegion srcRoi, double quad[4][2], const double coeffs[2][4]);
+TZO_API TzoResultCode TZO_CALL tzoiGetBilinearBound(
+    TzoRegion srcRoi, double bound[2][2], const double coeffs[2][4]);
+TZO_API TzoResultCode TZO_CALL tzoiGetPerspectiveQuad(
+    TzoRegion srcRoi, double quad[4][2], const double coeffs[3][3]);
+TZO_API TzoResultCode TZO_CALL tzoiGetPerspectiveBound(
+    TzoRegion srcRoi, double bound[2][2], const double coeffs[3][3]);
 
 /* ---- Transforms to a quadrangle ----
 
    They need a region of at least 2 x 2 pixels. An affine transform follows the first three corners; where the fourth
    lies elsewhere, the result is WarningQuadNotAffine. */
 
-TZO_API TzoResultCode TZO_CALL tzoiGetAffineTransform(TzoRegion srcRoi, const double quad[4][2],
-                                                      double coeffs[2][3]);
-TZO_API TzoResultCode TZO_CALL tzoiGetBilinearTransform(TzoRegion srcRoi, const double quad[4][2],
-                                                        double coeffs[2][4]);
-TZO_API TzoResultCode TZO_CALL tzoiGetPerspectiveTransform(TzoRegion srcRoi, const double quad[4][2],
-                                                           double coeffs[3][3]);
+TZO_API TzoResultCode TZO_CALL tzoiGetAffineTransform(
+    TzoRegion srcRoi, const double quad[4][2], double coeffs[2][3]);
+TZO_API TzoResultCode TZO_CALL tzoiGetBilinearTransform(
+    TzoRegion srcRoi, const double quad[4][2], double coeffs[2][4]);
+TZO_API TzoResultCode TZO_CALL tzoiGetPerspectiveTransform(
+    TzoRegion srcRoi, const double quad[4][2], double coeffs[3][3]);
 
 /* ---- Rotations about a centre ----
 
    The shifts that keep a point where it is when an image is turned by an angle, in degrees and counter-clockwise as seen
    on the screen; and the same added to shifts. */
 
-TZO_API TzoResultCode TZO_CALL tzoiGetRotateShift(double xCenter, double yCenter, double angle,
-                                                  double* xShift, double* yShift);
-TZO_API TzoResultCode TZO_CALL tzoiAddRotateShift(double xCenter, double yCenter, double angle,
-                                                  double* xShift, double* yShift);
+TZO_API TzoResultCode TZO_CALL tzoiGetRotateShift(
+    double xCenter, double yCenter, double angle, double* xShift, double* yShift);
+TZO_API TzoResultCode TZO_CALL tzoiAddRotateShift(
+    double xCenter, double yCenter, double angle, double* xShift, double* yShift);
 
 #ifdef __cplusplus
 }

@@ -26,37 +26,122 @@ extern "C" {
 #endif
 
 /* Prewitt and Scharr take TzoMask3x3 alone, Sobel TzoMask5x5 too. Steps are multiples of the size of a value. */
-#define TZO_VALUE_C1(T) T borderValue
-#define TZO_VALUE_C3(T) const T* borderValue
-#define TZO_GRADIENT_VECTOR(name, operator_, S, D, layout)                                                   \
-    TZO_API TzoResultCode TZO_CALL name(const S* src, int srcStep, D* gx, int gxStep, D* gy, int gyStep,     \
-                                        D* magnitude, int magnitudeStep, Tzo32f* angle, int angleStep,       \
-                                        TzoExtent roiSize, TzoMaskCode mask, TzoNormKind norm,               \
-                                        TzoBorderMode border, TZO_VALUE_##layout(S), Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiGradientVectorSobel_8u16s_C1R(const Tzo8u* src, int srcStep, Tzo16s* gx,
+    int gxStep, Tzo16s* gy, int gyStep, Tzo16s* magnitude, int magnitudeStep, Tzo32f* angle, int angleStep,
+    TzoExtent roiSize, TzoMaskCode mask, TzoNormKind norm, TzoBorderMode border, Tzo8u borderValue,
+    Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiGradientVectorSobel_8u16s_C3C1R(const Tzo8u* src, int srcStep, Tzo16s* gx,
+    int gxStep, Tzo16s* gy, int gyStep, Tzo16s* magnitude, int magnitudeStep, Tzo32f* angle, int angleStep,
+    TzoExtent roiSize, TzoMaskCode mask, TzoNormKind norm, TzoBorderMode border, const Tzo8u* borderValue,
+    Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiGradientVectorSobel_16s32f_C1R(const Tzo16s* src, int srcStep, Tzo32f* gx,
+    int gxStep, Tzo32f* gy, int gyStep, Tzo32f* magnitude, int magnitudeStep, Tzo32f* angle, int angleStep,
+    TzoExtent roiSize, TzoMaskCode mask, TzoNormKind norm, TzoBorderMode border, Tzo16s borderValue,
+    Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiGradientVectorSobel_16s32f_C3C1R(const Tzo16s* src, int srcStep,
+    Tzo32f* gx, int gxStep, Tzo32f* gy, int gyStep, Tzo32f* magnitude, int magnitudeStep, Tzo32f* angle,
+    int angleStep, TzoExtent roiSize, TzoMaskCode mask, TzoNormKind norm, TzoBorderMode border,
+    const Tzo16s* borderValue, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiGradientVectorSobel_16u32f_C1R(const Tzo16u* src, int srcStep, Tzo32f* gx,
+    int gxStep, Tzo32f* gy, int gyStep, Tzo32f* magnitude, int magnitudeStep, Tzo32f* angle, int angleStep,
+    TzoExtent roiSize, TzoMaskCode mask, TzoNormKind norm, TzoBorderMode border, Tzo16u borderValue,
+    Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiGradientVectorSobel_16u32f_C3C1R(const Tzo16u* src, int srcStep,
+    Tzo32f* gx, int gxStep, Tzo32f* gy, int gyStep, Tzo32f* magnitude, int magnitudeStep, Tzo32f* angle,
+    int angleStep, TzoExtent roiSize, TzoMaskCode mask, TzoNormKind norm, TzoBorderMode border,
+    const Tzo16u* borderValue, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiGradientVectorSobel_32f_C1R(const Tzo32f* src, int srcStep, Tzo32f* gx,
+    int gxStep, Tzo32f* gy, int gyStep, Tzo32f* magnitude, int magnitudeStep, Tzo32f* angle, int angleStep,
+    TzoExtent roiSize, TzoMaskCode mask, TzoNormKind norm, TzoBorderMode border, Tzo32f borderValue,
+    Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiGradientVectorSobel_32f_C3C1R(const Tzo32f* src, int srcStep, Tzo32f* gx,
+    int gxStep, Tzo32f* gy, int gyStep, Tzo32f* magnitude, int magnitudeStep, Tzo32f* angle, int angleStep,
+    TzoExtent roiSize, TzoMaskCode mask, TzoNormKind norm, TzoBorderMode border, const Tzo32f* borderValue,
+    Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiGradientVectorPrewitt_8u16s_C1R(const Tzo8u* src, int srcStep, Tzo16s* gx,
+    int gxStep, Tzo16s* gy, int gyStep, Tzo16s* magnitude, int magnitudeStep, Tzo32f* angle, int angleStep,
+    TzoExtent roiSize, TzoMaskCode mask, TzoNormKind norm, TzoBorderMode border, Tzo8u borderValue,
+    Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiGradientVectorPrewitt_8u16s_C3C1R(const Tzo8u* src, int srcStep,
+    Tzo16s* gx, int gxStep, Tzo16s* gy, int gyStep, Tzo16s* magnitude, int magnitudeStep, Tzo32f* angle,
+    int angleStep, TzoExtent roiSize, TzoMaskCode mask, TzoNormKind norm, TzoBorderMode border,
+    const Tzo8u* borderValue, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiGradientVectorPrewitt_16s32f_C1R(const Tzo16s* src, int srcStep,
+    Tzo32f* gx, int gxStep, Tzo32f* gy, int gyStep, Tzo32f* magnitude, int magnitudeStep, Tzo32f* angle,
+    int angleStep, TzoExtent roiSize, TzoMaskCode mask, TzoNormKind norm, TzoBorderMode border,
+    Tzo16s borderValue, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiGradientVectorPrewitt_16s32f_C3C1R(const Tzo16s* src, int srcStep,
+    Tzo32f* gx, int gxStep, Tzo32f* gy, int gyStep, Tzo32f* magnitude, int magnitudeStep, Tzo32f* angle,
+    int angleStep, TzoExtent roiSize, TzoMaskCode mask, TzoNormKind norm, TzoBorderMode border,
+    const Tzo16s* borderValue, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiGradientVectorPrewitt_16u32f_C1R(const Tzo16u* src, int srcStep,
+    Tzo32f* gx, int gxStep, Tzo32f* gy, int gyStep, Tzo32f* magnitude, int magnitudeStep, Tzo32f* angle,
+    int angleStep, TzoExtent roiSize, TzoMaskCode mask, TzoNormKind norm, TzoBorderMode border,
+    Tzo16u borderValue, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiGradientVectorPrewitt_16u32f_C3C1R(const Tzo16u* src, int srcStep,
+    Tzo32f* gx, int gxStep, Tzo32f* gy, int gyStep, Tzo32f* magnitude, int magnitudeStep, Tzo32f* angle,
+    int angleStep, TzoExtent roiSize, TzoMaskCode mask, TzoNormKind norm, TzoBorderMode border,
+    const Tzo16u* borderValue, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiGradientVectorPrewitt_32f_C1R(const Tzo32f* src, int srcStep, Tzo32f* gx,
+    int gxStep, Tzo32f* gy, int gyStep, Tzo32f* magnitude, int magnitudeStep, Tzo32f* angle, int angleStep,
+    TzoExtent roiSize, TzoMaskCode mask, TzoNormKind norm, TzoBorderMode border, Tzo32f borderValue,
+    Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiGradientVectorPrewitt_32f_C3C1R(const Tzo32f* src, int srcStep, Tzo32f* gx,
+    int gxStep, Tzo32f* gy, int gyStep, Tzo32f* magnitude, int magnitudeStep, Tzo32f* angle, int angleStep,
+    TzoExtent roiSize, TzoMaskCode mask, TzoNormKind norm, TzoBorderMode border, const Tzo32f* borderValue,
+    Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiGradientVectorScharr_8u16s_C1R(const Tzo8u* src, int srcStep, Tzo16s* gx,
+    int gxStep, Tzo16s* gy, int gyStep, Tzo16s* magnitude, int magnitudeStep, Tzo32f* angle, int angleStep,
+    TzoExtent roiSize, TzoMaskCode mask, TzoNormKind norm, TzoBorderMode border, Tzo8u borderValue,
+    Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiGradientVectorScharr_8u16s_C3C1R(const Tzo8u* src, int srcStep, Tzo16s* gx,
+    int gxStep, Tzo16s* gy, int gyStep, Tzo16s* magnitude, int magnitudeStep, Tzo32f* angle, int angleStep,
+    TzoExtent roiSize, TzoMaskCode mask, TzoNormKind norm, TzoBorderMode border, const Tzo8u* borderValue,
+    Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiGradientVectorScharr_16s32f_C1R(const Tzo16s* src, int srcStep, Tzo32f* gx,
+    int gxStep, Tzo32f* gy, int gyStep, Tzo32f* magnitude, int magnitudeStep, Tzo32f* angle, int angleStep,
+    TzoExtent roiSize, TzoMaskCode mask, TzoNormKind norm, TzoBorderMode border, Tzo16s borderValue,
+    Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiGradientVectorScharr_16s32f_C3C1R(const Tzo16s* src, int srcStep,
+    Tzo32f* gx, int gxStep, Tzo32f* gy, int gyStep, Tzo32f* magnitude, int magnitudeStep, Tzo32f* angle,
+    int angleStep, TzoExtent roiSize, TzoMaskCode mask, TzoNormKind norm, TzoBorderMode border,
+    const Tzo16s* borderValue, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiGradientVectorScharr_16u32f_C1R(const Tzo16u* src, int srcStep, Tzo32f* gx,
+    int gxStep, Tzo32f* gy, int gyStep, Tzo32f* magnitude, int magnitudeStep, Tzo32f* angle, int angleStep,
+    TzoExtent roiSize, TzoMaskCode mask, TzoNormKind norm, TzoBorderMode border, Tzo16u borderValue,
+    Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiGradientVectorScharr_16u32f_C3C1R(const Tzo16u* src, int srcStep,
+    Tzo32f* gx, int gxStep, Tzo32f* gy, int gyStep, Tzo32f* magnitude, int magnitudeStep, Tzo32f* angle,
+    int angleStep, TzoExtent roiSize, TzoMaskCode mask, TzoNormKind norm, TzoBorderMode border,
+    const Tzo16u* borderValue, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiGradientVectorScharr_32f_C1R(const Tzo32f* src, int srcStep, Tzo32f* gx,
+    int gxStep, Tzo32f* gy, int gyStep, Tzo32f* magnitude, int magnitudeStep, Tzo32f* angle, int angleStep,
+    TzoExtent roiSize, TzoMaskCode mask, TzoNormKind norm, TzoBorderMode border, Tzo32f borderValue,
+    Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiGradientVectorScharr_32f_C3C1R(const Tzo32f* src, int srcStep, Tzo32f* gx,
+    int gxStep, Tzo32f* gy, int gyStep, Tzo32f* magnitude, int magnitudeStep, Tzo32f* angle, int angleStep,
+    TzoExtent roiSize, TzoMaskCode mask, TzoNormKind norm, TzoBorderMode border, const Tzo32f* borderValue,
+    Tzo8u* buffer);
 
 /* `dataType` is that of the source. */
-#define TZO_GRADIENT_SIZE(name)                                                                              \
-    TZO_API TzoResultCode TZO_CALL name(TzoExtent roiSize, TzoMaskCode mask, TzoPixelType dataType,          \
-                                        int channels, int* bufferSize);
+TZO_API TzoResultCode TZO_CALL tzoiGradientVectorGetBufferSize(
+    TzoExtent roiSize, TzoMaskCode mask, TzoPixelType dataType, int channels, int* bufferSize);
 
 /* The magnitude of the Sobel gradient alone. */
-#define TZO_GRADIENT_MAGNITUDE(name, S, D)                                                                   \
-    TZO_API TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize,   \
-                                        TzoMaskCode mask, TzoNormKind norm, TzoBorderMode border,            \
-                                        S borderValue, Tzo8u* buffer);
-#define TZO_GRADIENT_MAGNITUDE_SIZE(name)                                                                    \
-    TZO_API TzoResultCode TZO_CALL name(TzoExtent roiSize, TzoMaskCode mask, TzoNormKind norm,               \
-                                        TzoPixelType srcType, TzoPixelType dstType, int channels,            \
-                                        int* bufferSize);
-
-#include "tzoi/gradientvector.inc"
-
-#undef TZO_VALUE_C1
-#undef TZO_VALUE_C3
-#undef TZO_GRADIENT_VECTOR
-#undef TZO_GRADIENT_SIZE
-#undef TZO_GRADIENT_MAGNITUDE
-#undef TZO_GRADIENT_MAGNITUDE_SIZE
+TZO_API TzoResultCode TZO_CALL tzoiFilterSobel_8u16s_C1R(const Tzo8u* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, TzoMaskCode mask, TzoNormKind norm, TzoBorderMode border,
+    Tzo8u borderValue, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterSobel_16s32f_C1R(const Tzo16s* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, TzoMaskCode mask, TzoNormKind norm, TzoBorderMode border,
+    Tzo16s borderValue, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterSobel_16u32f_C1R(const Tzo16u* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, TzoMaskCode mask, TzoNormKind norm, TzoBorderMode border,
+    Tzo16u borderValue, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterSobel_32f_C1R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, TzoMaskCode mask, TzoNormKind norm, TzoBorderMode border,
+    Tzo32f borderValue, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterSobelGetBufferSize(TzoExtent roiSize, TzoMaskCode mask,
+    TzoNormKind norm, TzoPixelType srcType, TzoPixelType dstType, int channels, int* bufferSize);
 
 #ifdef __cplusplus
 }

@@ -21,29 +21,74 @@ extern "C" {
 
 /* With levels of your own. A bin whose upper level does not exceed its lower one stays empty; where levels fall, a value
    may count in several bins. */
-#define TZO_HISTOGRAM_RANGE(name, T, layout, Level)                                                          \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, Tzo32s* histogram,     \
-                                        const Level* levels, int levelCount);
-#define TZO_HISTOGRAMS_RANGE(name, T, layout, Level)                                                         \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize,                        \
-                                        Tzo32s* const histograms[], const Level* const levels[],             \
-                                        const int levelCounts[]);
-#include "tzoi/histogramrange.inc"
-#undef TZO_HISTOGRAM_RANGE
-#undef TZO_HISTOGRAMS_RANGE
+TZO_API TzoResultCode TZO_CALL tzoiHistogramRange_8u_C1R(const Tzo8u* src, int srcStep, TzoExtent roiSize,
+    Tzo32s* histogram, const Tzo32s* levels, int levelCount);
+TZO_API TzoResultCode TZO_CALL tzoiHistogramRange_8u_C3R(const Tzo8u* src, int srcStep, TzoExtent roiSize,
+    Tzo32s* const histograms[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiHistogramRange_8u_C4R(const Tzo8u* src, int srcStep, TzoExtent roiSize,
+    Tzo32s* const histograms[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiHistogramRange_8u_AC4R(const Tzo8u* src, int srcStep, TzoExtent roiSize,
+    Tzo32s* const histograms[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiHistogramRange_16u_C1R(const Tzo16u* src, int srcStep, TzoExtent roiSize,
+    Tzo32s* histogram, const Tzo32s* levels, int levelCount);
+TZO_API TzoResultCode TZO_CALL tzoiHistogramRange_16u_C3R(const Tzo16u* src, int srcStep, TzoExtent roiSize,
+    Tzo32s* const histograms[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiHistogramRange_16u_C4R(const Tzo16u* src, int srcStep, TzoExtent roiSize,
+    Tzo32s* const histograms[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiHistogramRange_16u_AC4R(const Tzo16u* src, int srcStep, TzoExtent roiSize,
+    Tzo32s* const histograms[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiHistogramRange_16s_C1R(const Tzo16s* src, int srcStep, TzoExtent roiSize,
+    Tzo32s* histogram, const Tzo32s* levels, int levelCount);
+TZO_API TzoResultCode TZO_CALL tzoiHistogramRange_16s_C3R(const Tzo16s* src, int srcStep, TzoExtent roiSize,
+    Tzo32s* const histograms[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiHistogramRange_16s_C4R(const Tzo16s* src, int srcStep, TzoExtent roiSize,
+    Tzo32s* const histograms[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiHistogramRange_16s_AC4R(const Tzo16s* src, int srcStep, TzoExtent roiSize,
+    Tzo32s* const histograms[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiHistogramRange_32f_C1R(const Tzo32f* src, int srcStep, TzoExtent roiSize,
+    Tzo32s* histogram, const Tzo32f* levels, int levelCount);
+TZO_API TzoResultCode TZO_CALL tzoiHistogramRange_32f_C3R(const Tzo32f* src, int srcStep, TzoExtent roiSize,
+    Tzo32s* const histograms[], const Tzo32f* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiHistogramRange_32f_C4R(const Tzo32f* src, int srcStep, TzoExtent roiSize,
+    Tzo32s* const histograms[], const Tzo32f* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiHistogramRange_32f_AC4R(const Tzo32f* src, int srcStep, TzoExtent roiSize,
+    Tzo32s* const histograms[], const Tzo32f* const levels[], const int levelCounts[]);
 
 /* With levels at even distances from `lower` to `upper`, which the call writes to `levels`. Where the distance is no
    whole number, the first bins are one wider than the others. */
-#define TZO_HISTOGRAM_EVEN(name, T, layout)                                                                  \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, Tzo32s* histogram,     \
-                                        Tzo32s* levels, int levelCount, Tzo32s lower, Tzo32s upper);
-#define TZO_HISTOGRAMS_EVEN(name, T, layout)                                                                 \
-    TZO_API TzoResultCode TZO_CALL name(                                                                     \
-        const T* src, int srcStep, TzoExtent roiSize, Tzo32s* const histograms[], Tzo32s* const levels[],    \
-        const int levelCounts[], const Tzo32s lower[], const Tzo32s upper[]);
-#include "tzoi/histogrameven.inc"
-#undef TZO_HISTOGRAM_EVEN
-#undef TZO_HISTOGRAMS_EVEN
+TZO_API TzoResultCode TZO_CALL tzoiHistogramEven_8u_C1R(const Tzo8u* src, int srcStep, TzoExtent roiSize,
+    Tzo32s* histogram, Tzo32s* levels, int levelCount, Tzo32s lower, Tzo32s upper);
+TZO_API TzoResultCode TZO_CALL tzoiHistogramEven_8u_C3R(const Tzo8u* src, int srcStep, TzoExtent roiSize,
+    Tzo32s* const histograms[], Tzo32s* const levels[], const int levelCounts[], const Tzo32s lower[],
+    const Tzo32s upper[]);
+TZO_API TzoResultCode TZO_CALL tzoiHistogramEven_8u_C4R(const Tzo8u* src, int srcStep, TzoExtent roiSize,
+    Tzo32s* const histograms[], Tzo32s* const levels[], const int levelCounts[], const Tzo32s lower[],
+    const Tzo32s upper[]);
+TZO_API TzoResultCode TZO_CALL tzoiHistogramEven_8u_AC4R(const Tzo8u* src, int srcStep, TzoExtent roiSize,
+    Tzo32s* const histograms[], Tzo32s* const levels[], const int levelCounts[], const Tzo32s lower[],
+    const Tzo32s upper[]);
+TZO_API TzoResultCode TZO_CALL tzoiHistogramEven_16u_C1R(const Tzo16u* src, int srcStep, TzoExtent roiSize,
+    Tzo32s* histogram, Tzo32s* levels, int levelCount, Tzo32s lower, Tzo32s upper);
+TZO_API TzoResultCode TZO_CALL tzoiHistogramEven_16u_C3R(const Tzo16u* src, int srcStep, TzoExtent roiSize,
+    Tzo32s* const histograms[], Tzo32s* const levels[], const int levelCounts[], const Tzo32s lower[],
+    const Tzo32s upper[]);
+TZO_API TzoResultCode TZO_CALL tzoiHistogramEven_16u_C4R(const Tzo16u* src, int srcStep, TzoExtent roiSize,
+    Tzo32s* const histograms[], Tzo32s* const levels[], const int levelCounts[], const Tzo32s lower[],
+    const Tzo32s upper[]);
+TZO_API TzoResultCode TZO_CALL tzoiHistogramEven_16u_AC4R(const Tzo16u* src, int srcStep, TzoExtent roiSize,
+    Tzo32s* const histograms[], Tzo32s* const levels[], const int levelCounts[], const Tzo32s lower[],
+    const Tzo32s upper[]);
+TZO_API TzoResultCode TZO_CALL tzoiHistogramEven_16s_C1R(const Tzo16s* src, int srcStep, TzoExtent roiSize,
+    Tzo32s* histogram, Tzo32s* levels, int levelCount, Tzo32s lower, Tzo32s upper);
+TZO_API TzoResultCode TZO_CALL tzoiHistogramEven_16s_C3R(const Tzo16s* src, int srcStep, TzoExtent roiSize,
+    Tzo32s* const histograms[], Tzo32s* const levels[], const int levelCounts[], const Tzo32s lower[],
+    const Tzo32s upper[]);
+TZO_API TzoResultCode TZO_CALL tzoiHistogramEven_16s_C4R(const Tzo16s* src, int srcStep, TzoExtent roiSize,
+    Tzo32s* const histograms[], Tzo32s* const levels[], const int levelCounts[], const Tzo32s lower[],
+    const Tzo32s upper[]);
+TZO_API TzoResultCode TZO_CALL tzoiHistogramEven_16s_AC4R(const Tzo16s* src, int srcStep, TzoExtent roiSize,
+    Tzo32s* const histograms[], Tzo32s* const levels[], const int levelCounts[], const Tzo32s lower[],
+    const Tzo32s upper[]);
 
 /* ---- With a plan ----
 
@@ -59,33 +104,44 @@ typedef struct TzoHistogramPlan TzoHistogramPlan;
 /* `uniform` has no effect. Levels whose plan would not fit an int are StatusBadSize, for the Init functions
    too. */
 TZO_API TzoResultCode TZO_CALL tzoiHistogramGetBufferSize(TzoPixelType type, TzoExtent roiSize,
-                                                          const int levelCounts[], int channels, int uniform,
-                                                          int* planSize, int* bufferSize);
+    const int levelCounts[], int channels, int uniform, int* planSize, int* bufferSize);
 
 /* Levels must rise. For integer pixels they are cut to whole numbers, toward zero. */
 TZO_API TzoResultCode TZO_CALL tzoiHistogramInit(TzoPixelType type, const Tzo32f* const levels[],
-                                                 const int levelCounts[], int channels,
-                                                 TzoHistogramPlan* plan);
+    const int levelCounts[], int channels, TzoHistogramPlan* plan);
 
 /* Levels at even distances from `lower` to `upper`, both among them. WarningSizeExceedsSpec says that integer levels lie
    closer than 1: some bins will stay empty. */
 TZO_API TzoResultCode TZO_CALL tzoiHistogramUniformInit(TzoPixelType type, const Tzo32f lower[],
-                                                        const Tzo32f upper[], const int levelCounts[],
-                                                        int channels, TzoHistogramPlan* plan);
+    const Tzo32f upper[], const int levelCounts[], int channels, TzoHistogramPlan* plan);
 
 /* Writes the levels that a plan holds to an array for each channel. */
 TZO_API TzoResultCode TZO_CALL tzoiHistogramGetLevels(const TzoHistogramPlan* plan, Tzo32f* const levels[]);
 
-#define TZO_HISTOGRAM(name, T, layout)                                                                       \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, Tzo32s* histogram,     \
-                                        const TzoHistogramPlan* plan, Tzo8u* buffer);
-#define TZO_HISTOGRAMS(name, T, layout)                                                                      \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize,                        \
-                                        Tzo32s* const histograms[], const TzoHistogramPlan* plan,            \
-                                        Tzo8u* buffer);
-#include "tzoi/histogram.inc"
-#undef TZO_HISTOGRAM
-#undef TZO_HISTOGRAMS
+TZO_API TzoResultCode TZO_CALL tzoiHistogram_8u_C1R(const Tzo8u* src, int srcStep, TzoExtent roiSize,
+    Tzo32s* histogram, const TzoHistogramPlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiHistogram_8u_C3R(const Tzo8u* src, int srcStep, TzoExtent roiSize,
+    Tzo32s* const histograms[], const TzoHistogramPlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiHistogram_8u_C4R(const Tzo8u* src, int srcStep, TzoExtent roiSize,
+    Tzo32s* const histograms[], const TzoHistogramPlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiHistogram_16u_C1R(const Tzo16u* src, int srcStep, TzoExtent roiSize,
+    Tzo32s* histogram, const TzoHistogramPlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiHistogram_16u_C3R(const Tzo16u* src, int srcStep, TzoExtent roiSize,
+    Tzo32s* const histograms[], const TzoHistogramPlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiHistogram_16u_C4R(const Tzo16u* src, int srcStep, TzoExtent roiSize,
+    Tzo32s* const histograms[], const TzoHistogramPlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiHistogram_16s_C1R(const Tzo16s* src, int srcStep, TzoExtent roiSize,
+    Tzo32s* histogram, const TzoHistogramPlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiHistogram_16s_C3R(const Tzo16s* src, int srcStep, TzoExtent roiSize,
+    Tzo32s* const histograms[], const TzoHistogramPlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiHistogram_16s_C4R(const Tzo16s* src, int srcStep, TzoExtent roiSize,
+    Tzo32s* const histograms[], const TzoHistogramPlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiHistogram_32f_C1R(const Tzo32f* src, int srcStep, TzoExtent roiSize,
+    Tzo32s* histogram, const TzoHistogramPlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiHistogram_32f_C3R(const Tzo32f* src, int srcStep, TzoExtent roiSize,
+    Tzo32s* const histograms[], const TzoHistogramPlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiHistogram_32f_C4R(const Tzo32f* src, int srcStep, TzoExtent roiSize,
+    Tzo32s* const histograms[], const TzoHistogramPlan* plan, Tzo8u* buffer);
 
 #ifdef __cplusplus
 }

@@ -10,59 +10,457 @@
 extern "C" {
 #endif
 
-#include "tzoi/forms.inc"
-
 /* dst = src1 & src2; in place srcDst = srcDst & src. */
-#include "tzoi/and.inc"
+TZO_API TzoResultCode TZO_CALL tzoiAnd_8u_C1R(const Tzo8u* src1, int src1Step, const Tzo8u* src2,
+    int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAnd_8u_C3R(const Tzo8u* src1, int src1Step, const Tzo8u* src2,
+    int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAnd_8u_C4R(const Tzo8u* src1, int src1Step, const Tzo8u* src2,
+    int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAnd_8u_AC4R(const Tzo8u* src1, int src1Step, const Tzo8u* src2,
+    int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAnd_8u_C1IR(
+    const Tzo8u* src, int srcStep, Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAnd_8u_C3IR(
+    const Tzo8u* src, int srcStep, Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAnd_8u_C4IR(
+    const Tzo8u* src, int srcStep, Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAnd_8u_AC4IR(
+    const Tzo8u* src, int srcStep, Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAnd_16u_C1R(const Tzo16u* src1, int src1Step, const Tzo16u* src2,
+    int src2Step, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAnd_16u_C3R(const Tzo16u* src1, int src1Step, const Tzo16u* src2,
+    int src2Step, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAnd_16u_C4R(const Tzo16u* src1, int src1Step, const Tzo16u* src2,
+    int src2Step, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAnd_16u_AC4R(const Tzo16u* src1, int src1Step, const Tzo16u* src2,
+    int src2Step, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAnd_16u_C1IR(
+    const Tzo16u* src, int srcStep, Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAnd_16u_C3IR(
+    const Tzo16u* src, int srcStep, Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAnd_16u_C4IR(
+    const Tzo16u* src, int srcStep, Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAnd_16u_AC4IR(
+    const Tzo16u* src, int srcStep, Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAnd_32s_C1R(const Tzo32s* src1, int src1Step, const Tzo32s* src2,
+    int src2Step, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAnd_32s_C3R(const Tzo32s* src1, int src1Step, const Tzo32s* src2,
+    int src2Step, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAnd_32s_C4R(const Tzo32s* src1, int src1Step, const Tzo32s* src2,
+    int src2Step, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAnd_32s_AC4R(const Tzo32s* src1, int src1Step, const Tzo32s* src2,
+    int src2Step, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAnd_32s_C1IR(
+    const Tzo32s* src, int srcStep, Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAnd_32s_C3IR(
+    const Tzo32s* src, int srcStep, Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAnd_32s_C4IR(
+    const Tzo32s* src, int srcStep, Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAnd_32s_AC4IR(
+    const Tzo32s* src, int srcStep, Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize);
 
 /* dst = src & value; in place srcDst = srcDst & value. */
-#include "tzoi/andc.inc"
+TZO_API TzoResultCode TZO_CALL tzoiAndC_8u_C1R(
+    const Tzo8u* src, int srcStep, Tzo8u value, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAndC_8u_C3R(
+    const Tzo8u* src, int srcStep, const Tzo8u* value, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAndC_8u_C4R(
+    const Tzo8u* src, int srcStep, const Tzo8u* value, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAndC_8u_AC4R(
+    const Tzo8u* src, int srcStep, const Tzo8u* value, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAndC_8u_C1IR(
+    Tzo8u value, Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAndC_8u_C3IR(
+    const Tzo8u* value, Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAndC_8u_C4IR(
+    const Tzo8u* value, Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAndC_8u_AC4IR(
+    const Tzo8u* value, Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAndC_16u_C1R(
+    const Tzo16u* src, int srcStep, Tzo16u value, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAndC_16u_C3R(
+    const Tzo16u* src, int srcStep, const Tzo16u* value, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAndC_16u_C4R(
+    const Tzo16u* src, int srcStep, const Tzo16u* value, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAndC_16u_AC4R(
+    const Tzo16u* src, int srcStep, const Tzo16u* value, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAndC_16u_C1IR(
+    Tzo16u value, Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAndC_16u_C3IR(
+    const Tzo16u* value, Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAndC_16u_C4IR(
+    const Tzo16u* value, Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAndC_16u_AC4IR(
+    const Tzo16u* value, Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAndC_32s_C1R(
+    const Tzo32s* src, int srcStep, Tzo32s value, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAndC_32s_C3R(
+    const Tzo32s* src, int srcStep, const Tzo32s* value, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAndC_32s_C4R(
+    const Tzo32s* src, int srcStep, const Tzo32s* value, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAndC_32s_AC4R(
+    const Tzo32s* src, int srcStep, const Tzo32s* value, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAndC_32s_C1IR(
+    Tzo32s value, Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAndC_32s_C3IR(
+    const Tzo32s* value, Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAndC_32s_C4IR(
+    const Tzo32s* value, Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAndC_32s_AC4IR(
+    const Tzo32s* value, Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize);
 
 /* dst = src1 | src2; in place srcDst = srcDst | src. */
-#include "tzoi/or.inc"
+TZO_API TzoResultCode TZO_CALL tzoiOr_8u_C1R(const Tzo8u* src1, int src1Step, const Tzo8u* src2, int src2Step,
+    Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOr_8u_C3R(const Tzo8u* src1, int src1Step, const Tzo8u* src2, int src2Step,
+    Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOr_8u_C4R(const Tzo8u* src1, int src1Step, const Tzo8u* src2, int src2Step,
+    Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOr_8u_AC4R(const Tzo8u* src1, int src1Step, const Tzo8u* src2,
+    int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOr_8u_C1IR(
+    const Tzo8u* src, int srcStep, Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOr_8u_C3IR(
+    const Tzo8u* src, int srcStep, Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOr_8u_C4IR(
+    const Tzo8u* src, int srcStep, Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOr_8u_AC4IR(
+    const Tzo8u* src, int srcStep, Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOr_16u_C1R(const Tzo16u* src1, int src1Step, const Tzo16u* src2,
+    int src2Step, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOr_16u_C3R(const Tzo16u* src1, int src1Step, const Tzo16u* src2,
+    int src2Step, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOr_16u_C4R(const Tzo16u* src1, int src1Step, const Tzo16u* src2,
+    int src2Step, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOr_16u_AC4R(const Tzo16u* src1, int src1Step, const Tzo16u* src2,
+    int src2Step, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOr_16u_C1IR(
+    const Tzo16u* src, int srcStep, Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOr_16u_C3IR(
+    const Tzo16u* src, int srcStep, Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOr_16u_C4IR(
+    const Tzo16u* src, int srcStep, Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOr_16u_AC4IR(
+    const Tzo16u* src, int srcStep, Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOr_32s_C1R(const Tzo32s* src1, int src1Step, const Tzo32s* src2,
+    int src2Step, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOr_32s_C3R(const Tzo32s* src1, int src1Step, const Tzo32s* src2,
+    int src2Step, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOr_32s_C4R(const Tzo32s* src1, int src1Step, const Tzo32s* src2,
+    int src2Step, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOr_32s_AC4R(const Tzo32s* src1, int src1Step, const Tzo32s* src2,
+    int src2Step, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOr_32s_C1IR(
+    const Tzo32s* src, int srcStep, Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOr_32s_C3IR(
+    const Tzo32s* src, int srcStep, Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOr_32s_C4IR(
+    const Tzo32s* src, int srcStep, Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOr_32s_AC4IR(
+    const Tzo32s* src, int srcStep, Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize);
 
 /* dst = src | value; in place srcDst = srcDst | value. */
-#include "tzoi/orc.inc"
+TZO_API TzoResultCode TZO_CALL tzoiOrC_8u_C1R(
+    const Tzo8u* src, int srcStep, Tzo8u value, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOrC_8u_C3R(
+    const Tzo8u* src, int srcStep, const Tzo8u* value, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOrC_8u_C4R(
+    const Tzo8u* src, int srcStep, const Tzo8u* value, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOrC_8u_AC4R(
+    const Tzo8u* src, int srcStep, const Tzo8u* value, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOrC_8u_C1IR(Tzo8u value, Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOrC_8u_C3IR(
+    const Tzo8u* value, Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOrC_8u_C4IR(
+    const Tzo8u* value, Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOrC_8u_AC4IR(
+    const Tzo8u* value, Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOrC_16u_C1R(
+    const Tzo16u* src, int srcStep, Tzo16u value, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOrC_16u_C3R(
+    const Tzo16u* src, int srcStep, const Tzo16u* value, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOrC_16u_C4R(
+    const Tzo16u* src, int srcStep, const Tzo16u* value, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOrC_16u_AC4R(
+    const Tzo16u* src, int srcStep, const Tzo16u* value, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOrC_16u_C1IR(
+    Tzo16u value, Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOrC_16u_C3IR(
+    const Tzo16u* value, Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOrC_16u_C4IR(
+    const Tzo16u* value, Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOrC_16u_AC4IR(
+    const Tzo16u* value, Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOrC_32s_C1R(
+    const Tzo32s* src, int srcStep, Tzo32s value, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOrC_32s_C3R(
+    const Tzo32s* src, int srcStep, const Tzo32s* value, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOrC_32s_C4R(
+    const Tzo32s* src, int srcStep, const Tzo32s* value, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOrC_32s_AC4R(
+    const Tzo32s* src, int srcStep, const Tzo32s* value, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOrC_32s_C1IR(
+    Tzo32s value, Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOrC_32s_C3IR(
+    const Tzo32s* value, Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOrC_32s_C4IR(
+    const Tzo32s* value, Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiOrC_32s_AC4IR(
+    const Tzo32s* value, Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize);
 
 /* dst = src1 ^ src2; in place srcDst = srcDst ^ src. */
-#include "tzoi/xor.inc"
+TZO_API TzoResultCode TZO_CALL tzoiXor_8u_C1R(const Tzo8u* src1, int src1Step, const Tzo8u* src2,
+    int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXor_8u_C3R(const Tzo8u* src1, int src1Step, const Tzo8u* src2,
+    int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXor_8u_C4R(const Tzo8u* src1, int src1Step, const Tzo8u* src2,
+    int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXor_8u_AC4R(const Tzo8u* src1, int src1Step, const Tzo8u* src2,
+    int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXor_8u_C1IR(
+    const Tzo8u* src, int srcStep, Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXor_8u_C3IR(
+    const Tzo8u* src, int srcStep, Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXor_8u_C4IR(
+    const Tzo8u* src, int srcStep, Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXor_8u_AC4IR(
+    const Tzo8u* src, int srcStep, Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXor_16u_C1R(const Tzo16u* src1, int src1Step, const Tzo16u* src2,
+    int src2Step, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXor_16u_C3R(const Tzo16u* src1, int src1Step, const Tzo16u* src2,
+    int src2Step, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXor_16u_C4R(const Tzo16u* src1, int src1Step, const Tzo16u* src2,
+    int src2Step, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXor_16u_AC4R(const Tzo16u* src1, int src1Step, const Tzo16u* src2,
+    int src2Step, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXor_16u_C1IR(
+    const Tzo16u* src, int srcStep, Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXor_16u_C3IR(
+    const Tzo16u* src, int srcStep, Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXor_16u_C4IR(
+    const Tzo16u* src, int srcStep, Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXor_16u_AC4IR(
+    const Tzo16u* src, int srcStep, Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXor_32s_C1R(const Tzo32s* src1, int src1Step, const Tzo32s* src2,
+    int src2Step, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXor_32s_C3R(const Tzo32s* src1, int src1Step, const Tzo32s* src2,
+    int src2Step, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXor_32s_C4R(const Tzo32s* src1, int src1Step, const Tzo32s* src2,
+    int src2Step, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXor_32s_AC4R(const Tzo32s* src1, int src1Step, const Tzo32s* src2,
+    int src2Step, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXor_32s_C1IR(
+    const Tzo32s* src, int srcStep, Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXor_32s_C3IR(
+    const Tzo32s* src, int srcStep, Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXor_32s_C4IR(
+    const Tzo32s* src, int srcStep, Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXor_32s_AC4IR(
+    const Tzo32s* src, int srcStep, Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize);
 
 /* dst = src ^ value; in place srcDst = srcDst ^ value. */
-#include "tzoi/xorc.inc"
+TZO_API TzoResultCode TZO_CALL tzoiXorC_8u_C1R(
+    const Tzo8u* src, int srcStep, Tzo8u value, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXorC_8u_C3R(
+    const Tzo8u* src, int srcStep, const Tzo8u* value, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXorC_8u_C4R(
+    const Tzo8u* src, int srcStep, const Tzo8u* value, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXorC_8u_AC4R(
+    const Tzo8u* src, int srcStep, const Tzo8u* value, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXorC_8u_C1IR(
+    Tzo8u value, Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXorC_8u_C3IR(
+    const Tzo8u* value, Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXorC_8u_C4IR(
+    const Tzo8u* value, Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXorC_8u_AC4IR(
+    const Tzo8u* value, Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXorC_16u_C1R(
+    const Tzo16u* src, int srcStep, Tzo16u value, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXorC_16u_C3R(
+    const Tzo16u* src, int srcStep, const Tzo16u* value, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXorC_16u_C4R(
+    const Tzo16u* src, int srcStep, const Tzo16u* value, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXorC_16u_AC4R(
+    const Tzo16u* src, int srcStep, const Tzo16u* value, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXorC_16u_C1IR(
+    Tzo16u value, Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXorC_16u_C3IR(
+    const Tzo16u* value, Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXorC_16u_C4IR(
+    const Tzo16u* value, Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXorC_16u_AC4IR(
+    const Tzo16u* value, Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXorC_32s_C1R(
+    const Tzo32s* src, int srcStep, Tzo32s value, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXorC_32s_C3R(
+    const Tzo32s* src, int srcStep, const Tzo32s* value, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXorC_32s_C4R(
+    const Tzo32s* src, int srcStep, const Tzo32s* value, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXorC_32s_AC4R(
+    const Tzo32s* src, int srcStep, const Tzo32s* value, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXorC_32s_C1IR(
+    Tzo32s value, Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXorC_32s_C3IR(
+    const Tzo32s* value, Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXorC_32s_C4IR(
+    const Tzo32s* value, Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiXorC_32s_AC4IR(
+    const Tzo32s* value, Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize);
 
 /* dst = ~src */
-#include "tzoi/not.inc"
+TZO_API TzoResultCode TZO_CALL tzoiNot_8u_C1R(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiNot_8u_C3R(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiNot_8u_C4R(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiNot_8u_AC4R(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiNot_8u_C1IR(Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiNot_8u_C3IR(Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiNot_8u_C4IR(Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiNot_8u_AC4IR(Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
 
 /* Negative values from two's complement to a sign bit with the magnitude, and back: -5 and 0x80000005 become
    each other. 0x80000000 stays as it is. */
-#include "tzoi/complement.inc"
+TZO_API TzoResultCode TZO_CALL tzoiComplement_32s_C1IR(Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize);
 
 /* Bits move by a count: the same for all channels of C1 forms, else one for each channel (three in AC4 forms).
    Every count is valid; bits that leave are lost, whatever the count. */
-#define TZO_SHIFT_R(name, T, layout)                                                                         \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TZO_VALUE_##layout(Tzo32u), T* dst,       \
-                                        int dstStep, TzoExtent roiSize);
-#define TZO_SHIFT_IR(name, T, layout)                                                                        \
-    TZO_API TzoResultCode TZO_CALL name(TZO_VALUE_##layout(Tzo32u), T* srcDst, int srcDstStep,               \
-                                        TzoExtent roiSize);
-#define TZO_LSHIFT_R TZO_SHIFT_R
-#define TZO_LSHIFT_IR TZO_SHIFT_IR
-#define TZO_RSHIFT_R TZO_SHIFT_R
-#define TZO_RSHIFT_IR TZO_SHIFT_IR
 
 /* dst = src << value, modulo the range of the type. */
-#include "tzoi/lshiftc.inc"
+TZO_API TzoResultCode TZO_CALL tzoiLShiftC_8u_C1R(
+    const Tzo8u* src, int srcStep, Tzo32u value, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiLShiftC_8u_C3R(
+    const Tzo8u* src, int srcStep, const Tzo32u* value, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiLShiftC_8u_C4R(
+    const Tzo8u* src, int srcStep, const Tzo32u* value, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiLShiftC_8u_AC4R(
+    const Tzo8u* src, int srcStep, const Tzo32u* value, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiLShiftC_8u_C1IR(
+    Tzo32u value, Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiLShiftC_8u_C3IR(
+    const Tzo32u* value, Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiLShiftC_8u_C4IR(
+    const Tzo32u* value, Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiLShiftC_8u_AC4IR(
+    const Tzo32u* value, Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiLShiftC_16u_C1R(
+    const Tzo16u* src, int srcStep, Tzo32u value, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiLShiftC_16u_C3R(
+    const Tzo16u* src, int srcStep, const Tzo32u* value, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiLShiftC_16u_C4R(
+    const Tzo16u* src, int srcStep, const Tzo32u* value, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiLShiftC_16u_AC4R(
+    const Tzo16u* src, int srcStep, const Tzo32u* value, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiLShiftC_16u_C1IR(
+    Tzo32u value, Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiLShiftC_16u_C3IR(
+    const Tzo32u* value, Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiLShiftC_16u_C4IR(
+    const Tzo32u* value, Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiLShiftC_16u_AC4IR(
+    const Tzo32u* value, Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiLShiftC_32s_C1R(
+    const Tzo32s* src, int srcStep, Tzo32u value, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiLShiftC_32s_C3R(
+    const Tzo32s* src, int srcStep, const Tzo32u* value, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiLShiftC_32s_C4R(
+    const Tzo32s* src, int srcStep, const Tzo32u* value, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiLShiftC_32s_AC4R(
+    const Tzo32s* src, int srcStep, const Tzo32u* value, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiLShiftC_32s_C1IR(
+    Tzo32u value, Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiLShiftC_32s_C3IR(
+    const Tzo32u* value, Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiLShiftC_32s_C4IR(
+    const Tzo32u* value, Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiLShiftC_32s_AC4IR(
+    const Tzo32u* value, Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize);
 
 /* dst = src >> value. Zeros enter 8u and 16u values, copies of the sign the others: they round down. */
-#include "tzoi/rshiftc.inc"
-
-#undef TZO_SHIFT_R
-#undef TZO_SHIFT_IR
-#undef TZO_LSHIFT_R
-#undef TZO_LSHIFT_IR
-#undef TZO_RSHIFT_R
-#undef TZO_RSHIFT_IR
-#include "tzoi/forms.inc"
+TZO_API TzoResultCode TZO_CALL tzoiRShiftC_8u_C1R(
+    const Tzo8u* src, int srcStep, Tzo32u value, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiRShiftC_8u_C3R(
+    const Tzo8u* src, int srcStep, const Tzo32u* value, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiRShiftC_8u_C4R(
+    const Tzo8u* src, int srcStep, const Tzo32u* value, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiRShiftC_8u_AC4R(
+    const Tzo8u* src, int srcStep, const Tzo32u* value, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiRShiftC_8u_C1IR(
+    Tzo32u value, Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiRShiftC_8u_C3IR(
+    const Tzo32u* value, Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiRShiftC_8u_C4IR(
+    const Tzo32u* value, Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiRShiftC_8u_AC4IR(
+    const Tzo32u* value, Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiRShiftC_8s_C1R(
+    const Tzo8s* src, int srcStep, Tzo32u value, Tzo8s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiRShiftC_8s_C3R(
+    const Tzo8s* src, int srcStep, const Tzo32u* value, Tzo8s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiRShiftC_8s_C4R(
+    const Tzo8s* src, int srcStep, const Tzo32u* value, Tzo8s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiRShiftC_8s_AC4R(
+    const Tzo8s* src, int srcStep, const Tzo32u* value, Tzo8s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiRShiftC_8s_C1IR(
+    Tzo32u value, Tzo8s* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiRShiftC_8s_C3IR(
+    const Tzo32u* value, Tzo8s* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiRShiftC_8s_C4IR(
+    const Tzo32u* value, Tzo8s* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiRShiftC_8s_AC4IR(
+    const Tzo32u* value, Tzo8s* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiRShiftC_16u_C1R(
+    const Tzo16u* src, int srcStep, Tzo32u value, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiRShiftC_16u_C3R(
+    const Tzo16u* src, int srcStep, const Tzo32u* value, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiRShiftC_16u_C4R(
+    const Tzo16u* src, int srcStep, const Tzo32u* value, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiRShiftC_16u_AC4R(
+    const Tzo16u* src, int srcStep, const Tzo32u* value, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiRShiftC_16u_C1IR(
+    Tzo32u value, Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiRShiftC_16u_C3IR(
+    const Tzo32u* value, Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiRShiftC_16u_C4IR(
+    const Tzo32u* value, Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiRShiftC_16u_AC4IR(
+    const Tzo32u* value, Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiRShiftC_16s_C1R(
+    const Tzo16s* src, int srcStep, Tzo32u value, Tzo16s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiRShiftC_16s_C3R(
+    const Tzo16s* src, int srcStep, const Tzo32u* value, Tzo16s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiRShiftC_16s_C4R(
+    const Tzo16s* src, int srcStep, const Tzo32u* value, Tzo16s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiRShiftC_16s_AC4R(
+    const Tzo16s* src, int srcStep, const Tzo32u* value, Tzo16s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiRShiftC_16s_C1IR(
+    Tzo32u value, Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiRShiftC_16s_C3IR(
+    const Tzo32u* value, Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiRShiftC_16s_C4IR(
+    const Tzo32u* value, Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiRShiftC_16s_AC4IR(
+    const Tzo32u* value, Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiRShiftC_32s_C1R(
+    const Tzo32s* src, int srcStep, Tzo32u value, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiRShiftC_32s_C3R(
+    const Tzo32s* src, int srcStep, const Tzo32u* value, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiRShiftC_32s_C4R(
+    const Tzo32s* src, int srcStep, const Tzo32u* value, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiRShiftC_32s_AC4R(
+    const Tzo32s* src, int srcStep, const Tzo32u* value, Tzo32s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiRShiftC_32s_C1IR(
+    Tzo32u value, Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiRShiftC_32s_C3IR(
+    const Tzo32u* value, Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiRShiftC_32s_C4IR(
+    const Tzo32u* value, Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiRShiftC_32s_AC4IR(
+    const Tzo32u* value, Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize);
 
 #ifdef __cplusplus
 }

@@ -27,25 +27,210 @@ extern "C" {
 
    One-channel functions take the values, the levels and their number. Others take arrays of these with one for each
    channel, which may all differ; AC4 forms take three and leave the fourth channel alone. */
-#define TZO_LUT_R(name, Curve, T, layout, Level)                                                             \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,   \
-                                        const Level* values, const Level* levels, int levelCount);
-#define TZO_LUT_IR(name, Curve, T, layout, Level)                                                            \
-    TZO_API TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent roiSize, const Level* values,   \
-                                        const Level* levels, int levelCount);
-#define TZO_LUTS_R(name, Curve, T, layout, Level)                                                            \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,   \
-                                        const Level* const values[], const Level* const levels[],            \
-                                        const int levelCounts[]);
-#define TZO_LUTS_IR(name, Curve, T, layout, Level)                                                           \
-    TZO_API TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent roiSize,                        \
-                                        const Level* const values[], const Level* const levels[],            \
-                                        const int levelCounts[]);
-#include "tzoi/lut.inc"
-#undef TZO_LUT_R
-#undef TZO_LUT_IR
-#undef TZO_LUTS_R
-#undef TZO_LUTS_IR
+TZO_API TzoResultCode TZO_CALL tzoiLUT_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* values, const Tzo32s* levels, int levelCount);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_8u_C3R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_8u_C4R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_8u_AC4R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_16u_C1R(const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* values, const Tzo32s* levels, int levelCount);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_16u_C3R(const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_16u_C4R(const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_16u_AC4R(const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_16s_C1R(const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* values, const Tzo32s* levels, int levelCount);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_16s_C3R(const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_16s_C4R(const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_16s_AC4R(const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_32f_C1R(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32f* values, const Tzo32f* levels, int levelCount);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_32f_C3R(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32f* const values[], const Tzo32f* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_32f_C4R(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32f* const values[], const Tzo32f* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_32f_AC4R(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32f* const values[], const Tzo32f* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_8u_C1IR(Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32s* values, const Tzo32s* levels, int levelCount);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_8u_C3IR(Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_8u_C4IR(Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_8u_AC4IR(Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_16u_C1IR(Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32s* values, const Tzo32s* levels, int levelCount);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_16u_C3IR(Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_16u_C4IR(Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_16u_AC4IR(Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_16s_C1IR(Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32s* values, const Tzo32s* levels, int levelCount);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_16s_C3IR(Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_16s_C4IR(Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_16s_AC4IR(Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_32f_C1IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32f* values, const Tzo32f* levels, int levelCount);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_32f_C3IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32f* const values[], const Tzo32f* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_32f_C4IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32f* const values[], const Tzo32f* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_32f_AC4IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32f* const values[], const Tzo32f* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Linear_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* values, const Tzo32s* levels, int levelCount);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Linear_8u_C3R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Linear_8u_C4R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Linear_8u_AC4R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Linear_16u_C1R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32s* values, const Tzo32s* levels, int levelCount);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Linear_16u_C3R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32s* const values[], const Tzo32s* const levels[],
+    const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Linear_16u_C4R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32s* const values[], const Tzo32s* const levels[],
+    const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Linear_16u_AC4R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32s* const values[], const Tzo32s* const levels[],
+    const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Linear_16s_C1R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32s* values, const Tzo32s* levels, int levelCount);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Linear_16s_C3R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32s* const values[], const Tzo32s* const levels[],
+    const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Linear_16s_C4R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32s* const values[], const Tzo32s* const levels[],
+    const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Linear_16s_AC4R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32s* const values[], const Tzo32s* const levels[],
+    const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Linear_32f_C1R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* values, const Tzo32f* levels, int levelCount);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Linear_32f_C3R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* const values[], const Tzo32f* const levels[],
+    const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Linear_32f_C4R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* const values[], const Tzo32f* const levels[],
+    const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Linear_32f_AC4R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* const values[], const Tzo32f* const levels[],
+    const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Linear_8u_C1IR(Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32s* values, const Tzo32s* levels, int levelCount);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Linear_8u_C3IR(Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Linear_8u_C4IR(Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Linear_8u_AC4IR(Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Linear_16u_C1IR(Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32s* values, const Tzo32s* levels, int levelCount);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Linear_16u_C3IR(Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Linear_16u_C4IR(Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Linear_16u_AC4IR(Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Linear_16s_C1IR(Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32s* values, const Tzo32s* levels, int levelCount);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Linear_16s_C3IR(Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Linear_16s_C4IR(Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Linear_16s_AC4IR(Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Linear_32f_C1IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32f* values, const Tzo32f* levels, int levelCount);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Linear_32f_C3IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32f* const values[], const Tzo32f* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Linear_32f_C4IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32f* const values[], const Tzo32f* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Linear_32f_AC4IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32f* const values[], const Tzo32f* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Cubic_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* values, const Tzo32s* levels, int levelCount);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Cubic_8u_C3R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Cubic_8u_C4R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Cubic_8u_AC4R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Cubic_16u_C1R(const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* values, const Tzo32s* levels, int levelCount);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Cubic_16u_C3R(const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Cubic_16u_C4R(const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Cubic_16u_AC4R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32s* const values[], const Tzo32s* const levels[],
+    const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Cubic_16s_C1R(const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* values, const Tzo32s* levels, int levelCount);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Cubic_16s_C3R(const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Cubic_16s_C4R(const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Cubic_16s_AC4R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32s* const values[], const Tzo32s* const levels[],
+    const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Cubic_32f_C1R(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32f* values, const Tzo32f* levels, int levelCount);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Cubic_32f_C3R(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32f* const values[], const Tzo32f* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Cubic_32f_C4R(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32f* const values[], const Tzo32f* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Cubic_32f_AC4R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* const values[], const Tzo32f* const levels[],
+    const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Cubic_8u_C1IR(Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32s* values, const Tzo32s* levels, int levelCount);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Cubic_8u_C3IR(Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Cubic_8u_C4IR(Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Cubic_8u_AC4IR(Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Cubic_16u_C1IR(Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32s* values, const Tzo32s* levels, int levelCount);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Cubic_16u_C3IR(Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Cubic_16u_C4IR(Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Cubic_16u_AC4IR(Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Cubic_16s_C1IR(Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32s* values, const Tzo32s* levels, int levelCount);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Cubic_16s_C3IR(Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Cubic_16s_C4IR(Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Cubic_16s_AC4IR(Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32s* const values[], const Tzo32s* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Cubic_32f_C1IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32f* values, const Tzo32f* levels, int levelCount);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Cubic_32f_C3IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32f* const values[], const Tzo32f* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Cubic_32f_C4IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32f* const values[], const Tzo32f* const levels[], const int levelCounts[]);
+TZO_API TzoResultCode TZO_CALL tzoiLUT_Cubic_32f_AC4IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32f* const values[], const Tzo32f* const levels[], const int levelCounts[]);
 
 /* ---- Palettes ----
 
@@ -53,22 +238,43 @@ extern "C" {
    8u images have up to 8 such bits, 16u images up to 16. */
 
 /* One channel. For 24u, `palette` and the destination have three bytes for each entry and pixel: colours, for example. */
-#define TZO_PALETTE(name, T, V, layout)                                                                      \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, V* dst, int dstStep, TzoExtent roiSize,   \
-                                        const V* palette, int bits);
-#define TZO_PALETTES(name, T, layout)                                                                        \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,   \
-                                        const T* const palettes[], int bits);
+TZO_API TzoResultCode TZO_CALL tzoiLUTPalette_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo8u* palette, int bits);
+TZO_API TzoResultCode TZO_CALL tzoiLUTPalette_8u24u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo8u* palette, int bits);
+TZO_API TzoResultCode TZO_CALL tzoiLUTPalette_8u32u_C1R(const Tzo8u* src, int srcStep, Tzo32u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32u* palette, int bits);
+TZO_API TzoResultCode TZO_CALL tzoiLUTPalette_16u_C1R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo16u* palette, int bits);
+TZO_API TzoResultCode TZO_CALL tzoiLUTPalette_16u8u_C1R(const Tzo16u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo8u* palette, int bits);
+TZO_API TzoResultCode TZO_CALL tzoiLUTPalette_16u24u_C1R(const Tzo16u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo8u* palette, int bits);
+TZO_API TzoResultCode TZO_CALL tzoiLUTPalette_16u32u_C1R(const Tzo16u* src, int srcStep, Tzo32u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32u* palette, int bits);
+TZO_API TzoResultCode TZO_CALL tzoiLUTPalette_8u_C3R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo8u* const palettes[], int bits);
+TZO_API TzoResultCode TZO_CALL tzoiLUTPalette_8u_C4R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo8u* const palettes[], int bits);
+TZO_API TzoResultCode TZO_CALL tzoiLUTPalette_8u_AC4R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo8u* const palettes[], int bits);
+TZO_API TzoResultCode TZO_CALL tzoiLUTPalette_16u_C3R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo16u* const palettes[], int bits);
+TZO_API TzoResultCode TZO_CALL tzoiLUTPalette_16u_C4R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo16u* const palettes[], int bits);
+TZO_API TzoResultCode TZO_CALL tzoiLUTPalette_16u_AC4R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo16u* const palettes[], int bits);
 
 /* Three channels become four: the alpha value and the three results, or, for Swap, the results in reverse and the alpha
    value. Where `alpha` does not fit the type, -1 for example, the destination keeps the alpha values that it has. */
-#define TZO_PALETTES_ALPHA(name, T, order)                                                                   \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, int alpha, T* dst, int dstStep,           \
-                                        TzoExtent roiSize, const T* const palettes[], int bits);
-#include "tzoi/lutpalette.inc"
-#undef TZO_PALETTE
-#undef TZO_PALETTES
-#undef TZO_PALETTES_ALPHA
+TZO_API TzoResultCode TZO_CALL tzoiLUTPalette_8u_C3A0C4R(const Tzo8u* src, int srcStep, int alpha, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo8u* const palettes[], int bits);
+TZO_API TzoResultCode TZO_CALL tzoiLUTPalette_16u_C3A0C4R(const Tzo16u* src, int srcStep, int alpha,
+    Tzo16u* dst, int dstStep, TzoExtent roiSize, const Tzo16u* const palettes[], int bits);
+TZO_API TzoResultCode TZO_CALL tzoiLUTPaletteSwap_8u_C3A0C4R(const Tzo8u* src, int srcStep, int alpha,
+    Tzo8u* dst, int dstStep, TzoExtent roiSize, const Tzo8u* const palettes[], int bits);
+TZO_API TzoResultCode TZO_CALL tzoiLUTPaletteSwap_16u_C3A0C4R(const Tzo16u* src, int srcStep, int alpha,
+    Tzo16u* dst, int dstStep, TzoExtent roiSize, const Tzo16u* const palettes[], int bits);
 
 #ifdef __cplusplus
 }

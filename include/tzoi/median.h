@@ -26,51 +26,142 @@ extern "C" {
    Masks within 11 x 11, 15 x 3 or 3 x 15 and lines of up to 31 pixels are fastest (for 64f, within 7 x 7 and up to
    17). Beyond them, 8u images take the same time for all masks; for others it grows with the shorter side. Without
    a buffer, such masks allocate memory, and return StatusNoMemory when there is none. */
-#define TZO_FILTER_MEDIAN(name, T, layout)                                                                   \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,   \
-                                        TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedian_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedian_8u_C3R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedian_8u_C4R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedian_8u_AC4R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedian_16u_C1R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedian_16u_C3R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedian_16u_C4R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedian_16u_AC4R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedian_16s_C1R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedian_16s_C3R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedian_16s_C4R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedian_16s_AC4R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedian_32f_C1R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
 
 /* `buffer` has the size that the functions below tell. It begins at any address, and with it nothing is
    allocated. For 32f images it may be null, and `srcStep` is at least as long as a row with the pixels that the mask
    reaches. */
-#define TZO_FILTER_MEDIAN_BUFFER(name, T, layout)                                                            \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,   \
-                                        TzoExtent maskSize, TzoCoord anchor, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedian_32f_C3R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedian_32f_C4R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedian_64f_C1R(const Tzo64f* src, int srcStep, Tzo64f* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor, Tzo8u* buffer);
 
-#include "tzoi/filtermedian.inc"
-
-TZO_API TzoResultCode TZO_CALL tzoiFilterMedianGetBufferSize_32f(TzoExtent roiSize, TzoExtent maskSize,
-                                                                 Tzo32u channels, int* bufferSize);
-TZO_API TzoResultCode TZO_CALL tzoiFilterMedianGetBufferSize_64f(TzoExtent roiSize, TzoExtent maskSize,
-                                                                 Tzo32u channels, int* bufferSize);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianGetBufferSize_32f(
+    TzoExtent roiSize, TzoExtent maskSize, Tzo32u channels, int* bufferSize);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianGetBufferSize_64f(
+    TzoExtent roiSize, TzoExtent maskSize, Tzo32u channels, int* bufferSize);
 
 /* ---- Lines, crosses, and whole pixels ---- */
 
 /* Masks around the pixel in the result's own place: TzoMask3x1 or TzoMask5x1. */
-#define TZO_FILTER_MEDIAN_HORIZ(name, T, layout)                                                             \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,   \
-                                        TzoMaskCode mask);
-#include "tzoi/filtermedianhoriz.inc"
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianHoriz_8u_C1R(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianHoriz_8u_C3R(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianHoriz_8u_C4R(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianHoriz_8u_AC4R(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianHoriz_16u_C1R(
+    const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianHoriz_16u_C3R(
+    const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianHoriz_16u_C4R(
+    const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianHoriz_16u_AC4R(
+    const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianHoriz_16s_C1R(
+    const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianHoriz_16s_C3R(
+    const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianHoriz_16s_C4R(
+    const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianHoriz_16s_AC4R(
+    const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
 
 /* TzoMask1x3 or TzoMask1x5. */
-#define TZO_FILTER_MEDIAN_VERT TZO_FILTER_MEDIAN_HORIZ
-#include "tzoi/filtermedianvert.inc"
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianVert_8u_C1R(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianVert_8u_C3R(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianVert_8u_C4R(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianVert_8u_AC4R(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianVert_16u_C1R(
+    const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianVert_16u_C3R(
+    const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianVert_16u_C4R(
+    const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianVert_16u_AC4R(
+    const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianVert_16s_C1R(
+    const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianVert_16s_C3R(
+    const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianVert_16s_C4R(
+    const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianVert_16s_AC4R(
+    const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
 
 /* The middle row and the middle column of TzoMask3x3 or TzoMask5x5. */
-#define TZO_FILTER_MEDIAN_CROSS TZO_FILTER_MEDIAN_HORIZ
-#include "tzoi/filtermediancross.inc"
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianCross_8u_C1R(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianCross_8u_C3R(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianCross_8u_AC4R(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianCross_16u_C1R(
+    const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianCross_16u_C3R(
+    const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianCross_16u_AC4R(
+    const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianCross_16s_C1R(
+    const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianCross_16s_C3R(
+    const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianCross_16s_AC4R(
+    const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
 
 /* The pixel of TzoMask3x3 or TzoMask5x5 that is nearest to all others, so that no new colours appear: the one with the
    smallest sum of distances, the first of several, row by row. The distance of two colours is the sum of the differences
    of their channels. */
-#define TZO_FILTER_MEDIAN_COLOR TZO_FILTER_MEDIAN_HORIZ
-#include "tzoi/filtermediancolor.inc"
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianColor_8u_C3R(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianColor_8u_AC4R(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianColor_16s_C3R(
+    const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianColor_16s_AC4R(
+    const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianColor_32f_C3R(
+    const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianColor_32f_AC4R(
+    const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
 
 /* 3 x 3 pixels, of which the one in the middle counts `weight` times: the larger, the more details stay. An even weight
    counts as the next smaller odd one, which WarningEvenWeight tells. */
-TZO_API TzoResultCode TZO_CALL tzoiFilterMedianWeightedCenter3x3_8u_C1R(const Tzo8u* src, int srcStep,
-                                                                        Tzo8u* dst, int dstStep,
-                                                                        TzoExtent roiSize, int weight);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianWeightedCenter3x3_8u_C1R(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, int weight);
 
 /* ---- With a border ---- */
 
@@ -80,23 +171,21 @@ TZO_API TzoResultCode TZO_CALL tzoiFilterMedianWeightedCenter3x3_8u_C1R(const Tz
 
    `buffer` has the size that tzoiFilterMedianBorderGetBufferSize tells for the region and the mask, and begins at any
    address. Nothing is allocated. `channels` is 1. */
-#define TZO_FILTER_MEDIAN_BORDER(name, T)                                                                    \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,   \
-                                        TzoExtent maskSize, TzoBorderMode border, T borderValue,             \
-                                        Tzo8u* buffer);
-#include "tzoi/filtermedianborder.inc"
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianBorder_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoBorderMode border, Tzo8u borderValue,
+    Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianBorder_16u_C1R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoBorderMode border, Tzo16u borderValue,
+    Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianBorder_16s_C1R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoBorderMode border, Tzo16s borderValue,
+    Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianBorder_32f_C1R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoBorderMode border, Tzo32f borderValue,
+    Tzo8u* buffer);
 
-TZO_API TzoResultCode TZO_CALL tzoiFilterMedianBorderGetBufferSize(TzoExtent roiSize, TzoExtent maskSize,
-                                                                   TzoPixelType dataType, int channels,
-                                                                   int* bufferSize);
-
-#undef TZO_FILTER_MEDIAN
-#undef TZO_FILTER_MEDIAN_BUFFER
-#undef TZO_FILTER_MEDIAN_HORIZ
-#undef TZO_FILTER_MEDIAN_VERT
-#undef TZO_FILTER_MEDIAN_CROSS
-#undef TZO_FILTER_MEDIAN_COLOR
-#undef TZO_FILTER_MEDIAN_BORDER
+TZO_API TzoResultCode TZO_CALL tzoiFilterMedianBorderGetBufferSize(
+    TzoExtent roiSize, TzoExtent maskSize, TzoPixelType dataType, int channels, int* bufferSize);
 
 #ifdef __cplusplus
 }

@@ -15,14 +15,86 @@
 extern "C" {
 #endif
 
-#define TZO_MIRROR_R(name, T, layout)                                                                        \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,   \
-                                        TzoAxis flip);
-#define TZO_MIRROR_IR(name, T, layout)                                                                       \
-    TZO_API TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent roiSize, TzoAxis flip);
-#include "tzoi/mirror.inc"
-#undef TZO_MIRROR_R
-#undef TZO_MIRROR_IR
+TZO_API TzoResultCode TZO_CALL tzoiMirror_8u_C1R(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoAxis flip);
+TZO_API TzoResultCode TZO_CALL tzoiMirror_8u_C3R(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoAxis flip);
+TZO_API TzoResultCode TZO_CALL tzoiMirror_8u_C4R(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoAxis flip);
+TZO_API TzoResultCode TZO_CALL tzoiMirror_8u_AC4R(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoAxis flip);
+TZO_API TzoResultCode TZO_CALL tzoiMirror_16u_C1R(
+    const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize, TzoAxis flip);
+TZO_API TzoResultCode TZO_CALL tzoiMirror_16u_C3R(
+    const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize, TzoAxis flip);
+TZO_API TzoResultCode TZO_CALL tzoiMirror_16u_C4R(
+    const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize, TzoAxis flip);
+TZO_API TzoResultCode TZO_CALL tzoiMirror_16u_AC4R(
+    const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize, TzoAxis flip);
+TZO_API TzoResultCode TZO_CALL tzoiMirror_16s_C1R(
+    const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, TzoAxis flip);
+TZO_API TzoResultCode TZO_CALL tzoiMirror_16s_C3R(
+    const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, TzoAxis flip);
+TZO_API TzoResultCode TZO_CALL tzoiMirror_16s_C4R(
+    const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, TzoAxis flip);
+TZO_API TzoResultCode TZO_CALL tzoiMirror_16s_AC4R(
+    const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, TzoAxis flip);
+TZO_API TzoResultCode TZO_CALL tzoiMirror_32s_C1R(
+    const Tzo32s* src, int srcStep, Tzo32s* dst, int dstStep, TzoExtent roiSize, TzoAxis flip);
+TZO_API TzoResultCode TZO_CALL tzoiMirror_32s_C3R(
+    const Tzo32s* src, int srcStep, Tzo32s* dst, int dstStep, TzoExtent roiSize, TzoAxis flip);
+TZO_API TzoResultCode TZO_CALL tzoiMirror_32s_C4R(
+    const Tzo32s* src, int srcStep, Tzo32s* dst, int dstStep, TzoExtent roiSize, TzoAxis flip);
+TZO_API TzoResultCode TZO_CALL tzoiMirror_32s_AC4R(
+    const Tzo32s* src, int srcStep, Tzo32s* dst, int dstStep, TzoExtent roiSize, TzoAxis flip);
+TZO_API TzoResultCode TZO_CALL tzoiMirror_32f_C1R(
+    const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, TzoAxis flip);
+TZO_API TzoResultCode TZO_CALL tzoiMirror_32f_C3R(
+    const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, TzoAxis flip);
+TZO_API TzoResultCode TZO_CALL tzoiMirror_32f_C4R(
+    const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, TzoAxis flip);
+TZO_API TzoResultCode TZO_CALL tzoiMirror_32f_AC4R(
+    const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, TzoAxis flip);
+TZO_API TzoResultCode TZO_CALL tzoiMirror_8u_C1IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, TzoAxis flip);
+TZO_API TzoResultCode TZO_CALL tzoiMirror_8u_C3IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, TzoAxis flip);
+TZO_API TzoResultCode TZO_CALL tzoiMirror_8u_C4IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, TzoAxis flip);
+TZO_API TzoResultCode TZO_CALL tzoiMirror_8u_AC4IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, TzoAxis flip);
+TZO_API TzoResultCode TZO_CALL tzoiMirror_16u_C1IR(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, TzoAxis flip);
+TZO_API TzoResultCode TZO_CALL tzoiMirror_16u_C3IR(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, TzoAxis flip);
+TZO_API TzoResultCode TZO_CALL tzoiMirror_16u_C4IR(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, TzoAxis flip);
+TZO_API TzoResultCode TZO_CALL tzoiMirror_16u_AC4IR(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, TzoAxis flip);
+TZO_API TzoResultCode TZO_CALL tzoiMirror_16s_C1IR(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, TzoAxis flip);
+TZO_API TzoResultCode TZO_CALL tzoiMirror_16s_C3IR(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, TzoAxis flip);
+TZO_API TzoResultCode TZO_CALL tzoiMirror_16s_C4IR(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, TzoAxis flip);
+TZO_API TzoResultCode TZO_CALL tzoiMirror_16s_AC4IR(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, TzoAxis flip);
+TZO_API TzoResultCode TZO_CALL tzoiMirror_32s_C1IR(
+    Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize, TzoAxis flip);
+TZO_API TzoResultCode TZO_CALL tzoiMirror_32s_C3IR(
+    Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize, TzoAxis flip);
+TZO_API TzoResultCode TZO_CALL tzoiMirror_32s_C4IR(
+    Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize, TzoAxis flip);
+TZO_API TzoResultCode TZO_CALL tzoiMirror_32s_AC4IR(
+    Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize, TzoAxis flip);
+TZO_API TzoResultCode TZO_CALL tzoiMirror_32f_C1IR(
+    Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, TzoAxis flip);
+TZO_API TzoResultCode TZO_CALL tzoiMirror_32f_C3IR(
+    Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, TzoAxis flip);
+TZO_API TzoResultCode TZO_CALL tzoiMirror_32f_C4IR(
+    Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, TzoAxis flip);
+TZO_API TzoResultCode TZO_CALL tzoiMirror_32f_AC4IR(
+    Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, TzoAxis flip);
 
 #ifdef __cplusplus
 }

@@ -29,13 +29,16 @@ typedef struct TzoMomentAccumulator_64s TzoMomentAccumulator_64s;
 
    In memory of your own, of the size that GetStateSize tells and at any address, Init makes a record. InitAlloc also
    takes the memory, and Free gives that back. Every `hint` gives the same results. */
-#define TZO_MOMENT_SIZE(name, precision) TZO_API TzoResultCode TZO_CALL name(TzoAccuracyHint hint, int* size);
-#define TZO_MOMENT_INIT(name, precision)                                                                     \
-    TZO_API TzoResultCode TZO_CALL name(TzoMomentAccumulator_##precision* moments, TzoAccuracyHint hint);
-#define TZO_MOMENT_INITALLOC(name, precision)                                                                \
-    TZO_API TzoResultCode TZO_CALL name(TzoMomentAccumulator_##precision** moments, TzoAccuracyHint hint);
-#define TZO_MOMENT_FREE(name, precision)                                                                     \
-    TZO_API TzoResultCode TZO_CALL name(TzoMomentAccumulator_##precision* moments);
+TZO_API TzoResultCode TZO_CALL tzoiMomentGetStateSize_64f(TzoAccuracyHint hint, int* size);
+TZO_API TzoResultCode TZO_CALL tzoiMomentGetStateSize_64s(TzoAccuracyHint hint, int* size);
+TZO_API TzoResultCode TZO_CALL tzoiMomentInit_64f(TzoMomentAccumulator_64f* moments, TzoAccuracyHint hint);
+TZO_API TzoResultCode TZO_CALL tzoiMomentInit_64s(TzoMomentAccumulator_64s* moments, TzoAccuracyHint hint);
+TZO_API TzoResultCode TZO_CALL tzoiMomentInitAlloc_64f(
+    TzoMomentAccumulator_64f** moments, TzoAccuracyHint hint);
+TZO_API TzoResultCode TZO_CALL tzoiMomentInitAlloc_64s(
+    TzoMomentAccumulator_64s** moments, TzoAccuracyHint hint);
+TZO_API TzoResultCode TZO_CALL tzoiMomentFree_64f(TzoMomentAccumulator_64f* moments);
+TZO_API TzoResultCode TZO_CALL tzoiMomentFree_64s(TzoMomentAccumulator_64s* moments);
 
 /* ---- Results ----
 
@@ -48,44 +51,60 @@ typedef struct TzoMomentAccumulator_64s TzoMomentAccumulator_64s;
        Hu           seven numbers that neither position, scale nor rotation change
 
    All but plain spatial moments need an m00 that is not zero: else the result is StatusMomentZero. */
-#define TZO_MOMENT_SPATIAL(name, form)                                                                       \
-    TZO_API TzoResultCode TZO_CALL name(const TzoMomentAccumulator_64f* moments, int xOrder, int yOrder,     \
-                                        int channel, TzoCoord offset, Tzo64f* result);
-#define TZO_MOMENT_SPATIAL_Sfs(name, form)                                                                   \
-    TZO_API TzoResultCode TZO_CALL name(const TzoMomentAccumulator_64s* moments, int xOrder, int yOrder,     \
-                                        int channel, TzoCoord offset, Tzo64s* result, int scaleFactor);
-#define TZO_MOMENT_CENTRAL(name, form)                                                                       \
-    TZO_API TzoResultCode TZO_CALL name(const TzoMomentAccumulator_64f* moments, int xOrder, int yOrder,     \
-                                        int channel, Tzo64f* result);
-#define TZO_MOMENT_CENTRAL_Sfs(name, form)                                                                   \
-    TZO_API TzoResultCode TZO_CALL name(const TzoMomentAccumulator_64s* moments, int xOrder, int yOrder,     \
-                                        int channel, Tzo64s* result, int scaleFactor);
-#define TZO_MOMENT_HU(name)                                                                                  \
-    TZO_API TzoResultCode TZO_CALL name(const TzoMomentAccumulator_64f* moments, int channel,                \
-                                        Tzo64f results[7]);
-#define TZO_MOMENT_HU_Sfs(name)                                                                              \
-    TZO_API TzoResultCode TZO_CALL name(const TzoMomentAccumulator_64s* moments, int channel,                \
-                                        Tzo64s results[7], int scaleFactor);
-#include "tzoi/moment.inc"
-#undef TZO_MOMENT_SIZE
-#undef TZO_MOMENT_INIT
-#undef TZO_MOMENT_INITALLOC
-#undef TZO_MOMENT_FREE
-#undef TZO_MOMENT_SPATIAL
-#undef TZO_MOMENT_SPATIAL_Sfs
-#undef TZO_MOMENT_CENTRAL
-#undef TZO_MOMENT_CENTRAL_Sfs
-#undef TZO_MOMENT_HU
-#undef TZO_MOMENT_HU_Sfs
+TZO_API TzoResultCode TZO_CALL tzoiGetSpatialMoment_64f(const TzoMomentAccumulator_64f* moments, int xOrder,
+    int yOrder, int channel, TzoCoord offset, Tzo64f* result);
+TZO_API TzoResultCode TZO_CALL tzoiGetSpatialMoment_64s(const TzoMomentAccumulator_64s* moments, int xOrder,
+    int yOrder, int channel, TzoCoord offset, Tzo64s* result, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiGetNormalizedSpatialMoment_64f(const TzoMomentAccumulator_64f* moments,
+    int xOrder, int yOrder, int channel, TzoCoord offset, Tzo64f* result);
+TZO_API TzoResultCode TZO_CALL tzoiGetNormalizedSpatialMoment_64s(const TzoMomentAccumulator_64s* moments,
+    int xOrder, int yOrder, int channel, TzoCoord offset, Tzo64s* result, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiGetCentralMoment_64f(
+    const TzoMomentAccumulator_64f* moments, int xOrder, int yOrder, int channel, Tzo64f* result);
+TZO_API TzoResultCode TZO_CALL tzoiGetCentralMoment_64s(const TzoMomentAccumulator_64s* moments, int xOrder,
+    int yOrder, int channel, Tzo64s* result, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiGetNormalizedCentralMoment_64f(
+    const TzoMomentAccumulator_64f* moments, int xOrder, int yOrder, int channel, Tzo64f* result);
+TZO_API TzoResultCode TZO_CALL tzoiGetNormalizedCentralMoment_64s(const TzoMomentAccumulator_64s* moments,
+    int xOrder, int yOrder, int channel, Tzo64s* result, int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiGetHuMoments_64f(
+    const TzoMomentAccumulator_64f* moments, int channel, Tzo64f results[7]);
+TZO_API TzoResultCode TZO_CALL tzoiGetHuMoments_64s(
+    const TzoMomentAccumulator_64s* moments, int channel, Tzo64s results[7], int scaleFactor);
 
 /* ---- Measuring ----
 
    Replaces what the record held. AC4 forms never look at the fourth channel. */
-#define TZO_MOMENTS(name, T, layout, precision)                                                              \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize,                        \
-                                        TzoMomentAccumulator_##precision* moments);
-#include "tzoi/moments.inc"
-#undef TZO_MOMENTS
+TZO_API TzoResultCode TZO_CALL tzoiMoments64f_8u_C1R(
+    const Tzo8u* src, int srcStep, TzoExtent roiSize, TzoMomentAccumulator_64f* moments);
+TZO_API TzoResultCode TZO_CALL tzoiMoments64f_8u_C3R(
+    const Tzo8u* src, int srcStep, TzoExtent roiSize, TzoMomentAccumulator_64f* moments);
+TZO_API TzoResultCode TZO_CALL tzoiMoments64f_8u_AC4R(
+    const Tzo8u* src, int srcStep, TzoExtent roiSize, TzoMomentAccumulator_64f* moments);
+TZO_API TzoResultCode TZO_CALL tzoiMoments64f_16u_C1R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, TzoMomentAccumulator_64f* moments);
+TZO_API TzoResultCode TZO_CALL tzoiMoments64f_16u_C3R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, TzoMomentAccumulator_64f* moments);
+TZO_API TzoResultCode TZO_CALL tzoiMoments64f_16u_AC4R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, TzoMomentAccumulator_64f* moments);
+TZO_API TzoResultCode TZO_CALL tzoiMoments64f_32f_C1R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, TzoMomentAccumulator_64f* moments);
+TZO_API TzoResultCode TZO_CALL tzoiMoments64f_32f_C3R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, TzoMomentAccumulator_64f* moments);
+TZO_API TzoResultCode TZO_CALL tzoiMoments64f_32f_AC4R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, TzoMomentAccumulator_64f* moments);
+TZO_API TzoResultCode TZO_CALL tzoiMoments64s_8u_C1R(
+    const Tzo8u* src, int srcStep, TzoExtent roiSize, TzoMomentAccumulator_64s* moments);
+TZO_API TzoResultCode TZO_CALL tzoiMoments64s_8u_C3R(
+    const Tzo8u* src, int srcStep, TzoExtent roiSize, TzoMomentAccumulator_64s* moments);
+TZO_API TzoResultCode TZO_CALL tzoiMoments64s_8u_AC4R(
+    const Tzo8u* src, int srcStep, TzoExtent roiSize, TzoMomentAccumulator_64s* moments);
+TZO_API TzoResultCode TZO_CALL tzoiMoments64s_16u_C1R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, TzoMomentAccumulator_64s* moments);
+TZO_API TzoResultCode TZO_CALL tzoiMoments64s_16u_C3R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, TzoMomentAccumulator_64s* moments);
+TZO_API TzoResultCode TZO_CALL tzoiMoments64s_16u_AC4R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, TzoMomentAccumulator_64s* moments);
 
 #ifdef __cplusplus
 }

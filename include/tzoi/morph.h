@@ -20,34 +20,170 @@ extern "C" {
 
    Infinities of 32f become the largest numbers of their sign. NaN below a member becomes the extreme in C3 forms; in
    others it may remain, or hide values of its window. */
-#define TZO_DILATE_R(name, T, layout)                                                                        \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,   \
-                                        const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
-#define TZO_DILATE_IR(name, T, layout)                                                                       \
-    TZO_API TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo8u* mask,     \
-                                        TzoExtent maskSize, TzoCoord anchor);
-#define TZO_ERODE_R TZO_DILATE_R
-#define TZO_ERODE_IR TZO_DILATE_IR
-#include "tzoi/dilate.inc"
-#include "tzoi/erode.inc"
-#undef TZO_DILATE_R
-#undef TZO_DILATE_IR
-#undef TZO_ERODE_R
-#undef TZO_ERODE_IR
+TZO_API TzoResultCode TZO_CALL tzoiDilate_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiDilate_8u_C3R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiDilate_8u_C4R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiDilate_8u_AC4R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiDilate_8u_C1IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiDilate_8u_C3IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiDilate_8u_AC4IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiDilate_16u_C1R(const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiDilate_16u_C3R(const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiDilate_16u_C4R(const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiDilate_16u_AC4R(const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiDilate_16u_C1IR(Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiDilate_16u_C3IR(Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiDilate_16u_AC4IR(Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiDilate_32f_C1R(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,
+    TzoExtent roiSize, const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiDilate_32f_C3R(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,
+    TzoExtent roiSize, const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiDilate_32f_C4R(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,
+    TzoExtent roiSize, const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiDilate_32f_AC4R(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,
+    TzoExtent roiSize, const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiDilate_32f_C1IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiDilate_32f_C3IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiDilate_32f_AC4IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
+
+TZO_API TzoResultCode TZO_CALL tzoiErode_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiErode_8u_C3R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiErode_8u_C4R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiErode_8u_AC4R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiErode_8u_C1IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiErode_8u_C3IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiErode_8u_AC4IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiErode_16u_C1R(const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiErode_16u_C3R(const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiErode_16u_C4R(const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiErode_16u_AC4R(const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiErode_16u_C1IR(Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiErode_16u_C3IR(Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiErode_16u_AC4IR(Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiErode_32f_C1R(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,
+    TzoExtent roiSize, const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiErode_32f_C3R(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,
+    TzoExtent roiSize, const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiErode_32f_C4R(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,
+    TzoExtent roiSize, const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiErode_32f_AC4R(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,
+    TzoExtent roiSize, const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiErode_32f_C1IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiErode_32f_C3IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
+TZO_API TzoResultCode TZO_CALL tzoiErode_32f_AC4IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
 
 /* Among the pixel itself and its eight neighbours. */
-#define TZO_DILATE3X3_R(name, T, layout)                                                                     \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize);
-#define TZO_DILATE3X3_IR(name, T, layout)                                                                    \
-    TZO_API TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent roiSize);
-#define TZO_ERODE3X3_R TZO_DILATE3X3_R
-#define TZO_ERODE3X3_IR TZO_DILATE3X3_IR
-#include "tzoi/dilate3x3.inc"
-#include "tzoi/erode3x3.inc"
-#undef TZO_DILATE3X3_R
-#undef TZO_DILATE3X3_IR
-#undef TZO_ERODE3X3_R
-#undef TZO_ERODE3X3_IR
+TZO_API TzoResultCode TZO_CALL tzoiDilate3x3_8u_C1R(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiDilate3x3_8u_C3R(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiDilate3x3_8u_C4R(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiDilate3x3_8u_AC4R(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiDilate3x3_8u_C1IR(Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiDilate3x3_8u_C3IR(Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiDilate3x3_8u_C4IR(Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiDilate3x3_8u_AC4IR(Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiDilate3x3_16u_C1R(
+    const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiDilate3x3_16u_C3R(
+    const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiDilate3x3_16u_C4R(
+    const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiDilate3x3_16u_AC4R(
+    const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiDilate3x3_16u_C1IR(Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiDilate3x3_16u_C3IR(Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiDilate3x3_16u_C4IR(Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiDilate3x3_16u_AC4IR(Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiDilate3x3_32f_C1R(
+    const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiDilate3x3_32f_C3R(
+    const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiDilate3x3_32f_C4R(
+    const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiDilate3x3_32f_AC4R(
+    const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiDilate3x3_32f_C1IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiDilate3x3_32f_C3IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiDilate3x3_32f_C4IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiDilate3x3_32f_AC4IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiDilate3x3_64f_C1R(
+    const Tzo64f* src, int srcStep, Tzo64f* dst, int dstStep, TzoExtent roiSize);
+
+TZO_API TzoResultCode TZO_CALL tzoiErode3x3_8u_C1R(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiErode3x3_8u_C3R(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiErode3x3_8u_C4R(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiErode3x3_8u_AC4R(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiErode3x3_8u_C1IR(Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiErode3x3_8u_C3IR(Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiErode3x3_8u_C4IR(Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiErode3x3_8u_AC4IR(Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiErode3x3_16u_C1R(
+    const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiErode3x3_16u_C3R(
+    const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiErode3x3_16u_C4R(
+    const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiErode3x3_16u_AC4R(
+    const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiErode3x3_16u_C1IR(Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiErode3x3_16u_C3IR(Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiErode3x3_16u_C4IR(Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiErode3x3_16u_AC4IR(Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiErode3x3_32f_C1R(
+    const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiErode3x3_32f_C3R(
+    const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiErode3x3_32f_C4R(
+    const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiErode3x3_32f_AC4R(
+    const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiErode3x3_32f_C1IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiErode3x3_32f_C3IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiErode3x3_32f_C4IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiErode3x3_32f_AC4IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiErode3x3_64f_C1R(
+    const Tzo64f* src, int srcStep, Tzo64f* dst, int dstStep, TzoExtent roiSize);
 
 #ifdef __cplusplus
 }

@@ -21,29 +21,298 @@ extern "C" {
    AC4 forms have three results and never look at the fourth channel. Sums of integers are exact. Those of 32f images are
    double precision and add up in an order that depends on a pixel's column only; every `hint` gives the same result.
    NaN in a channel makes its L1 and L2 norms NaN; Inf norms pass over it. */
-#define TZO_NORM(name, kind, T, layout)                                                                      \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, Tzo64f* norm);
-#define TZO_NORM_HINT(name, kind, T, layout)                                                                 \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, Tzo64f* norm,          \
-                                        TzoAccuracyHint hint);
-#include "tzoi/norm.inc"
-#undef TZO_NORM
-#undef TZO_NORM_HINT
+TZO_API TzoResultCode TZO_CALL tzoiNorm_Inf_8u_C1R(
+    const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_Inf_8u_C3R(
+    const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_Inf_8u_C4R(
+    const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_Inf_8u_AC4R(
+    const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_Inf_16u_C1R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_Inf_16u_C3R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_Inf_16u_C4R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_Inf_16u_AC4R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_Inf_16s_C1R(
+    const Tzo16s* src, int srcStep, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_Inf_16s_C3R(
+    const Tzo16s* src, int srcStep, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_Inf_16s_C4R(
+    const Tzo16s* src, int srcStep, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_Inf_16s_AC4R(
+    const Tzo16s* src, int srcStep, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_Inf_32s_C1R(
+    const Tzo32s* src, int srcStep, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_Inf_32f_C1R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_Inf_32f_C3R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_Inf_32f_C4R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_Inf_32f_AC4R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_L1_8u_C1R(
+    const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_L1_8u_C3R(
+    const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_L1_8u_C4R(
+    const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_L1_8u_AC4R(
+    const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_L1_16u_C1R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_L1_16u_C3R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_L1_16u_C4R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_L1_16u_AC4R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_L1_16s_C1R(
+    const Tzo16s* src, int srcStep, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_L1_16s_C3R(
+    const Tzo16s* src, int srcStep, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_L1_16s_C4R(
+    const Tzo16s* src, int srcStep, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_L1_16s_AC4R(
+    const Tzo16s* src, int srcStep, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_L1_32f_C1R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, Tzo64f* norm, TzoAccuracyHint hint);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_L1_32f_C3R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, Tzo64f* norm, TzoAccuracyHint hint);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_L1_32f_C4R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, Tzo64f* norm, TzoAccuracyHint hint);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_L1_32f_AC4R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, Tzo64f* norm, TzoAccuracyHint hint);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_L2_8u_C1R(
+    const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_L2_8u_C3R(
+    const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_L2_8u_C4R(
+    const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_L2_8u_AC4R(
+    const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_L2_16u_C1R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_L2_16u_C3R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_L2_16u_C4R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_L2_16u_AC4R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_L2_16s_C1R(
+    const Tzo16s* src, int srcStep, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_L2_16s_C3R(
+    const Tzo16s* src, int srcStep, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_L2_16s_C4R(
+    const Tzo16s* src, int srcStep, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_L2_16s_AC4R(
+    const Tzo16s* src, int srcStep, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_L2_32f_C1R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, Tzo64f* norm, TzoAccuracyHint hint);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_L2_32f_C3R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, Tzo64f* norm, TzoAccuracyHint hint);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_L2_32f_C4R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, Tzo64f* norm, TzoAccuracyHint hint);
+TZO_API TzoResultCode TZO_CALL tzoiNorm_L2_32f_AC4R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, Tzo64f* norm, TzoAccuracyHint hint);
 
-#define TZO_NORM_DIFF(name, kind, T, layout)                                                                 \
-    TZO_API TzoResultCode TZO_CALL name(const T* src1, int src1Step, const T* src2, int src2Step,            \
-                                        TzoExtent roiSize, Tzo64f* norm);
-#define TZO_NORM_DIFF_HINT(name, kind, T, layout)                                                            \
-    TZO_API TzoResultCode TZO_CALL name(const T* src1, int src1Step, const T* src2, int src2Step,            \
-                                        TzoExtent roiSize, Tzo64f* norm, TzoAccuracyHint hint);
-#define TZO_NORM_REL TZO_NORM_DIFF
-#define TZO_NORM_REL_HINT TZO_NORM_DIFF_HINT
-#include "tzoi/normdiff.inc"
-#include "tzoi/normrel.inc"
-#undef TZO_NORM_DIFF
-#undef TZO_NORM_DIFF_HINT
-#undef TZO_NORM_REL
-#undef TZO_NORM_REL_HINT
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_Inf_8u_C1R(
+    const Tzo8u* src1, int src1Step, const Tzo8u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_Inf_8u_C3R(
+    const Tzo8u* src1, int src1Step, const Tzo8u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_Inf_8u_C4R(
+    const Tzo8u* src1, int src1Step, const Tzo8u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_Inf_8u_AC4R(
+    const Tzo8u* src1, int src1Step, const Tzo8u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_Inf_16u_C1R(
+    const Tzo16u* src1, int src1Step, const Tzo16u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_Inf_16u_C3R(
+    const Tzo16u* src1, int src1Step, const Tzo16u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_Inf_16u_C4R(
+    const Tzo16u* src1, int src1Step, const Tzo16u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_Inf_16u_AC4R(
+    const Tzo16u* src1, int src1Step, const Tzo16u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_Inf_16s_C1R(
+    const Tzo16s* src1, int src1Step, const Tzo16s* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_Inf_16s_C3R(
+    const Tzo16s* src1, int src1Step, const Tzo16s* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_Inf_16s_C4R(
+    const Tzo16s* src1, int src1Step, const Tzo16s* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_Inf_16s_AC4R(
+    const Tzo16s* src1, int src1Step, const Tzo16s* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_Inf_32f_C1R(
+    const Tzo32f* src1, int src1Step, const Tzo32f* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_Inf_32f_C3R(
+    const Tzo32f* src1, int src1Step, const Tzo32f* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_Inf_32f_C4R(
+    const Tzo32f* src1, int src1Step, const Tzo32f* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_Inf_32f_AC4R(
+    const Tzo32f* src1, int src1Step, const Tzo32f* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_L1_8u_C1R(
+    const Tzo8u* src1, int src1Step, const Tzo8u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_L1_8u_C3R(
+    const Tzo8u* src1, int src1Step, const Tzo8u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_L1_8u_C4R(
+    const Tzo8u* src1, int src1Step, const Tzo8u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_L1_8u_AC4R(
+    const Tzo8u* src1, int src1Step, const Tzo8u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_L1_16u_C1R(
+    const Tzo16u* src1, int src1Step, const Tzo16u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_L1_16u_C3R(
+    const Tzo16u* src1, int src1Step, const Tzo16u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_L1_16u_C4R(
+    const Tzo16u* src1, int src1Step, const Tzo16u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_L1_16u_AC4R(
+    const Tzo16u* src1, int src1Step, const Tzo16u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_L1_16s_C1R(
+    const Tzo16s* src1, int src1Step, const Tzo16s* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_L1_16s_C3R(
+    const Tzo16s* src1, int src1Step, const Tzo16s* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_L1_16s_C4R(
+    const Tzo16s* src1, int src1Step, const Tzo16s* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_L1_16s_AC4R(
+    const Tzo16s* src1, int src1Step, const Tzo16s* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_L1_32f_C1R(const Tzo32f* src1, int src1Step, const Tzo32f* src2,
+    int src2Step, TzoExtent roiSize, Tzo64f* norm, TzoAccuracyHint hint);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_L1_32f_C3R(const Tzo32f* src1, int src1Step, const Tzo32f* src2,
+    int src2Step, TzoExtent roiSize, Tzo64f* norm, TzoAccuracyHint hint);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_L1_32f_C4R(const Tzo32f* src1, int src1Step, const Tzo32f* src2,
+    int src2Step, TzoExtent roiSize, Tzo64f* norm, TzoAccuracyHint hint);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_L1_32f_AC4R(const Tzo32f* src1, int src1Step, const Tzo32f* src2,
+    int src2Step, TzoExtent roiSize, Tzo64f* norm, TzoAccuracyHint hint);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_L2_8u_C1R(
+    const Tzo8u* src1, int src1Step, const Tzo8u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_L2_8u_C3R(
+    const Tzo8u* src1, int src1Step, const Tzo8u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_L2_8u_C4R(
+    const Tzo8u* src1, int src1Step, const Tzo8u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_L2_8u_AC4R(
+    const Tzo8u* src1, int src1Step, const Tzo8u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_L2_16u_C1R(
+    const Tzo16u* src1, int src1Step, const Tzo16u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_L2_16u_C3R(
+    const Tzo16u* src1, int src1Step, const Tzo16u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_L2_16u_C4R(
+    const Tzo16u* src1, int src1Step, const Tzo16u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_L2_16u_AC4R(
+    const Tzo16u* src1, int src1Step, const Tzo16u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_L2_16s_C1R(
+    const Tzo16s* src1, int src1Step, const Tzo16s* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_L2_16s_C3R(
+    const Tzo16s* src1, int src1Step, const Tzo16s* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_L2_16s_C4R(
+    const Tzo16s* src1, int src1Step, const Tzo16s* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_L2_16s_AC4R(
+    const Tzo16s* src1, int src1Step, const Tzo16s* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_L2_32f_C1R(const Tzo32f* src1, int src1Step, const Tzo32f* src2,
+    int src2Step, TzoExtent roiSize, Tzo64f* norm, TzoAccuracyHint hint);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_L2_32f_C3R(const Tzo32f* src1, int src1Step, const Tzo32f* src2,
+    int src2Step, TzoExtent roiSize, Tzo64f* norm, TzoAccuracyHint hint);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_L2_32f_C4R(const Tzo32f* src1, int src1Step, const Tzo32f* src2,
+    int src2Step, TzoExtent roiSize, Tzo64f* norm, TzoAccuracyHint hint);
+TZO_API TzoResultCode TZO_CALL tzoiNormDiff_L2_32f_AC4R(const Tzo32f* src1, int src1Step, const Tzo32f* src2,
+    int src2Step, TzoExtent roiSize, Tzo64f* norm, TzoAccuracyHint hint);
+
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_Inf_8u_C1R(
+    const Tzo8u* src1, int src1Step, const Tzo8u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_Inf_8u_C3R(
+    const Tzo8u* src1, int src1Step, const Tzo8u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_Inf_8u_C4R(
+    const Tzo8u* src1, int src1Step, const Tzo8u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_Inf_8u_AC4R(
+    const Tzo8u* src1, int src1Step, const Tzo8u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_Inf_16u_C1R(
+    const Tzo16u* src1, int src1Step, const Tzo16u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_Inf_16u_C3R(
+    const Tzo16u* src1, int src1Step, const Tzo16u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_Inf_16u_C4R(
+    const Tzo16u* src1, int src1Step, const Tzo16u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_Inf_16u_AC4R(
+    const Tzo16u* src1, int src1Step, const Tzo16u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_Inf_16s_C1R(
+    const Tzo16s* src1, int src1Step, const Tzo16s* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_Inf_16s_C3R(
+    const Tzo16s* src1, int src1Step, const Tzo16s* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_Inf_16s_C4R(
+    const Tzo16s* src1, int src1Step, const Tzo16s* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_Inf_16s_AC4R(
+    const Tzo16s* src1, int src1Step, const Tzo16s* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_Inf_32f_C1R(
+    const Tzo32f* src1, int src1Step, const Tzo32f* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_Inf_32f_C3R(
+    const Tzo32f* src1, int src1Step, const Tzo32f* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_Inf_32f_C4R(
+    const Tzo32f* src1, int src1Step, const Tzo32f* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_Inf_32f_AC4R(
+    const Tzo32f* src1, int src1Step, const Tzo32f* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_L1_8u_C1R(
+    const Tzo8u* src1, int src1Step, const Tzo8u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_L1_8u_C3R(
+    const Tzo8u* src1, int src1Step, const Tzo8u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_L1_8u_C4R(
+    const Tzo8u* src1, int src1Step, const Tzo8u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_L1_8u_AC4R(
+    const Tzo8u* src1, int src1Step, const Tzo8u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_L1_16u_C1R(
+    const Tzo16u* src1, int src1Step, const Tzo16u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_L1_16u_C3R(
+    const Tzo16u* src1, int src1Step, const Tzo16u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_L1_16u_C4R(
+    const Tzo16u* src1, int src1Step, const Tzo16u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_L1_16u_AC4R(
+    const Tzo16u* src1, int src1Step, const Tzo16u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_L1_16s_C1R(
+    const Tzo16s* src1, int src1Step, const Tzo16s* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_L1_16s_C3R(
+    const Tzo16s* src1, int src1Step, const Tzo16s* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_L1_16s_C4R(
+    const Tzo16s* src1, int src1Step, const Tzo16s* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_L1_16s_AC4R(
+    const Tzo16s* src1, int src1Step, const Tzo16s* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_L1_32f_C1R(const Tzo32f* src1, int src1Step, const Tzo32f* src2,
+    int src2Step, TzoExtent roiSize, Tzo64f* norm, TzoAccuracyHint hint);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_L1_32f_C3R(const Tzo32f* src1, int src1Step, const Tzo32f* src2,
+    int src2Step, TzoExtent roiSize, Tzo64f* norm, TzoAccuracyHint hint);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_L1_32f_C4R(const Tzo32f* src1, int src1Step, const Tzo32f* src2,
+    int src2Step, TzoExtent roiSize, Tzo64f* norm, TzoAccuracyHint hint);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_L1_32f_AC4R(const Tzo32f* src1, int src1Step, const Tzo32f* src2,
+    int src2Step, TzoExtent roiSize, Tzo64f* norm, TzoAccuracyHint hint);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_L2_8u_C1R(
+    const Tzo8u* src1, int src1Step, const Tzo8u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_L2_8u_C3R(
+    const Tzo8u* src1, int src1Step, const Tzo8u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_L2_8u_C4R(
+    const Tzo8u* src1, int src1Step, const Tzo8u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_L2_8u_AC4R(
+    const Tzo8u* src1, int src1Step, const Tzo8u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_L2_16u_C1R(
+    const Tzo16u* src1, int src1Step, const Tzo16u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_L2_16u_C3R(
+    const Tzo16u* src1, int src1Step, const Tzo16u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_L2_16u_C4R(
+    const Tzo16u* src1, int src1Step, const Tzo16u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_L2_16u_AC4R(
+    const Tzo16u* src1, int src1Step, const Tzo16u* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_L2_16s_C1R(
+    const Tzo16s* src1, int src1Step, const Tzo16s* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_L2_16s_C3R(
+    const Tzo16s* src1, int src1Step, const Tzo16s* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_L2_16s_C4R(
+    const Tzo16s* src1, int src1Step, const Tzo16s* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_L2_16s_AC4R(
+    const Tzo16s* src1, int src1Step, const Tzo16s* src2, int src2Step, TzoExtent roiSize, Tzo64f* norm);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_L2_32f_C1R(const Tzo32f* src1, int src1Step, const Tzo32f* src2,
+    int src2Step, TzoExtent roiSize, Tzo64f* norm, TzoAccuracyHint hint);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_L2_32f_C3R(const Tzo32f* src1, int src1Step, const Tzo32f* src2,
+    int src2Step, TzoExtent roiSize, Tzo64f* norm, TzoAccuracyHint hint);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_L2_32f_C4R(const Tzo32f* src1, int src1Step, const Tzo32f* src2,
+    int src2Step, TzoExtent roiSize, Tzo64f* norm, TzoAccuracyHint hint);
+TZO_API TzoResultCode TZO_CALL tzoiNormRel_L2_32f_AC4R(const Tzo32f* src1, int src1Step, const Tzo32f* src2,
+    int src2Step, TzoExtent roiSize, Tzo64f* norm, TzoAccuracyHint hint);
 
 #ifdef __cplusplus
 }

@@ -33,15 +33,14 @@ enum {
     TzoResizeFilterLanczos = 1 /* the middle lobe of a wider sinc */
 };
 
-TZO_API TzoResultCode TZO_CALL tzoiResizeFilterGetSize_8u_C1R(TzoExtent srcSize, TzoExtent dstSize,
-                                                              TzoResizeFilterType filter, Tzo32s* pSize);
-TZO_API TzoResultCode TZO_CALL tzoiResizeFilterInit_8u_C1R(TzoResizeFilterPlan* pSpec, TzoExtent srcSize,
-                                                           TzoExtent dstSize, TzoResizeFilterType filter);
+TZO_API TzoResultCode TZO_CALL tzoiResizeFilterGetSize_8u_C1R(
+    TzoExtent srcSize, TzoExtent dstSize, TzoResizeFilterType filter, Tzo32s* pSize);
+TZO_API TzoResultCode TZO_CALL tzoiResizeFilterInit_8u_C1R(
+    TzoResizeFilterPlan* pSpec, TzoExtent srcSize, TzoExtent dstSize, TzoResizeFilterType filter);
 
 /* The sizes are those of the plan, the steps positive. */
 TZO_API TzoResultCode TZO_CALL tzoiResizeFilter_8u_C1R(const Tzo8u* pSrc, Tzo32s srcStep, TzoExtent srcSize,
-                                                       Tzo8u* pDst, Tzo32s dstStep, TzoExtent dstSize,
-                                                       TzoResizeFilterPlan* pSpec);
+    Tzo8u* pDst, Tzo32s dstStep, TzoExtent dstSize, TzoResizeFilterPlan* pSpec);
 
 /* ---- Rows of samples ---- */
 
@@ -60,27 +59,26 @@ typedef struct TzoResampleRowPlan TzoResampleRowPlan;
 
 /* The bytes of a plan and of a call's work memory; nothing else is allocated. Rates for which they do not fit an int are
    refused with StatusBadSize, here and by Init. */
-TZO_API TzoResultCode TZO_CALL tzoiResampleRowGetSize_32f(Tzo32s outRate, Tzo32s inRate, Tzo32s* pSpecSize,
-                                                          Tzo32s* pBufSize);
+TZO_API TzoResultCode TZO_CALL tzoiResampleRowGetSize_32f(
+    Tzo32s outRate, Tzo32s inRate, Tzo32s* pSpecSize, Tzo32s* pBufSize);
 
 /* `filter` is 0. */
-TZO_API TzoResultCode TZO_CALL tzoiResampleRowInit_32f(TzoResampleRowPlan* pSpec, Tzo32s filter,
-                                                       Tzo32s outRate, Tzo32s inRate);
+TZO_API TzoResultCode TZO_CALL tzoiResampleRowInit_32f(
+    TzoResampleRowPlan* pSpec, Tzo32s filter, Tzo32s outRate, Tzo32s inRate);
 
 /* How many samples the filter reaches before and behind a row. */
-TZO_API TzoResultCode TZO_CALL tzoiResampleRowGetBorderWidth_32f(const TzoResampleRowPlan* pSpec,
-                                                                 Tzo32s* pBefore, Tzo32s* pAfter);
+TZO_API TzoResultCode TZO_CALL tzoiResampleRowGetBorderWidth_32f(
+    const TzoResampleRowPlan* pSpec, Tzo32s* pBefore, Tzo32s* pAfter);
 
 /* Reads them in memory, on both sides of each source row: the way to compute pieces. */
-TZO_API TzoResultCode TZO_CALL tzoiResampleRowReplicateBorder_32f_C1R(
-    const Tzo32f* pSrc, Tzo32s srcStep, Tzo32f* pDst, Tzo32s dstStep, Tzo32s start, Tzo32s length,
-    Tzo32s rows, const TzoResampleRowPlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResampleRowReplicateBorder_32f_C1R(const Tzo32f* pSrc, Tzo32s srcStep,
+    Tzo32f* pDst, Tzo32s dstStep, Tzo32s start, Tzo32s length, Tzo32s rows, const TzoResampleRowPlan* pSpec,
+    Tzo8u* pBuffer);
 
 /* Repeats the first and the last sample of each row instead. */
 TZO_API TzoResultCode TZO_CALL tzoiResampleRow_32f_C1(const Tzo32f* pSrc, Tzo32s srcStep, Tzo32f* pDst,
-                                                      Tzo32s dstStep, Tzo32s start, Tzo32s length,
-                                                      Tzo32s rows, const TzoResampleRowPlan* pSpec,
-                                                      Tzo8u* pBuffer);
+    Tzo32s dstStep, Tzo32s start, Tzo32s length, Tzo32s rows, const TzoResampleRowPlan* pSpec,
+    Tzo8u* pBuffer);
 
 #ifdef __cplusplus
 }

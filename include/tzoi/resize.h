@@ -56,131 +56,400 @@ typedef struct {
 
 /* The bytes of a plan and of the work memory that building it takes. `interpolation` is TzoInterpNearest, Linear,
    CubicCatmullRom (for every B and C), Super or Lanczos; `antialiasing` is 0 or 1. */
-#define TZO_RESIZE_SIZE(name, T)                                                                             \
-    TZO_API TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, TzoInterpMode interpolation,   \
-                                        Tzo32u antialiasing, Tzo32s* pSpecSize, Tzo32s* pInitBufSize);
+TZO_API TzoResultCode TZO_CALL tzoiResizeGetSize_8u(TzoExtent srcSize, TzoExtent dstSize,
+    TzoInterpMode interpolation, Tzo32u antialiasing, Tzo32s* pSpecSize, Tzo32s* pInitBufSize);
+TZO_API TzoResultCode TZO_CALL tzoiResizeGetSize_16u(TzoExtent srcSize, TzoExtent dstSize,
+    TzoInterpMode interpolation, Tzo32u antialiasing, Tzo32s* pSpecSize, Tzo32s* pInitBufSize);
+TZO_API TzoResultCode TZO_CALL tzoiResizeGetSize_16s(TzoExtent srcSize, TzoExtent dstSize,
+    TzoInterpMode interpolation, Tzo32u antialiasing, Tzo32s* pSpecSize, Tzo32s* pInitBufSize);
+TZO_API TzoResultCode TZO_CALL tzoiResizeGetSize_32f(TzoExtent srcSize, TzoExtent dstSize,
+    TzoInterpMode interpolation, Tzo32u antialiasing, Tzo32s* pSpecSize, Tzo32s* pInitBufSize);
+TZO_API TzoResultCode TZO_CALL tzoiResizeGetSize_64f(TzoExtent srcSize, TzoExtent dstSize,
+    TzoInterpMode interpolation, Tzo32u antialiasing, Tzo32s* pSpecSize, Tzo32s* pInitBufSize);
 
 /* The bytes of work memory for one call on a tile of `dstSize`, of 1, 3 or 4 channels. */
-#define TZO_RESIZE_BUFFER_SIZE(name, T)                                                                      \
-    TZO_API TzoResultCode TZO_CALL name(const TzoResizePlan* pSpec, TzoExtent dstSize, Tzo32u numChannels,   \
-                                        Tzo32s* pBufSize);
+TZO_API TzoResultCode TZO_CALL tzoiResizeGetBufferSize_8u(
+    const TzoResizePlan* pSpec, TzoExtent dstSize, Tzo32u numChannels, Tzo32s* pBufSize);
+TZO_API TzoResultCode TZO_CALL tzoiResizeGetBufferSize_16u(
+    const TzoResizePlan* pSpec, TzoExtent dstSize, Tzo32u numChannels, Tzo32s* pBufSize);
+TZO_API TzoResultCode TZO_CALL tzoiResizeGetBufferSize_16s(
+    const TzoResizePlan* pSpec, TzoExtent dstSize, Tzo32u numChannels, Tzo32s* pBufSize);
+TZO_API TzoResultCode TZO_CALL tzoiResizeGetBufferSize_32f(
+    const TzoResizePlan* pSpec, TzoExtent dstSize, Tzo32u numChannels, Tzo32s* pBufSize);
+TZO_API TzoResultCode TZO_CALL tzoiResizeGetBufferSize_64f(
+    const TzoResizePlan* pSpec, TzoExtent dstSize, Tzo32u numChannels, Tzo32s* pBufSize);
 
 /* How far the filter reaches beyond the source: what must lie in memory around it on the sides that the border
    argument marks as in memory. */
-#define TZO_RESIZE_BORDER_SIZE(name, T)                                                                      \
-    TZO_API TzoResultCode TZO_CALL name(const TzoResizePlan* pSpec, TzoBorderSize* borderSize);
+TZO_API TzoResultCode TZO_CALL tzoiResizeGetBorderSize_8u(
+    const TzoResizePlan* pSpec, TzoBorderSize* borderSize);
+TZO_API TzoResultCode TZO_CALL tzoiResizeGetBorderSize_16u(
+    const TzoResizePlan* pSpec, TzoBorderSize* borderSize);
+TZO_API TzoResultCode TZO_CALL tzoiResizeGetBorderSize_16s(
+    const TzoResizePlan* pSpec, TzoBorderSize* borderSize);
+TZO_API TzoResultCode TZO_CALL tzoiResizeGetBorderSize_32f(
+    const TzoResizePlan* pSpec, TzoBorderSize* borderSize);
+TZO_API TzoResultCode TZO_CALL tzoiResizeGetBorderSize_64f(
+    const TzoResizePlan* pSpec, TzoBorderSize* borderSize);
 
 /* The source pixel that belongs to the first pixel of a tile: where `pSrc` points when the tile is computed. */
-#define TZO_RESIZE_SRC_OFFSET(name, T)                                                                       \
-    TZO_API TzoResultCode TZO_CALL name(const TzoResizePlan* pSpec, TzoCoord dstOffset, TzoCoord* srcOffset);
+TZO_API TzoResultCode TZO_CALL tzoiResizeGetSrcOffset_8u(
+    const TzoResizePlan* pSpec, TzoCoord dstOffset, TzoCoord* srcOffset);
+TZO_API TzoResultCode TZO_CALL tzoiResizeGetSrcOffset_16u(
+    const TzoResizePlan* pSpec, TzoCoord dstOffset, TzoCoord* srcOffset);
+TZO_API TzoResultCode TZO_CALL tzoiResizeGetSrcOffset_16s(
+    const TzoResizePlan* pSpec, TzoCoord dstOffset, TzoCoord* srcOffset);
+TZO_API TzoResultCode TZO_CALL tzoiResizeGetSrcOffset_32f(
+    const TzoResizePlan* pSpec, TzoCoord dstOffset, TzoCoord* srcOffset);
+TZO_API TzoResultCode TZO_CALL tzoiResizeGetSrcOffset_64f(
+    const TzoResizePlan* pSpec, TzoCoord dstOffset, TzoCoord* srcOffset);
 
 /* The source region that belongs to a tile. The filter's border comes on top. */
-#define TZO_RESIZE_SRC_ROI(name, T)                                                                          \
-    TZO_API TzoResultCode TZO_CALL name(const TzoResizePlan* pSpec, TzoCoord dstRoiOffset,                   \
-                                        TzoExtent dstRoiSize, TzoCoord* srcRoiOffset,                        \
-                                        TzoExtent* srcRoiSize);
-#include "tzoi/resizeplan.inc"
-#undef TZO_RESIZE_SIZE
-#undef TZO_RESIZE_BUFFER_SIZE
-#undef TZO_RESIZE_BORDER_SIZE
-#undef TZO_RESIZE_SRC_OFFSET
-#undef TZO_RESIZE_SRC_ROI
+TZO_API TzoResultCode TZO_CALL tzoiResizeGetSrcRoi_8u(const TzoResizePlan* pSpec, TzoCoord dstRoiOffset,
+    TzoExtent dstRoiSize, TzoCoord* srcRoiOffset, TzoExtent* srcRoiSize);
+TZO_API TzoResultCode TZO_CALL tzoiResizeGetSrcRoi_16u(const TzoResizePlan* pSpec, TzoCoord dstRoiOffset,
+    TzoExtent dstRoiSize, TzoCoord* srcRoiOffset, TzoExtent* srcRoiSize);
+TZO_API TzoResultCode TZO_CALL tzoiResizeGetSrcRoi_16s(const TzoResizePlan* pSpec, TzoCoord dstRoiOffset,
+    TzoExtent dstRoiSize, TzoCoord* srcRoiOffset, TzoExtent* srcRoiSize);
+TZO_API TzoResultCode TZO_CALL tzoiResizeGetSrcRoi_32f(const TzoResizePlan* pSpec, TzoCoord dstRoiOffset,
+    TzoExtent dstRoiSize, TzoCoord* srcRoiOffset, TzoExtent* srcRoiSize);
+TZO_API TzoResultCode TZO_CALL tzoiResizeGetSrcRoi_64f(const TzoResizePlan* pSpec, TzoCoord dstRoiOffset,
+    TzoExtent dstRoiSize, TzoCoord* srcRoiOffset, TzoExtent* srcRoiSize);
 
 /* ---- Methods that stay within the source ---- */
 
-#define TZO_RESIZE(name, T, layout)                                                                          \
-    TZO_API TzoResultCode TZO_CALL name(const T* pSrc, Tzo32s srcStep, T* pDst, Tzo32s dstStep,              \
-                                        TzoCoord dstOffset, TzoExtent dstSize, const TzoResizePlan* pSpec,   \
-                                        Tzo8u* pBuffer);
-
-#define TZO_RESIZE_NEAREST_INIT(name, T)                                                                     \
-    TZO_API TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* pSpec);
-#include "tzoi/resizenearest.inc"
-#undef TZO_RESIZE_NEAREST_INIT
+TZO_API TzoResultCode TZO_CALL tzoiResizeNearestInit_8u(
+    TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* pSpec);
+TZO_API TzoResultCode TZO_CALL tzoiResizeNearestInit_16u(
+    TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* pSpec);
+TZO_API TzoResultCode TZO_CALL tzoiResizeNearestInit_16s(
+    TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* pSpec);
+TZO_API TzoResultCode TZO_CALL tzoiResizeNearestInit_32f(
+    TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* pSpec);
+TZO_API TzoResultCode TZO_CALL tzoiResizeNearest_8u_C1R(const Tzo8u* pSrc, Tzo32s srcStep, Tzo8u* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeNearest_8u_C3R(const Tzo8u* pSrc, Tzo32s srcStep, Tzo8u* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeNearest_8u_C4R(const Tzo8u* pSrc, Tzo32s srcStep, Tzo8u* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeNearest_16u_C1R(const Tzo16u* pSrc, Tzo32s srcStep, Tzo16u* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeNearest_16u_C3R(const Tzo16u* pSrc, Tzo32s srcStep, Tzo16u* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeNearest_16u_C4R(const Tzo16u* pSrc, Tzo32s srcStep, Tzo16u* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeNearest_16s_C1R(const Tzo16s* pSrc, Tzo32s srcStep, Tzo16s* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeNearest_16s_C3R(const Tzo16s* pSrc, Tzo32s srcStep, Tzo16s* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeNearest_16s_C4R(const Tzo16s* pSrc, Tzo32s srcStep, Tzo16s* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeNearest_32f_C1R(const Tzo32f* pSrc, Tzo32s srcStep, Tzo32f* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeNearest_32f_C3R(const Tzo32f* pSrc, Tzo32s srcStep, Tzo32f* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeNearest_32f_C4R(const Tzo32f* pSrc, Tzo32s srcStep, Tzo32f* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoResizePlan* pSpec, Tzo8u* pBuffer);
 
 /* The destination is no wider and no higher than the source. 8u images of one channel that are halved both
    ways round halves to even, whatever the rounding mode. */
-#define TZO_RESIZE_SUPER_INIT(name, T)                                                                       \
-    TZO_API TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* pSpec);
-#include "tzoi/resizesuper.inc"
-#undef TZO_RESIZE_SUPER_INIT
-
-#undef TZO_RESIZE
+TZO_API TzoResultCode TZO_CALL tzoiResizeSuperInit_8u(
+    TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* pSpec);
+TZO_API TzoResultCode TZO_CALL tzoiResizeSuperInit_16u(
+    TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* pSpec);
+TZO_API TzoResultCode TZO_CALL tzoiResizeSuperInit_16s(
+    TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* pSpec);
+TZO_API TzoResultCode TZO_CALL tzoiResizeSuperInit_32f(
+    TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* pSpec);
+TZO_API TzoResultCode TZO_CALL tzoiResizeSuper_8u_C1R(const Tzo8u* pSrc, Tzo32s srcStep, Tzo8u* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeSuper_8u_C3R(const Tzo8u* pSrc, Tzo32s srcStep, Tzo8u* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeSuper_8u_C4R(const Tzo8u* pSrc, Tzo32s srcStep, Tzo8u* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeSuper_16u_C1R(const Tzo16u* pSrc, Tzo32s srcStep, Tzo16u* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeSuper_16u_C3R(const Tzo16u* pSrc, Tzo32s srcStep, Tzo16u* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeSuper_16u_C4R(const Tzo16u* pSrc, Tzo32s srcStep, Tzo16u* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeSuper_16s_C1R(const Tzo16s* pSrc, Tzo32s srcStep, Tzo16s* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeSuper_16s_C3R(const Tzo16s* pSrc, Tzo32s srcStep, Tzo16s* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeSuper_16s_C4R(const Tzo16s* pSrc, Tzo32s srcStep, Tzo16s* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeSuper_32f_C1R(const Tzo32f* pSrc, Tzo32s srcStep, Tzo32f* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeSuper_32f_C3R(const Tzo32f* pSrc, Tzo32s srcStep, Tzo32f* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeSuper_32f_C4R(const Tzo32f* pSrc, Tzo32s srcStep, Tzo32f* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoResizePlan* pSpec, Tzo8u* pBuffer);
 
 /* ---- Methods that look at neighbours ---- */
 
 /* `border` says where the pixels beyond the source's edges come from: TzoBorderReplicate repeats the nearest edge
    pixel, except on the sides whose flags say that their border lies in memory; TzoBorderInMemory reads all of them.
    `pBorderValue` is not read. */
-#define TZO_RESIZE_BORDER(name, T, layout)                                                                   \
-    TZO_API TzoResultCode TZO_CALL name(const T* pSrc, Tzo32s srcStep, T* pDst, Tzo32s dstStep,              \
-                                        TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border,         \
-                                        const T* pBorderValue, const TzoResizePlan* pSpec, Tzo8u* pBuffer);
 
 /* The source has at least 2 columns and rows. 8u computes in steps of 1/64 between its two passes, halves upwards. */
-#define TZO_RESIZE_LINEAR_INIT(name, T)                                                                      \
-    TZO_API TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* pSpec);
-#include "tzoi/resizelinear.inc"
-#undef TZO_RESIZE_LINEAR_INIT
+TZO_API TzoResultCode TZO_CALL tzoiResizeLinearInit_8u(
+    TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* pSpec);
+TZO_API TzoResultCode TZO_CALL tzoiResizeLinearInit_16u(
+    TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* pSpec);
+TZO_API TzoResultCode TZO_CALL tzoiResizeLinearInit_16s(
+    TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* pSpec);
+TZO_API TzoResultCode TZO_CALL tzoiResizeLinearInit_32f(
+    TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* pSpec);
+TZO_API TzoResultCode TZO_CALL tzoiResizeLinearInit_64f(
+    TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* pSpec);
+TZO_API TzoResultCode TZO_CALL tzoiResizeLinear_8u_C1R(const Tzo8u* pSrc, Tzo32s srcStep, Tzo8u* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border, const Tzo8u* pBorderValue,
+    const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeLinear_8u_C3R(const Tzo8u* pSrc, Tzo32s srcStep, Tzo8u* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border, const Tzo8u* pBorderValue,
+    const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeLinear_8u_C4R(const Tzo8u* pSrc, Tzo32s srcStep, Tzo8u* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border, const Tzo8u* pBorderValue,
+    const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeLinear_16u_C1R(const Tzo16u* pSrc, Tzo32s srcStep, Tzo16u* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border, const Tzo16u* pBorderValue,
+    const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeLinear_16u_C3R(const Tzo16u* pSrc, Tzo32s srcStep, Tzo16u* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border, const Tzo16u* pBorderValue,
+    const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeLinear_16u_C4R(const Tzo16u* pSrc, Tzo32s srcStep, Tzo16u* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border, const Tzo16u* pBorderValue,
+    const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeLinear_16s_C1R(const Tzo16s* pSrc, Tzo32s srcStep, Tzo16s* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border, const Tzo16s* pBorderValue,
+    const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeLinear_16s_C3R(const Tzo16s* pSrc, Tzo32s srcStep, Tzo16s* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border, const Tzo16s* pBorderValue,
+    const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeLinear_16s_C4R(const Tzo16s* pSrc, Tzo32s srcStep, Tzo16s* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border, const Tzo16s* pBorderValue,
+    const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeLinear_32f_C1R(const Tzo32f* pSrc, Tzo32s srcStep, Tzo32f* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border, const Tzo32f* pBorderValue,
+    const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeLinear_32f_C3R(const Tzo32f* pSrc, Tzo32s srcStep, Tzo32f* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border, const Tzo32f* pBorderValue,
+    const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeLinear_32f_C4R(const Tzo32f* pSrc, Tzo32s srcStep, Tzo32f* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border, const Tzo32f* pBorderValue,
+    const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeLinear_64f_C1R(const Tzo64f* pSrc, Tzo32s srcStep, Tzo64f* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border, const Tzo64f* pBorderValue,
+    const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeLinear_64f_C3R(const Tzo64f* pSrc, Tzo32s srcStep, Tzo64f* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border, const Tzo64f* pBorderValue,
+    const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeLinear_64f_C4R(const Tzo64f* pSrc, Tzo32s srcStep, Tzo64f* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border, const Tzo64f* pBorderValue,
+    const TzoResizePlan* pSpec, Tzo8u* pBuffer);
 
 /* The source has at least 4 columns and rows. */
-#define TZO_RESIZE_CUBIC_INIT(name, T)                                                                       \
-    TZO_API TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, Tzo32f valueB, Tzo32f valueC,  \
-                                        TzoResizePlan* pSpec, Tzo8u* pInitBuf);
-#include "tzoi/resizecubic.inc"
-#undef TZO_RESIZE_CUBIC_INIT
+TZO_API TzoResultCode TZO_CALL tzoiResizeCubicInit_8u(TzoExtent srcSize, TzoExtent dstSize, Tzo32f valueB,
+    Tzo32f valueC, TzoResizePlan* pSpec, Tzo8u* pInitBuf);
+TZO_API TzoResultCode TZO_CALL tzoiResizeCubicInit_16u(TzoExtent srcSize, TzoExtent dstSize, Tzo32f valueB,
+    Tzo32f valueC, TzoResizePlan* pSpec, Tzo8u* pInitBuf);
+TZO_API TzoResultCode TZO_CALL tzoiResizeCubicInit_16s(TzoExtent srcSize, TzoExtent dstSize, Tzo32f valueB,
+    Tzo32f valueC, TzoResizePlan* pSpec, Tzo8u* pInitBuf);
+TZO_API TzoResultCode TZO_CALL tzoiResizeCubicInit_32f(TzoExtent srcSize, TzoExtent dstSize, Tzo32f valueB,
+    Tzo32f valueC, TzoResizePlan* pSpec, Tzo8u* pInitBuf);
+TZO_API TzoResultCode TZO_CALL tzoiResizeCubic_8u_C1R(const Tzo8u* pSrc, Tzo32s srcStep, Tzo8u* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border, const Tzo8u* pBorderValue,
+    const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeCubic_8u_C3R(const Tzo8u* pSrc, Tzo32s srcStep, Tzo8u* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border, const Tzo8u* pBorderValue,
+    const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeCubic_8u_C4R(const Tzo8u* pSrc, Tzo32s srcStep, Tzo8u* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border, const Tzo8u* pBorderValue,
+    const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeCubic_16u_C1R(const Tzo16u* pSrc, Tzo32s srcStep, Tzo16u* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border, const Tzo16u* pBorderValue,
+    const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeCubic_16u_C3R(const Tzo16u* pSrc, Tzo32s srcStep, Tzo16u* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border, const Tzo16u* pBorderValue,
+    const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeCubic_16u_C4R(const Tzo16u* pSrc, Tzo32s srcStep, Tzo16u* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border, const Tzo16u* pBorderValue,
+    const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeCubic_16s_C1R(const Tzo16s* pSrc, Tzo32s srcStep, Tzo16s* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border, const Tzo16s* pBorderValue,
+    const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeCubic_16s_C3R(const Tzo16s* pSrc, Tzo32s srcStep, Tzo16s* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border, const Tzo16s* pBorderValue,
+    const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeCubic_16s_C4R(const Tzo16s* pSrc, Tzo32s srcStep, Tzo16s* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border, const Tzo16s* pBorderValue,
+    const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeCubic_32f_C1R(const Tzo32f* pSrc, Tzo32s srcStep, Tzo32f* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border, const Tzo32f* pBorderValue,
+    const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeCubic_32f_C3R(const Tzo32f* pSrc, Tzo32s srcStep, Tzo32f* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border, const Tzo32f* pBorderValue,
+    const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeCubic_32f_C4R(const Tzo32f* pSrc, Tzo32s srcStep, Tzo32f* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border, const Tzo32f* pBorderValue,
+    const TzoResizePlan* pSpec, Tzo8u* pBuffer);
 
 /* `numLobes` is 2 or 3; the source has at least 4 or 6 columns and rows. */
-#define TZO_RESIZE_LANCZOS_INIT(name, T)                                                                     \
-    TZO_API TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, Tzo32u numLobes,               \
-                                        TzoResizePlan* pSpec, Tzo8u* pInitBuf);
-#include "tzoi/resizelanczos.inc"
-#undef TZO_RESIZE_LANCZOS_INIT
+TZO_API TzoResultCode TZO_CALL tzoiResizeLanczosInit_8u(
+    TzoExtent srcSize, TzoExtent dstSize, Tzo32u numLobes, TzoResizePlan* pSpec, Tzo8u* pInitBuf);
+TZO_API TzoResultCode TZO_CALL tzoiResizeLanczosInit_16u(
+    TzoExtent srcSize, TzoExtent dstSize, Tzo32u numLobes, TzoResizePlan* pSpec, Tzo8u* pInitBuf);
+TZO_API TzoResultCode TZO_CALL tzoiResizeLanczosInit_16s(
+    TzoExtent srcSize, TzoExtent dstSize, Tzo32u numLobes, TzoResizePlan* pSpec, Tzo8u* pInitBuf);
+TZO_API TzoResultCode TZO_CALL tzoiResizeLanczosInit_32f(
+    TzoExtent srcSize, TzoExtent dstSize, Tzo32u numLobes, TzoResizePlan* pSpec, Tzo8u* pInitBuf);
+TZO_API TzoResultCode TZO_CALL tzoiResizeLanczos_8u_C1R(const Tzo8u* pSrc, Tzo32s srcStep, Tzo8u* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border, const Tzo8u* pBorderValue,
+    const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeLanczos_8u_C3R(const Tzo8u* pSrc, Tzo32s srcStep, Tzo8u* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border, const Tzo8u* pBorderValue,
+    const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeLanczos_8u_C4R(const Tzo8u* pSrc, Tzo32s srcStep, Tzo8u* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border, const Tzo8u* pBorderValue,
+    const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeLanczos_16u_C1R(const Tzo16u* pSrc, Tzo32s srcStep, Tzo16u* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border, const Tzo16u* pBorderValue,
+    const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeLanczos_16u_C3R(const Tzo16u* pSrc, Tzo32s srcStep, Tzo16u* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border, const Tzo16u* pBorderValue,
+    const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeLanczos_16u_C4R(const Tzo16u* pSrc, Tzo32s srcStep, Tzo16u* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border, const Tzo16u* pBorderValue,
+    const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeLanczos_16s_C1R(const Tzo16s* pSrc, Tzo32s srcStep, Tzo16s* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border, const Tzo16s* pBorderValue,
+    const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeLanczos_16s_C3R(const Tzo16s* pSrc, Tzo32s srcStep, Tzo16s* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border, const Tzo16s* pBorderValue,
+    const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeLanczos_16s_C4R(const Tzo16s* pSrc, Tzo32s srcStep, Tzo16s* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border, const Tzo16s* pBorderValue,
+    const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeLanczos_32f_C1R(const Tzo32f* pSrc, Tzo32s srcStep, Tzo32f* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border, const Tzo32f* pBorderValue,
+    const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeLanczos_32f_C3R(const Tzo32f* pSrc, Tzo32s srcStep, Tzo32f* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border, const Tzo32f* pBorderValue,
+    const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeLanczos_32f_C4R(const Tzo32f* pSrc, Tzo32s srcStep, Tzo32f* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border, const Tzo32f* pBorderValue,
+    const TzoResizePlan* pSpec, Tzo8u* pBuffer);
 
 /* Near edges that are repeated, where the filter leaves the source, results for
    integer types are cut off instead of rounded. */
-#define TZO_RESIZE_ANTIALIASING_LINEAR_INIT(name)                                                            \
-    TZO_API TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* pSpec,          \
-                                        Tzo8u* pInitBuf);
-#define TZO_RESIZE_ANTIALIASING_CUBIC_INIT(name)                                                             \
-    TZO_API TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, Tzo32f valueB, Tzo32f valueC,  \
-                                        TzoResizePlan* pSpec, Tzo8u* pInitBuf);
-#define TZO_RESIZE_ANTIALIASING_LANCZOS_INIT(name)                                                           \
-    TZO_API TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, Tzo32u numLobes,               \
-                                        TzoResizePlan* pSpec, Tzo8u* pInitBuf);
-#include "tzoi/resizeantialiasing.inc"
-#undef TZO_RESIZE_ANTIALIASING_LINEAR_INIT
-#undef TZO_RESIZE_ANTIALIASING_CUBIC_INIT
-#undef TZO_RESIZE_ANTIALIASING_LANCZOS_INIT
-
-#undef TZO_RESIZE_BORDER
+TZO_API TzoResultCode TZO_CALL tzoiResizeAntialiasingLinearInit(
+    TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* pSpec, Tzo8u* pInitBuf);
+TZO_API TzoResultCode TZO_CALL tzoiResizeAntialiasingCubicInit(TzoExtent srcSize, TzoExtent dstSize,
+    Tzo32f valueB, Tzo32f valueC, TzoResizePlan* pSpec, Tzo8u* pInitBuf);
+TZO_API TzoResultCode TZO_CALL tzoiResizeAntialiasingLanczosInit(
+    TzoExtent srcSize, TzoExtent dstSize, Tzo32u numLobes, TzoResizePlan* pSpec, Tzo8u* pInitBuf);
+TZO_API TzoResultCode TZO_CALL tzoiResizeAntialiasing_8u_C1R(const Tzo8u* pSrc, Tzo32s srcStep, Tzo8u* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border, const Tzo8u* pBorderValue,
+    const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeAntialiasing_8u_C3R(const Tzo8u* pSrc, Tzo32s srcStep, Tzo8u* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border, const Tzo8u* pBorderValue,
+    const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeAntialiasing_8u_C4R(const Tzo8u* pSrc, Tzo32s srcStep, Tzo8u* pDst,
+    Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border, const Tzo8u* pBorderValue,
+    const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeAntialiasing_16u_C1R(const Tzo16u* pSrc, Tzo32s srcStep,
+    Tzo16u* pDst, Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border,
+    const Tzo16u* pBorderValue, const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeAntialiasing_16u_C3R(const Tzo16u* pSrc, Tzo32s srcStep,
+    Tzo16u* pDst, Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border,
+    const Tzo16u* pBorderValue, const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeAntialiasing_16u_C4R(const Tzo16u* pSrc, Tzo32s srcStep,
+    Tzo16u* pDst, Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border,
+    const Tzo16u* pBorderValue, const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeAntialiasing_16s_C1R(const Tzo16s* pSrc, Tzo32s srcStep,
+    Tzo16s* pDst, Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border,
+    const Tzo16s* pBorderValue, const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeAntialiasing_16s_C3R(const Tzo16s* pSrc, Tzo32s srcStep,
+    Tzo16s* pDst, Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border,
+    const Tzo16s* pBorderValue, const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeAntialiasing_16s_C4R(const Tzo16s* pSrc, Tzo32s srcStep,
+    Tzo16s* pDst, Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border,
+    const Tzo16s* pBorderValue, const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeAntialiasing_32f_C1R(const Tzo32f* pSrc, Tzo32s srcStep,
+    Tzo32f* pDst, Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border,
+    const Tzo32f* pBorderValue, const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeAntialiasing_32f_C3R(const Tzo32f* pSrc, Tzo32s srcStep,
+    Tzo32f* pDst, Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border,
+    const Tzo32f* pBorderValue, const TzoResizePlan* pSpec, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeAntialiasing_32f_C4R(const Tzo32f* pSrc, Tzo32s srcStep,
+    Tzo32f* pDst, Tzo32s dstStep, TzoCoord dstOffset, TzoExtent dstSize, TzoBorderMode border,
+    const Tzo32f* pBorderValue, const TzoResizePlan* pSpec, Tzo8u* pBuffer);
 
 /* ---- Without a plan ---- */
 
 /* The bytes of work memory for resizing a region by factors, with 1, 3 or 4 channels. */
-#define TZO_RESIZE_BUF_SIZE(name, T)                                                                         \
-    TZO_API TzoResultCode TZO_CALL name(TzoRegion srcRegion, TzoRegion dstRegion, Tzo32s numChannels,        \
-                                        TzoInterpMode interpolation, Tzo32s* pBufSize);
-#include "tzoi/resizebufsize.inc"
-#undef TZO_RESIZE_BUF_SIZE
+TZO_API TzoResultCode TZO_CALL tzoiResizeGetBufSize(TzoRegion srcRegion, TzoRegion dstRegion,
+    Tzo32s numChannels, TzoInterpMode interpolation, Tzo32s* pBufSize);
+TZO_API TzoResultCode TZO_CALL tzoiResizeGetBufSize_64f(TzoRegion srcRegion, TzoRegion dstRegion,
+    Tzo32s numChannels, TzoInterpMode interpolation, Tzo32s* pBufSize);
 
 /* The same area means as tzoiResizeSuper, of a whole image in one call. The destination is no wider and no higher than
    the source. Means for integer types are rounded with halves away from zero, whatever the rounding mode. Planes are
    given as an array of their first pixels, and share sizes and steps. Steps are positive. `pBuffer` is work memory, at
    any address, whose bytes tzoiSuperSamplingGetBufSize tells: ask for 3 or 4 channels for as many planes. */
-#define TZO_SUPER_SAMPLING(name, T, layout)                                                                  \
-    TZO_API TzoResultCode TZO_CALL name(const T* pSrc, Tzo32s srcStep, TzoExtent srcSize, T* pDst,           \
-                                        Tzo32s dstStep, TzoExtent dstSize, Tzo8u* pBuffer);
-#define TZO_SUPER_SAMPLING_PLANES(name, T, layout)                                                           \
-    TZO_API TzoResultCode TZO_CALL name(const T* const pSrc[], Tzo32s srcStep, TzoExtent srcSize,            \
-                                        T* const pDst[], Tzo32s dstStep, TzoExtent dstSize, Tzo8u* pBuffer);
-#include "tzoi/supersampling.inc"
-#undef TZO_SUPER_SAMPLING
-#undef TZO_SUPER_SAMPLING_PLANES
+TZO_API TzoResultCode TZO_CALL tzoiSuperSampling_8u_C1R(const Tzo8u* pSrc, Tzo32s srcStep, TzoExtent srcSize,
+    Tzo8u* pDst, Tzo32s dstStep, TzoExtent dstSize, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiSuperSampling_8u_C3R(const Tzo8u* pSrc, Tzo32s srcStep, TzoExtent srcSize,
+    Tzo8u* pDst, Tzo32s dstStep, TzoExtent dstSize, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiSuperSampling_8u_C4R(const Tzo8u* pSrc, Tzo32s srcStep, TzoExtent srcSize,
+    Tzo8u* pDst, Tzo32s dstStep, TzoExtent dstSize, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiSuperSampling_8u_AC4R(const Tzo8u* pSrc, Tzo32s srcStep, TzoExtent srcSize,
+    Tzo8u* pDst, Tzo32s dstStep, TzoExtent dstSize, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiSuperSampling_8u_P3R(const Tzo8u* const pSrc[], Tzo32s srcStep,
+    TzoExtent srcSize, Tzo8u* const pDst[], Tzo32s dstStep, TzoExtent dstSize, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiSuperSampling_8u_P4R(const Tzo8u* const pSrc[], Tzo32s srcStep,
+    TzoExtent srcSize, Tzo8u* const pDst[], Tzo32s dstStep, TzoExtent dstSize, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiSuperSampling_16u_C1R(const Tzo16u* pSrc, Tzo32s srcStep,
+    TzoExtent srcSize, Tzo16u* pDst, Tzo32s dstStep, TzoExtent dstSize, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiSuperSampling_16u_C3R(const Tzo16u* pSrc, Tzo32s srcStep,
+    TzoExtent srcSize, Tzo16u* pDst, Tzo32s dstStep, TzoExtent dstSize, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiSuperSampling_16u_C4R(const Tzo16u* pSrc, Tzo32s srcStep,
+    TzoExtent srcSize, Tzo16u* pDst, Tzo32s dstStep, TzoExtent dstSize, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiSuperSampling_16u_AC4R(const Tzo16u* pSrc, Tzo32s srcStep,
+    TzoExtent srcSize, Tzo16u* pDst, Tzo32s dstStep, TzoExtent dstSize, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiSuperSampling_16u_P3R(const Tzo16u* const pSrc[], Tzo32s srcStep,
+    TzoExtent srcSize, Tzo16u* const pDst[], Tzo32s dstStep, TzoExtent dstSize, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiSuperSampling_16u_P4R(const Tzo16u* const pSrc[], Tzo32s srcStep,
+    TzoExtent srcSize, Tzo16u* const pDst[], Tzo32s dstStep, TzoExtent dstSize, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiSuperSampling_16s_C1R(const Tzo16s* pSrc, Tzo32s srcStep,
+    TzoExtent srcSize, Tzo16s* pDst, Tzo32s dstStep, TzoExtent dstSize, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiSuperSampling_16s_C3R(const Tzo16s* pSrc, Tzo32s srcStep,
+    TzoExtent srcSize, Tzo16s* pDst, Tzo32s dstStep, TzoExtent dstSize, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiSuperSampling_16s_C4R(const Tzo16s* pSrc, Tzo32s srcStep,
+    TzoExtent srcSize, Tzo16s* pDst, Tzo32s dstStep, TzoExtent dstSize, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiSuperSampling_16s_AC4R(const Tzo16s* pSrc, Tzo32s srcStep,
+    TzoExtent srcSize, Tzo16s* pDst, Tzo32s dstStep, TzoExtent dstSize, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiSuperSampling_16s_P3R(const Tzo16s* const pSrc[], Tzo32s srcStep,
+    TzoExtent srcSize, Tzo16s* const pDst[], Tzo32s dstStep, TzoExtent dstSize, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiSuperSampling_16s_P4R(const Tzo16s* const pSrc[], Tzo32s srcStep,
+    TzoExtent srcSize, Tzo16s* const pDst[], Tzo32s dstStep, TzoExtent dstSize, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiSuperSampling_32f_C1R(const Tzo32f* pSrc, Tzo32s srcStep,
+    TzoExtent srcSize, Tzo32f* pDst, Tzo32s dstStep, TzoExtent dstSize, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiSuperSampling_32f_C3R(const Tzo32f* pSrc, Tzo32s srcStep,
+    TzoExtent srcSize, Tzo32f* pDst, Tzo32s dstStep, TzoExtent dstSize, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiSuperSampling_32f_C4R(const Tzo32f* pSrc, Tzo32s srcStep,
+    TzoExtent srcSize, Tzo32f* pDst, Tzo32s dstStep, TzoExtent dstSize, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiSuperSampling_32f_AC4R(const Tzo32f* pSrc, Tzo32s srcStep,
+    TzoExtent srcSize, Tzo32f* pDst, Tzo32s dstStep, TzoExtent dstSize, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiSuperSampling_32f_P3R(const Tzo32f* const pSrc[], Tzo32s srcStep,
+    TzoExtent srcSize, Tzo32f* const pDst[], Tzo32s dstStep, TzoExtent dstSize, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiSuperSampling_32f_P4R(const Tzo32f* const pSrc[], Tzo32s srcStep,
+    TzoExtent srcSize, Tzo32f* const pDst[], Tzo32s dstStep, TzoExtent dstSize, Tzo8u* pBuffer);
 
 /* `nChannels` is 1, 3 or 4. */
-TZO_API TzoResultCode TZO_CALL tzoiSuperSamplingGetBufSize(TzoExtent srcSize, TzoExtent dstSize,
-                                                           Tzo32s nChannels, Tzo32s* pBufSize);
+TZO_API TzoResultCode TZO_CALL tzoiSuperSamplingGetBufSize(
+    TzoExtent srcSize, TzoExtent dstSize, Tzo32s nChannels, Tzo32s* pBufSize);
 
 #ifdef __cplusplus
 }

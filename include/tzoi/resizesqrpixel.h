@@ -54,26 +54,102 @@ extern "C" {
    has a flag for edges, those that it touches. What lies before row or column 0 is left out. With nothing left, the
    result is WarningNothingToDo, and the rectangle is not written. */
 TZO_API TzoResultCode TZO_CALL tzoiGetResizeRect(TzoRegion srcRoi, TzoRegion* pDstRect, Tzo64f xFactor,
-                                                 Tzo64f yFactor, Tzo64f xShift, Tzo64f yShift,
-                                                 TzoInterpMode interpolation);
+    Tzo64f yFactor, Tzo64f xShift, Tzo64f yShift, TzoInterpMode interpolation);
 
 /* `pBuffer` is work memory, at any address, whose bytes tzoiResizeGetBufSize tells, or tzoiResizeGetBufSize_64f for 64f:
    ask for 4 channels for AC4, and for as many as there are planes. Nothing is allocated, and time follows
    the image, however small the factors. Planes are given as an array of their first pixels, and share sizes and
    steps. */
-#define TZO_RESIZE_SQR_PIXEL(name, T, layout)                                                                \
-    TZO_API TzoResultCode TZO_CALL name(const T* pSrc, TzoExtent srcSize, Tzo32s srcStep, TzoRegion srcRoi,  \
-                                        T* pDst, Tzo32s dstStep, TzoRegion dstRoi, Tzo64f xFactor,           \
-                                        Tzo64f yFactor, Tzo64f xShift, Tzo64f yShift,                        \
-                                        TzoInterpMode interpolation, Tzo8u* pBuffer);
-#define TZO_RESIZE_SQR_PIXEL_PLANES(name, T, layout)                                                         \
-    TZO_API TzoResultCode TZO_CALL name(const T* const pSrc[], TzoExtent srcSize, Tzo32s srcStep,            \
-                                        TzoRegion srcRoi, T* const pDst[], Tzo32s dstStep, TzoRegion dstRoi, \
-                                        Tzo64f xFactor, Tzo64f yFactor, Tzo64f xShift, Tzo64f yShift,        \
-                                        TzoInterpMode interpolation, Tzo8u* pBuffer);
-#include "tzoi/resizesqrpixel.inc"
-#undef TZO_RESIZE_SQR_PIXEL
-#undef TZO_RESIZE_SQR_PIXEL_PLANES
+TZO_API TzoResultCode TZO_CALL tzoiResizeSqrPixel_8u_C1R(const Tzo8u* pSrc, TzoExtent srcSize, Tzo32s srcStep,
+    TzoRegion srcRoi, Tzo8u* pDst, Tzo32s dstStep, TzoRegion dstRoi, Tzo64f xFactor, Tzo64f yFactor,
+    Tzo64f xShift, Tzo64f yShift, TzoInterpMode interpolation, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeSqrPixel_8u_C3R(const Tzo8u* pSrc, TzoExtent srcSize, Tzo32s srcStep,
+    TzoRegion srcRoi, Tzo8u* pDst, Tzo32s dstStep, TzoRegion dstRoi, Tzo64f xFactor, Tzo64f yFactor,
+    Tzo64f xShift, Tzo64f yShift, TzoInterpMode interpolation, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeSqrPixel_8u_C4R(const Tzo8u* pSrc, TzoExtent srcSize, Tzo32s srcStep,
+    TzoRegion srcRoi, Tzo8u* pDst, Tzo32s dstStep, TzoRegion dstRoi, Tzo64f xFactor, Tzo64f yFactor,
+    Tzo64f xShift, Tzo64f yShift, TzoInterpMode interpolation, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeSqrPixel_8u_AC4R(const Tzo8u* pSrc, TzoExtent srcSize,
+    Tzo32s srcStep, TzoRegion srcRoi, Tzo8u* pDst, Tzo32s dstStep, TzoRegion dstRoi, Tzo64f xFactor,
+    Tzo64f yFactor, Tzo64f xShift, Tzo64f yShift, TzoInterpMode interpolation, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeSqrPixel_8u_P3R(const Tzo8u* const pSrc[], TzoExtent srcSize,
+    Tzo32s srcStep, TzoRegion srcRoi, Tzo8u* const pDst[], Tzo32s dstStep, TzoRegion dstRoi, Tzo64f xFactor,
+    Tzo64f yFactor, Tzo64f xShift, Tzo64f yShift, TzoInterpMode interpolation, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeSqrPixel_8u_P4R(const Tzo8u* const pSrc[], TzoExtent srcSize,
+    Tzo32s srcStep, TzoRegion srcRoi, Tzo8u* const pDst[], Tzo32s dstStep, TzoRegion dstRoi, Tzo64f xFactor,
+    Tzo64f yFactor, Tzo64f xShift, Tzo64f yShift, TzoInterpMode interpolation, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeSqrPixel_16u_C1R(const Tzo16u* pSrc, TzoExtent srcSize,
+    Tzo32s srcStep, TzoRegion srcRoi, Tzo16u* pDst, Tzo32s dstStep, TzoRegion dstRoi, Tzo64f xFactor,
+    Tzo64f yFactor, Tzo64f xShift, Tzo64f yShift, TzoInterpMode interpolation, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeSqrPixel_16u_C3R(const Tzo16u* pSrc, TzoExtent srcSize,
+    Tzo32s srcStep, TzoRegion srcRoi, Tzo16u* pDst, Tzo32s dstStep, TzoRegion dstRoi, Tzo64f xFactor,
+    Tzo64f yFactor, Tzo64f xShift, Tzo64f yShift, TzoInterpMode interpolation, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeSqrPixel_16u_C4R(const Tzo16u* pSrc, TzoExtent srcSize,
+    Tzo32s srcStep, TzoRegion srcRoi, Tzo16u* pDst, Tzo32s dstStep, TzoRegion dstRoi, Tzo64f xFactor,
+    Tzo64f yFactor, Tzo64f xShift, Tzo64f yShift, TzoInterpMode interpolation, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeSqrPixel_16u_AC4R(const Tzo16u* pSrc, TzoExtent srcSize,
+    Tzo32s srcStep, TzoRegion srcRoi, Tzo16u* pDst, Tzo32s dstStep, TzoRegion dstRoi, Tzo64f xFactor,
+    Tzo64f yFactor, Tzo64f xShift, Tzo64f yShift, TzoInterpMode interpolation, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeSqrPixel_16u_P3R(const Tzo16u* const pSrc[], TzoExtent srcSize,
+    Tzo32s srcStep, TzoRegion srcRoi, Tzo16u* const pDst[], Tzo32s dstStep, TzoRegion dstRoi, Tzo64f xFactor,
+    Tzo64f yFactor, Tzo64f xShift, Tzo64f yShift, TzoInterpMode interpolation, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeSqrPixel_16u_P4R(const Tzo16u* const pSrc[], TzoExtent srcSize,
+    Tzo32s srcStep, TzoRegion srcRoi, Tzo16u* const pDst[], Tzo32s dstStep, TzoRegion dstRoi, Tzo64f xFactor,
+    Tzo64f yFactor, Tzo64f xShift, Tzo64f yShift, TzoInterpMode interpolation, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeSqrPixel_16s_C1R(const Tzo16s* pSrc, TzoExtent srcSize,
+    Tzo32s srcStep, TzoRegion srcRoi, Tzo16s* pDst, Tzo32s dstStep, TzoRegion dstRoi, Tzo64f xFactor,
+    Tzo64f yFactor, Tzo64f xShift, Tzo64f yShift, TzoInterpMode interpolation, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeSqrPixel_16s_C3R(const Tzo16s* pSrc, TzoExtent srcSize,
+    Tzo32s srcStep, TzoRegion srcRoi, Tzo16s* pDst, Tzo32s dstStep, TzoRegion dstRoi, Tzo64f xFactor,
+    Tzo64f yFactor, Tzo64f xShift, Tzo64f yShift, TzoInterpMode interpolation, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeSqrPixel_16s_C4R(const Tzo16s* pSrc, TzoExtent srcSize,
+    Tzo32s srcStep, TzoRegion srcRoi, Tzo16s* pDst, Tzo32s dstStep, TzoRegion dstRoi, Tzo64f xFactor,
+    Tzo64f yFactor, Tzo64f xShift, Tzo64f yShift, TzoInterpMode interpolation, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeSqrPixel_16s_AC4R(const Tzo16s* pSrc, TzoExtent srcSize,
+    Tzo32s srcStep, TzoRegion srcRoi, Tzo16s* pDst, Tzo32s dstStep, TzoRegion dstRoi, Tzo64f xFactor,
+    Tzo64f yFactor, Tzo64f xShift, Tzo64f yShift, TzoInterpMode interpolation, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeSqrPixel_16s_P3R(const Tzo16s* const pSrc[], TzoExtent srcSize,
+    Tzo32s srcStep, TzoRegion srcRoi, Tzo16s* const pDst[], Tzo32s dstStep, TzoRegion dstRoi, Tzo64f xFactor,
+    Tzo64f yFactor, Tzo64f xShift, Tzo64f yShift, TzoInterpMode interpolation, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeSqrPixel_16s_P4R(const Tzo16s* const pSrc[], TzoExtent srcSize,
+    Tzo32s srcStep, TzoRegion srcRoi, Tzo16s* const pDst[], Tzo32s dstStep, TzoRegion dstRoi, Tzo64f xFactor,
+    Tzo64f yFactor, Tzo64f xShift, Tzo64f yShift, TzoInterpMode interpolation, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeSqrPixel_32f_C1R(const Tzo32f* pSrc, TzoExtent srcSize,
+    Tzo32s srcStep, TzoRegion srcRoi, Tzo32f* pDst, Tzo32s dstStep, TzoRegion dstRoi, Tzo64f xFactor,
+    Tzo64f yFactor, Tzo64f xShift, Tzo64f yShift, TzoInterpMode interpolation, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeSqrPixel_32f_C3R(const Tzo32f* pSrc, TzoExtent srcSize,
+    Tzo32s srcStep, TzoRegion srcRoi, Tzo32f* pDst, Tzo32s dstStep, TzoRegion dstRoi, Tzo64f xFactor,
+    Tzo64f yFactor, Tzo64f xShift, Tzo64f yShift, TzoInterpMode interpolation, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeSqrPixel_32f_C4R(const Tzo32f* pSrc, TzoExtent srcSize,
+    Tzo32s srcStep, TzoRegion srcRoi, Tzo32f* pDst, Tzo32s dstStep, TzoRegion dstRoi, Tzo64f xFactor,
+    Tzo64f yFactor, Tzo64f xShift, Tzo64f yShift, TzoInterpMode interpolation, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeSqrPixel_32f_AC4R(const Tzo32f* pSrc, TzoExtent srcSize,
+    Tzo32s srcStep, TzoRegion srcRoi, Tzo32f* pDst, Tzo32s dstStep, TzoRegion dstRoi, Tzo64f xFactor,
+    Tzo64f yFactor, Tzo64f xShift, Tzo64f yShift, TzoInterpMode interpolation, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeSqrPixel_32f_P3R(const Tzo32f* const pSrc[], TzoExtent srcSize,
+    Tzo32s srcStep, TzoRegion srcRoi, Tzo32f* const pDst[], Tzo32s dstStep, TzoRegion dstRoi, Tzo64f xFactor,
+    Tzo64f yFactor, Tzo64f xShift, Tzo64f yShift, TzoInterpMode interpolation, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeSqrPixel_32f_P4R(const Tzo32f* const pSrc[], TzoExtent srcSize,
+    Tzo32s srcStep, TzoRegion srcRoi, Tzo32f* const pDst[], Tzo32s dstStep, TzoRegion dstRoi, Tzo64f xFactor,
+    Tzo64f yFactor, Tzo64f xShift, Tzo64f yShift, TzoInterpMode interpolation, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeSqrPixel_64f_C1R(const Tzo64f* pSrc, TzoExtent srcSize,
+    Tzo32s srcStep, TzoRegion srcRoi, Tzo64f* pDst, Tzo32s dstStep, TzoRegion dstRoi, Tzo64f xFactor,
+    Tzo64f yFactor, Tzo64f xShift, Tzo64f yShift, TzoInterpMode interpolation, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeSqrPixel_64f_C3R(const Tzo64f* pSrc, TzoExtent srcSize,
+    Tzo32s srcStep, TzoRegion srcRoi, Tzo64f* pDst, Tzo32s dstStep, TzoRegion dstRoi, Tzo64f xFactor,
+    Tzo64f yFactor, Tzo64f xShift, Tzo64f yShift, TzoInterpMode interpolation, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeSqrPixel_64f_C4R(const Tzo64f* pSrc, TzoExtent srcSize,
+    Tzo32s srcStep, TzoRegion srcRoi, Tzo64f* pDst, Tzo32s dstStep, TzoRegion dstRoi, Tzo64f xFactor,
+    Tzo64f yFactor, Tzo64f xShift, Tzo64f yShift, TzoInterpMode interpolation, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeSqrPixel_64f_AC4R(const Tzo64f* pSrc, TzoExtent srcSize,
+    Tzo32s srcStep, TzoRegion srcRoi, Tzo64f* pDst, Tzo32s dstStep, TzoRegion dstRoi, Tzo64f xFactor,
+    Tzo64f yFactor, Tzo64f xShift, Tzo64f yShift, TzoInterpMode interpolation, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeSqrPixel_64f_P3R(const Tzo64f* const pSrc[], TzoExtent srcSize,
+    Tzo32s srcStep, TzoRegion srcRoi, Tzo64f* const pDst[], Tzo32s dstStep, TzoRegion dstRoi, Tzo64f xFactor,
+    Tzo64f yFactor, Tzo64f xShift, Tzo64f yShift, TzoInterpMode interpolation, Tzo8u* pBuffer);
+TZO_API TzoResultCode TZO_CALL tzoiResizeSqrPixel_64f_P4R(const Tzo64f* const pSrc[], TzoExtent srcSize,
+    Tzo32s srcStep, TzoRegion srcRoi, Tzo64f* const pDst[], Tzo32s dstStep, TzoRegion dstRoi, Tzo64f xFactor,
+    Tzo64f yFactor, Tzo64f xShift, Tzo64f yShift, TzoInterpMode interpolation, Tzo8u* pBuffer);
 
 #ifdef __cplusplus
 }

@@ -26,32 +26,30 @@ typedef struct TzoDeconvLRState_32f TzoDeconvLRState_32f;
 /* At once: the spectrum of the image is divided by that of the kernel, except for frequencies that the kernel weakens
    to the threshold or below, whose noise would drown the picture. Width and height of images may be up to
    2^order - kernelSize + 1. */
-#define TZO_DECONV_FFT_INIT(name, channels)                                                                  \
-    TZO_API TzoResultCode TZO_CALL name(TzoDeconvFFTState_32f** state, const Tzo32f* kernel, int kernelSize, \
-                                        int order, Tzo32f threshold);
-#define TZO_DECONV_FFT(name, channels)                                                                       \
-    TZO_API TzoResultCode TZO_CALL name(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,            \
-                                        TzoExtent roiSize, TzoDeconvFFTState_32f* state);
-#define TZO_DECONV_FFT_FREE(name) TZO_API TzoResultCode TZO_CALL name(TzoDeconvFFTState_32f* state);
-#include "tzoi/deconvfft.inc"
-#undef TZO_DECONV_FFT_INIT
-#undef TZO_DECONV_FFT
-#undef TZO_DECONV_FFT_FREE
+TZO_API TzoResultCode TZO_CALL tzoiDeconvFFTInitAlloc_32f_C1R(
+    TzoDeconvFFTState_32f** state, const Tzo32f* kernel, int kernelSize, int order, Tzo32f threshold);
+TZO_API TzoResultCode TZO_CALL tzoiDeconvFFTInitAlloc_32f_C3R(
+    TzoDeconvFFTState_32f** state, const Tzo32f* kernel, int kernelSize, int order, Tzo32f threshold);
+TZO_API TzoResultCode TZO_CALL tzoiDeconvFFT_32f_C1R(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,
+    TzoExtent roiSize, TzoDeconvFFTState_32f* state);
+TZO_API TzoResultCode TZO_CALL tzoiDeconvFFT_32f_C3R(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,
+    TzoExtent roiSize, TzoDeconvFFTState_32f* state);
+TZO_API TzoResultCode TZO_CALL tzoiDeconvFFTFree_32f_C1R(TzoDeconvFFTState_32f* state);
+TZO_API TzoResultCode TZO_CALL tzoiDeconvFFTFree_32f_C3R(TzoDeconvFFTState_32f* state);
 
 /* Step by step, after Richardson and Lucy: an estimate is blurred, compared with the image, and corrected by the ratio
    of the two. It never becomes negative where image and kernel are not. Width and height of images may be up to those
    of maxRoiSize, less kernelSize - 1. */
-#define TZO_DECONV_LR_INIT(name, channels)                                                                   \
-    TZO_API TzoResultCode TZO_CALL name(TzoDeconvLRState_32f** state, const Tzo32f* kernel, int kernelSize,  \
-                                        TzoExtent maxRoiSize, Tzo32f threshold);
-#define TZO_DECONV_LR(name, channels)                                                                        \
-    TZO_API TzoResultCode TZO_CALL name(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,            \
-                                        TzoExtent roiSize, int iterations, TzoDeconvLRState_32f* state);
-#define TZO_DECONV_LR_FREE(name) TZO_API TzoResultCode TZO_CALL name(TzoDeconvLRState_32f* state);
-#include "tzoi/deconvlr.inc"
-#undef TZO_DECONV_LR_INIT
-#undef TZO_DECONV_LR
-#undef TZO_DECONV_LR_FREE
+TZO_API TzoResultCode TZO_CALL tzoiDeconvLRInitAlloc_32f_C1R(TzoDeconvLRState_32f** state,
+    const Tzo32f* kernel, int kernelSize, TzoExtent maxRoiSize, Tzo32f threshold);
+TZO_API TzoResultCode TZO_CALL tzoiDeconvLRInitAlloc_32f_C3R(TzoDeconvLRState_32f** state,
+    const Tzo32f* kernel, int kernelSize, TzoExtent maxRoiSize, Tzo32f threshold);
+TZO_API TzoResultCode TZO_CALL tzoiDeconvLR_32f_C1R(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,
+    TzoExtent roiSize, int iterations, TzoDeconvLRState_32f* state);
+TZO_API TzoResultCode TZO_CALL tzoiDeconvLR_32f_C3R(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,
+    TzoExtent roiSize, int iterations, TzoDeconvLRState_32f* state);
+TZO_API TzoResultCode TZO_CALL tzoiDeconvLRFree_32f_C1R(TzoDeconvLRState_32f* state);
+TZO_API TzoResultCode TZO_CALL tzoiDeconvLRFree_32f_C3R(TzoDeconvLRState_32f* state);
 
 /* ---- Less noise ---- */
 
@@ -65,13 +63,32 @@ typedef struct TzoDeconvLRState_32f TzoDeconvLRState_32f;
    all windows is taken for noise, in all channels, and stored there. AC4 forms take three values and leave the
    destination's fourth channel as it was. `buffer` has the size that tzoiFilterWienerGetBufferSize gives; nothing is
    allocated. */
-#define TZO_FILTER_WIENER(name, T, layout)                                                                   \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,   \
-                                        TzoExtent maskSize, TzoCoord anchor, Tzo32f* noise, Tzo8u* buffer);
-#include "tzoi/filterwiener.inc"
-#undef TZO_FILTER_WIENER
-TZO_API TzoResultCode TZO_CALL tzoiFilterWienerGetBufferSize(TzoExtent roiSize, TzoExtent maskSize,
-                                                             int channels, int* size);
+TZO_API TzoResultCode TZO_CALL tzoiFilterWiener_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor, Tzo32f* noise, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterWiener_8u_C3R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor, Tzo32f* noise, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterWiener_8u_C4R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor, Tzo32f* noise, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterWiener_8u_AC4R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor, Tzo32f* noise, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterWiener_16s_C1R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor, Tzo32f* noise, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterWiener_16s_C3R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor, Tzo32f* noise, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterWiener_16s_C4R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor, Tzo32f* noise, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterWiener_16s_AC4R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor, Tzo32f* noise, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterWiener_32f_C1R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor, Tzo32f* noise, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterWiener_32f_C3R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor, Tzo32f* noise, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterWiener_32f_C4R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor, Tzo32f* noise, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterWiener_32f_AC4R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor, Tzo32f* noise, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterWienerGetBufferSize(
+    TzoExtent roiSize, TzoExtent maskSize, int channels, int* size);
 
 /* ---- Less noise, with sharp edges ---- */
 
@@ -98,21 +115,24 @@ enum { TzoDistanceL2 = 2 };
    if need be. The result may take the place of the source. A buffer serves one call at a time; nothing is allocated. */
 typedef struct TzoFilterBilateralPlan TzoFilterBilateralPlan;
 TZO_API TzoResultCode TZO_CALL tzoiFilterBilateralBorderGetBufferSize(TzoBilateralFilterType filter,
-                                                                      TzoExtent roiSize, int radius,
-                                                                      TzoPixelType dataType, int channels,
-                                                                      TzoDistanceMethod distance,
-                                                                      int* planSize, int* bufferSize);
+    TzoExtent roiSize, int radius, TzoPixelType dataType, int channels, TzoDistanceMethod distance,
+    int* planSize, int* bufferSize);
 TZO_API TzoResultCode TZO_CALL tzoiFilterBilateralBorderInit(TzoBilateralFilterType filter, TzoExtent roiSize,
-                                                             int radius, TzoPixelType dataType, int channels,
-                                                             TzoDistanceMethod distance,
-                                                             Tzo32f intensitySigmaSq, Tzo32f spatialSigmaSq,
-                                                             TzoFilterBilateralPlan* plan);
-#define TZO_FILTER_BILATERAL_BORDER(name, T, layout)                                                         \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,   \
-                                        TzoBorderMode border, const T* borderValue,                          \
-                                        const TzoFilterBilateralPlan* plan, Tzo8u* buffer);
-#include "tzoi/filterbilateralborder.inc"
-#undef TZO_FILTER_BILATERAL_BORDER
+    int radius, TzoPixelType dataType, int channels, TzoDistanceMethod distance, Tzo32f intensitySigmaSq,
+    Tzo32f spatialSigmaSq, TzoFilterBilateralPlan* plan);
+
+TZO_API TzoResultCode TZO_CALL tzoiFilterBilateralBorder_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, TzoBorderMode border, const Tzo8u* borderValue,
+    const TzoFilterBilateralPlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBilateralBorder_8u_C3R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, TzoBorderMode border, const Tzo8u* borderValue,
+    const TzoFilterBilateralPlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBilateralBorder_32f_C1R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, TzoBorderMode border, const Tzo32f* borderValue,
+    const TzoFilterBilateralPlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBilateralBorder_32f_C3R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, TzoBorderMode border, const Tzo32f* borderValue,
+    const TzoFilterBilateralPlan* plan, Tzo8u* buffer);
 
 /* Squares and rectangles of pixels, of which only every kernelStep-th may count; the distance is the larger one of
    columns and rows. The source holds all that the kernel reaches. Init fills a buffer of the size that GetBufSize gives;
@@ -122,16 +142,12 @@ TZO_API TzoResultCode TZO_CALL tzoiFilterBilateralBorderInit(TzoBilateralFilterT
    Weights are floats, with one exception, which depends on the region: where that has at least 16 columns, the step
    is 1 or 2, and the pixels that count span a square of 3 x 3 to 9 x 9, weights are rounded to multiples of 2^-14,
    and with TzoBilateralGaussFast to sixteenths. */
-TZO_API TzoResultCode TZO_CALL tzoiFilterBilateralGetBufSize_8u_C1R(TzoBilateralFilterType filter,
-                                                                    TzoExtent roiSize, TzoExtent kernelSize,
-                                                                    int* size);
+TZO_API TzoResultCode TZO_CALL tzoiFilterBilateralGetBufSize_8u_C1R(
+    TzoBilateralFilterType filter, TzoExtent roiSize, TzoExtent kernelSize, int* size);
 TZO_API TzoResultCode TZO_CALL tzoiFilterBilateralInit_8u_C1R(TzoBilateralFilterType filter,
-                                                              TzoExtent kernelSize, Tzo32f intensitySigmaSq,
-                                                              Tzo32f spatialSigmaSq, int kernelStep,
-                                                              Tzo8u* buffer);
+    TzoExtent kernelSize, Tzo32f intensitySigmaSq, Tzo32f spatialSigmaSq, int kernelStep, Tzo8u* buffer);
 TZO_API TzoResultCode TZO_CALL tzoiFilterBilateral_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst,
-                                                          int dstStep, TzoExtent roiSize,
-                                                          TzoExtent kernelSize, Tzo8u* buffer);
+    int dstStep, TzoExtent roiSize, TzoExtent kernelSize, Tzo8u* buffer);
 
 /* ---- Interlaced video ---- */
 
@@ -139,9 +155,8 @@ TZO_API TzoResultCode TZO_CALL tzoiFilterBilateral_8u_C1R(const Tzo8u* src, int 
    around them and their own fine detail. Where that detail is weaker than `threshold`, results stay between the pixels
    above and below. The detail is 8 times a pixel less 4 times those two rows above and below, at most 2040. The height
    is even and at least 8. */
-TZO_API TzoResultCode TZO_CALL tzoiDeinterlaceFilterCAVT_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst,
-                                                                int dstStep, Tzo16u threshold,
-                                                                TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiDeinterlaceFilterCAVT_8u_C1R(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, Tzo16u threshold, TzoExtent roiSize);
 
 #ifdef __cplusplus
 }

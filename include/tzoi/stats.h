@@ -16,58 +16,242 @@ extern "C" {
 /* The sum of all pixels, and their mean. Sums of integers are exact. Those of 32f images are double precision and
    add up in an order that depends on a pixel's column only; every `hint` gives the same result. One-channel means
    are the sum divided by the number of pixels, others the sum times its reciprocal. */
-#define TZO_SUM(name, T, layout)                                                                             \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, Tzo64f* sum);
-#define TZO_SUM_HINT(name, T, layout)                                                                        \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, Tzo64f* sum,           \
-                                        TzoAccuracyHint hint);
-#define TZO_MEAN(name, T, layout)                                                                            \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, Tzo64f* mean);
-#define TZO_MEAN_HINT(name, T, layout)                                                                       \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, Tzo64f* mean,          \
-                                        TzoAccuracyHint hint);
-#include "tzoi/mean.inc"
-#include "tzoi/sum.inc"
-#undef TZO_SUM
-#undef TZO_SUM_HINT
-#undef TZO_MEAN
-#undef TZO_MEAN_HINT
+TZO_API TzoResultCode TZO_CALL tzoiMean_8u_C1R(
+    const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo64f* mean);
+TZO_API TzoResultCode TZO_CALL tzoiMean_8u_C3R(
+    const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo64f* mean);
+TZO_API TzoResultCode TZO_CALL tzoiMean_8u_C4R(
+    const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo64f* mean);
+TZO_API TzoResultCode TZO_CALL tzoiMean_8u_AC4R(
+    const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo64f* mean);
+TZO_API TzoResultCode TZO_CALL tzoiMean_16u_C1R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, Tzo64f* mean);
+TZO_API TzoResultCode TZO_CALL tzoiMean_16u_C3R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, Tzo64f* mean);
+TZO_API TzoResultCode TZO_CALL tzoiMean_16u_C4R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, Tzo64f* mean);
+TZO_API TzoResultCode TZO_CALL tzoiMean_16u_AC4R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, Tzo64f* mean);
+TZO_API TzoResultCode TZO_CALL tzoiMean_16s_C1R(
+    const Tzo16s* src, int srcStep, TzoExtent roiSize, Tzo64f* mean);
+TZO_API TzoResultCode TZO_CALL tzoiMean_16s_C3R(
+    const Tzo16s* src, int srcStep, TzoExtent roiSize, Tzo64f* mean);
+TZO_API TzoResultCode TZO_CALL tzoiMean_16s_C4R(
+    const Tzo16s* src, int srcStep, TzoExtent roiSize, Tzo64f* mean);
+TZO_API TzoResultCode TZO_CALL tzoiMean_16s_AC4R(
+    const Tzo16s* src, int srcStep, TzoExtent roiSize, Tzo64f* mean);
+TZO_API TzoResultCode TZO_CALL tzoiMean_32f_C1R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, Tzo64f* mean, TzoAccuracyHint hint);
+TZO_API TzoResultCode TZO_CALL tzoiMean_32f_C3R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, Tzo64f* mean, TzoAccuracyHint hint);
+TZO_API TzoResultCode TZO_CALL tzoiMean_32f_C4R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, Tzo64f* mean, TzoAccuracyHint hint);
+TZO_API TzoResultCode TZO_CALL tzoiMean_32f_AC4R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, Tzo64f* mean, TzoAccuracyHint hint);
+
+TZO_API TzoResultCode TZO_CALL tzoiSum_8u_C1R(const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo64f* sum);
+TZO_API TzoResultCode TZO_CALL tzoiSum_8u_C3R(const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo64f* sum);
+TZO_API TzoResultCode TZO_CALL tzoiSum_8u_C4R(const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo64f* sum);
+TZO_API TzoResultCode TZO_CALL tzoiSum_8u_AC4R(const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo64f* sum);
+TZO_API TzoResultCode TZO_CALL tzoiSum_16u_C1R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, Tzo64f* sum);
+TZO_API TzoResultCode TZO_CALL tzoiSum_16u_C3R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, Tzo64f* sum);
+TZO_API TzoResultCode TZO_CALL tzoiSum_16u_C4R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, Tzo64f* sum);
+TZO_API TzoResultCode TZO_CALL tzoiSum_16u_AC4R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, Tzo64f* sum);
+TZO_API TzoResultCode TZO_CALL tzoiSum_16s_C1R(
+    const Tzo16s* src, int srcStep, TzoExtent roiSize, Tzo64f* sum);
+TZO_API TzoResultCode TZO_CALL tzoiSum_16s_C3R(
+    const Tzo16s* src, int srcStep, TzoExtent roiSize, Tzo64f* sum);
+TZO_API TzoResultCode TZO_CALL tzoiSum_16s_C4R(
+    const Tzo16s* src, int srcStep, TzoExtent roiSize, Tzo64f* sum);
+TZO_API TzoResultCode TZO_CALL tzoiSum_16s_AC4R(
+    const Tzo16s* src, int srcStep, TzoExtent roiSize, Tzo64f* sum);
+TZO_API TzoResultCode TZO_CALL tzoiSum_32f_C1R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, Tzo64f* sum, TzoAccuracyHint hint);
+TZO_API TzoResultCode TZO_CALL tzoiSum_32f_C3R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, Tzo64f* sum, TzoAccuracyHint hint);
+TZO_API TzoResultCode TZO_CALL tzoiSum_32f_C4R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, Tzo64f* sum, TzoAccuracyHint hint);
+TZO_API TzoResultCode TZO_CALL tzoiSum_32f_AC4R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, Tzo64f* sum, TzoAccuracyHint hint);
 
 /* The smallest value, the largest, or both. The Indx functions also tell where it is first met, row by row: the
    column and the row within the region, for each channel on its own. Values that are NaN are passed over; only
    where a channel begins with one, in the first pixel, that is its result. */
-#define TZO_MIN(name, T, layout)                                                                             \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, T* min);
-#define TZO_MAX(name, T, layout)                                                                             \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, T* max);
-#define TZO_MIN_MAX(name, T, layout)                                                                         \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, T* min, T* max);
-#define TZO_MIN_INDX(name, T, layout)                                                                        \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, T* min, int* x, int* y);
-#define TZO_MAX_INDX(name, T, layout)                                                                        \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, T* max, int* x, int* y);
-#include "tzoi/max.inc"
-#include "tzoi/maxindx.inc"
-#include "tzoi/min.inc"
-#include "tzoi/minindx.inc"
-#include "tzoi/minmax.inc"
-#undef TZO_MIN
-#undef TZO_MAX
-#undef TZO_MIN_MAX
-#undef TZO_MIN_INDX
-#undef TZO_MAX_INDX
+TZO_API TzoResultCode TZO_CALL tzoiMax_8u_C1R(const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo8u* max);
+TZO_API TzoResultCode TZO_CALL tzoiMax_8u_C3R(const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo8u* max);
+TZO_API TzoResultCode TZO_CALL tzoiMax_8u_C4R(const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo8u* max);
+TZO_API TzoResultCode TZO_CALL tzoiMax_8u_AC4R(const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo8u* max);
+TZO_API TzoResultCode TZO_CALL tzoiMax_16u_C1R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, Tzo16u* max);
+TZO_API TzoResultCode TZO_CALL tzoiMax_16u_C3R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, Tzo16u* max);
+TZO_API TzoResultCode TZO_CALL tzoiMax_16u_C4R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, Tzo16u* max);
+TZO_API TzoResultCode TZO_CALL tzoiMax_16u_AC4R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, Tzo16u* max);
+TZO_API TzoResultCode TZO_CALL tzoiMax_16s_C1R(
+    const Tzo16s* src, int srcStep, TzoExtent roiSize, Tzo16s* max);
+TZO_API TzoResultCode TZO_CALL tzoiMax_16s_C3R(
+    const Tzo16s* src, int srcStep, TzoExtent roiSize, Tzo16s* max);
+TZO_API TzoResultCode TZO_CALL tzoiMax_16s_C4R(
+    const Tzo16s* src, int srcStep, TzoExtent roiSize, Tzo16s* max);
+TZO_API TzoResultCode TZO_CALL tzoiMax_16s_AC4R(
+    const Tzo16s* src, int srcStep, TzoExtent roiSize, Tzo16s* max);
+TZO_API TzoResultCode TZO_CALL tzoiMax_32f_C1R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, Tzo32f* max);
+TZO_API TzoResultCode TZO_CALL tzoiMax_32f_C3R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, Tzo32f* max);
+TZO_API TzoResultCode TZO_CALL tzoiMax_32f_C4R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, Tzo32f* max);
+TZO_API TzoResultCode TZO_CALL tzoiMax_32f_AC4R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, Tzo32f* max);
+
+TZO_API TzoResultCode TZO_CALL tzoiMaxIndx_8u_C1R(
+    const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo8u* max, int* x, int* y);
+TZO_API TzoResultCode TZO_CALL tzoiMaxIndx_8u_C3R(
+    const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo8u* max, int* x, int* y);
+TZO_API TzoResultCode TZO_CALL tzoiMaxIndx_8u_C4R(
+    const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo8u* max, int* x, int* y);
+TZO_API TzoResultCode TZO_CALL tzoiMaxIndx_8u_AC4R(
+    const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo8u* max, int* x, int* y);
+TZO_API TzoResultCode TZO_CALL tzoiMaxIndx_16u_C1R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, Tzo16u* max, int* x, int* y);
+TZO_API TzoResultCode TZO_CALL tzoiMaxIndx_16u_C3R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, Tzo16u* max, int* x, int* y);
+TZO_API TzoResultCode TZO_CALL tzoiMaxIndx_16u_C4R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, Tzo16u* max, int* x, int* y);
+TZO_API TzoResultCode TZO_CALL tzoiMaxIndx_16u_AC4R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, Tzo16u* max, int* x, int* y);
+TZO_API TzoResultCode TZO_CALL tzoiMaxIndx_16s_C1R(
+    const Tzo16s* src, int srcStep, TzoExtent roiSize, Tzo16s* max, int* x, int* y);
+TZO_API TzoResultCode TZO_CALL tzoiMaxIndx_16s_C3R(
+    const Tzo16s* src, int srcStep, TzoExtent roiSize, Tzo16s* max, int* x, int* y);
+TZO_API TzoResultCode TZO_CALL tzoiMaxIndx_16s_C4R(
+    const Tzo16s* src, int srcStep, TzoExtent roiSize, Tzo16s* max, int* x, int* y);
+TZO_API TzoResultCode TZO_CALL tzoiMaxIndx_16s_AC4R(
+    const Tzo16s* src, int srcStep, TzoExtent roiSize, Tzo16s* max, int* x, int* y);
+TZO_API TzoResultCode TZO_CALL tzoiMaxIndx_32f_C1R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, Tzo32f* max, int* x, int* y);
+TZO_API TzoResultCode TZO_CALL tzoiMaxIndx_32f_C3R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, Tzo32f* max, int* x, int* y);
+TZO_API TzoResultCode TZO_CALL tzoiMaxIndx_32f_C4R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, Tzo32f* max, int* x, int* y);
+TZO_API TzoResultCode TZO_CALL tzoiMaxIndx_32f_AC4R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, Tzo32f* max, int* x, int* y);
+
+TZO_API TzoResultCode TZO_CALL tzoiMin_8u_C1R(const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo8u* min);
+TZO_API TzoResultCode TZO_CALL tzoiMin_8u_C3R(const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo8u* min);
+TZO_API TzoResultCode TZO_CALL tzoiMin_8u_C4R(const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo8u* min);
+TZO_API TzoResultCode TZO_CALL tzoiMin_8u_AC4R(const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo8u* min);
+TZO_API TzoResultCode TZO_CALL tzoiMin_16u_C1R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, Tzo16u* min);
+TZO_API TzoResultCode TZO_CALL tzoiMin_16u_C3R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, Tzo16u* min);
+TZO_API TzoResultCode TZO_CALL tzoiMin_16u_C4R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, Tzo16u* min);
+TZO_API TzoResultCode TZO_CALL tzoiMin_16u_AC4R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, Tzo16u* min);
+TZO_API TzoResultCode TZO_CALL tzoiMin_16s_C1R(
+    const Tzo16s* src, int srcStep, TzoExtent roiSize, Tzo16s* min);
+TZO_API TzoResultCode TZO_CALL tzoiMin_16s_C3R(
+    const Tzo16s* src, int srcStep, TzoExtent roiSize, Tzo16s* min);
+TZO_API TzoResultCode TZO_CALL tzoiMin_16s_C4R(
+    const Tzo16s* src, int srcStep, TzoExtent roiSize, Tzo16s* min);
+TZO_API TzoResultCode TZO_CALL tzoiMin_16s_AC4R(
+    const Tzo16s* src, int srcStep, TzoExtent roiSize, Tzo16s* min);
+TZO_API TzoResultCode TZO_CALL tzoiMin_32f_C1R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, Tzo32f* min);
+TZO_API TzoResultCode TZO_CALL tzoiMin_32f_C3R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, Tzo32f* min);
+TZO_API TzoResultCode TZO_CALL tzoiMin_32f_C4R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, Tzo32f* min);
+TZO_API TzoResultCode TZO_CALL tzoiMin_32f_AC4R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, Tzo32f* min);
+
+TZO_API TzoResultCode TZO_CALL tzoiMinIndx_8u_C1R(
+    const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo8u* min, int* x, int* y);
+TZO_API TzoResultCode TZO_CALL tzoiMinIndx_8u_C3R(
+    const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo8u* min, int* x, int* y);
+TZO_API TzoResultCode TZO_CALL tzoiMinIndx_8u_C4R(
+    const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo8u* min, int* x, int* y);
+TZO_API TzoResultCode TZO_CALL tzoiMinIndx_8u_AC4R(
+    const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo8u* min, int* x, int* y);
+TZO_API TzoResultCode TZO_CALL tzoiMinIndx_16u_C1R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, Tzo16u* min, int* x, int* y);
+TZO_API TzoResultCode TZO_CALL tzoiMinIndx_16u_C3R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, Tzo16u* min, int* x, int* y);
+TZO_API TzoResultCode TZO_CALL tzoiMinIndx_16u_C4R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, Tzo16u* min, int* x, int* y);
+TZO_API TzoResultCode TZO_CALL tzoiMinIndx_16u_AC4R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, Tzo16u* min, int* x, int* y);
+TZO_API TzoResultCode TZO_CALL tzoiMinIndx_16s_C1R(
+    const Tzo16s* src, int srcStep, TzoExtent roiSize, Tzo16s* min, int* x, int* y);
+TZO_API TzoResultCode TZO_CALL tzoiMinIndx_16s_C3R(
+    const Tzo16s* src, int srcStep, TzoExtent roiSize, Tzo16s* min, int* x, int* y);
+TZO_API TzoResultCode TZO_CALL tzoiMinIndx_16s_C4R(
+    const Tzo16s* src, int srcStep, TzoExtent roiSize, Tzo16s* min, int* x, int* y);
+TZO_API TzoResultCode TZO_CALL tzoiMinIndx_16s_AC4R(
+    const Tzo16s* src, int srcStep, TzoExtent roiSize, Tzo16s* min, int* x, int* y);
+TZO_API TzoResultCode TZO_CALL tzoiMinIndx_32f_C1R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, Tzo32f* min, int* x, int* y);
+TZO_API TzoResultCode TZO_CALL tzoiMinIndx_32f_C3R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, Tzo32f* min, int* x, int* y);
+TZO_API TzoResultCode TZO_CALL tzoiMinIndx_32f_C4R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, Tzo32f* min, int* x, int* y);
+TZO_API TzoResultCode TZO_CALL tzoiMinIndx_32f_AC4R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, Tzo32f* min, int* x, int* y);
+
+TZO_API TzoResultCode TZO_CALL tzoiMinMax_8u_C1R(
+    const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo8u* min, Tzo8u* max);
+TZO_API TzoResultCode TZO_CALL tzoiMinMax_8u_C3R(
+    const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo8u* min, Tzo8u* max);
+TZO_API TzoResultCode TZO_CALL tzoiMinMax_8u_C4R(
+    const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo8u* min, Tzo8u* max);
+TZO_API TzoResultCode TZO_CALL tzoiMinMax_8u_AC4R(
+    const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo8u* min, Tzo8u* max);
+TZO_API TzoResultCode TZO_CALL tzoiMinMax_16u_C1R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, Tzo16u* min, Tzo16u* max);
+TZO_API TzoResultCode TZO_CALL tzoiMinMax_16u_C3R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, Tzo16u* min, Tzo16u* max);
+TZO_API TzoResultCode TZO_CALL tzoiMinMax_16u_C4R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, Tzo16u* min, Tzo16u* max);
+TZO_API TzoResultCode TZO_CALL tzoiMinMax_16u_AC4R(
+    const Tzo16u* src, int srcStep, TzoExtent roiSize, Tzo16u* min, Tzo16u* max);
+TZO_API TzoResultCode TZO_CALL tzoiMinMax_16s_C1R(
+    const Tzo16s* src, int srcStep, TzoExtent roiSize, Tzo16s* min, Tzo16s* max);
+TZO_API TzoResultCode TZO_CALL tzoiMinMax_16s_C3R(
+    const Tzo16s* src, int srcStep, TzoExtent roiSize, Tzo16s* min, Tzo16s* max);
+TZO_API TzoResultCode TZO_CALL tzoiMinMax_16s_C4R(
+    const Tzo16s* src, int srcStep, TzoExtent roiSize, Tzo16s* min, Tzo16s* max);
+TZO_API TzoResultCode TZO_CALL tzoiMinMax_16s_AC4R(
+    const Tzo16s* src, int srcStep, TzoExtent roiSize, Tzo16s* min, Tzo16s* max);
+TZO_API TzoResultCode TZO_CALL tzoiMinMax_32f_C1R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, Tzo32f* min, Tzo32f* max);
+TZO_API TzoResultCode TZO_CALL tzoiMinMax_32f_C3R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, Tzo32f* min, Tzo32f* max);
+TZO_API TzoResultCode TZO_CALL tzoiMinMax_32f_C4R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, Tzo32f* min, Tzo32f* max);
+TZO_API TzoResultCode TZO_CALL tzoiMinMax_32f_AC4R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, Tzo32f* min, Tzo32f* max);
 
 /* The number of values from `lower` to `upper`, both included: one range, or one for each of three channels. NaN is
    in no range. Counts stop at 2^31 - 1. */
-#define TZO_COUNT_IN_RANGE(name, T, layout)                                                                  \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, int* counts, T lower,  \
-                                        T upper);
-#define TZO_COUNT_IN_RANGES(name, T, layout)                                                                 \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, int* counts,           \
-                                        const T* lower, const T* upper);
-#include "tzoi/countinrange.inc"
-#undef TZO_COUNT_IN_RANGE
-#undef TZO_COUNT_IN_RANGES
+TZO_API TzoResultCode TZO_CALL tzoiCountInRange_8u_C1R(
+    const Tzo8u* src, int srcStep, TzoExtent roiSize, int* counts, Tzo8u lower, Tzo8u upper);
+TZO_API TzoResultCode TZO_CALL tzoiCountInRange_8u_C3R(
+    const Tzo8u* src, int srcStep, TzoExtent roiSize, int* counts, const Tzo8u* lower, const Tzo8u* upper);
+TZO_API TzoResultCode TZO_CALL tzoiCountInRange_8u_AC4R(
+    const Tzo8u* src, int srcStep, TzoExtent roiSize, int* counts, const Tzo8u* lower, const Tzo8u* upper);
+TZO_API TzoResultCode TZO_CALL tzoiCountInRange_32f_C1R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, int* counts, Tzo32f lower, Tzo32f upper);
+TZO_API TzoResultCode TZO_CALL tzoiCountInRange_32f_C3R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, int* counts, const Tzo32f* lower, const Tzo32f* upper);
+TZO_API TzoResultCode TZO_CALL tzoiCountInRange_32f_AC4R(
+    const Tzo32f* src, int srcStep, TzoExtent roiSize, int* counts, const Tzo32f* lower, const Tzo32f* upper);
 
 /* The universal quality index of two images: how much they vary alike, from -1 to 1.
 
@@ -76,11 +260,24 @@ extern "C" {
    It is not defined where that denominator, times the number of pixels, is below 2^-23: where neither image
    varies or both means are 0, but also for faint 32f images such as 0.01, 0.02. That channel's result is then
    NaN, and the call returns StatusQualityUndefined with all results written. */
-#define TZO_QUALITY_INDEX(name, T, layout)                                                                   \
-    TZO_API TzoResultCode TZO_CALL name(const T* src1, int src1Step, const T* src2, int src2Step,            \
-                                        TzoExtent roiSize, Tzo32f* index);
-#include "tzoi/qualityindex.inc"
-#undef TZO_QUALITY_INDEX
+TZO_API TzoResultCode TZO_CALL tzoiQualityIndex_8u32f_C1R(
+    const Tzo8u* src1, int src1Step, const Tzo8u* src2, int src2Step, TzoExtent roiSize, Tzo32f* index);
+TZO_API TzoResultCode TZO_CALL tzoiQualityIndex_8u32f_C3R(
+    const Tzo8u* src1, int src1Step, const Tzo8u* src2, int src2Step, TzoExtent roiSize, Tzo32f* index);
+TZO_API TzoResultCode TZO_CALL tzoiQualityIndex_8u32f_AC4R(
+    const Tzo8u* src1, int src1Step, const Tzo8u* src2, int src2Step, TzoExtent roiSize, Tzo32f* index);
+TZO_API TzoResultCode TZO_CALL tzoiQualityIndex_16u32f_C1R(
+    const Tzo16u* src1, int src1Step, const Tzo16u* src2, int src2Step, TzoExtent roiSize, Tzo32f* index);
+TZO_API TzoResultCode TZO_CALL tzoiQualityIndex_16u32f_C3R(
+    const Tzo16u* src1, int src1Step, const Tzo16u* src2, int src2Step, TzoExtent roiSize, Tzo32f* index);
+TZO_API TzoResultCode TZO_CALL tzoiQualityIndex_16u32f_AC4R(
+    const Tzo16u* src1, int src1Step, const Tzo16u* src2, int src2Step, TzoExtent roiSize, Tzo32f* index);
+TZO_API TzoResultCode TZO_CALL tzoiQualityIndex_32f_C1R(
+    const Tzo32f* src1, int src1Step, const Tzo32f* src2, int src2Step, TzoExtent roiSize, Tzo32f* index);
+TZO_API TzoResultCode TZO_CALL tzoiQualityIndex_32f_C3R(
+    const Tzo32f* src1, int src1Step, const Tzo32f* src2, int src2Step, TzoExtent roiSize, Tzo32f* index);
+TZO_API TzoResultCode TZO_CALL tzoiQualityIndex_32f_AC4R(
+    const Tzo32f* src1, int src1Step, const Tzo32f* src2, int src2Step, TzoExtent roiSize, Tzo32f* index);
 
 /* ---- One result for each block ---- */
 
@@ -88,12 +285,18 @@ extern "C" {
    and lower edges may be smaller. `min` and `max` are images with a pixel for each block. One of them may be null,
    and so may `globalMin` and `globalMax`, which receive the extremes of the whole region. NaN is the result only where
    there is no number. */
-#define TZO_BLOCK_MIN_MAX(name, T, layout)                                                                   \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, T* min, int minStep,   \
-                                        T* max, int maxStep, TzoExtent blockSize, T* globalMin,              \
-                                        T* globalMax);
-#include "tzoi/blockminmax.inc"
-#undef TZO_BLOCK_MIN_MAX
+TZO_API TzoResultCode TZO_CALL tzoiBlockMinMax_8u_C1R(const Tzo8u* src, int srcStep, TzoExtent roiSize,
+    Tzo8u* min, int minStep, Tzo8u* max, int maxStep, TzoExtent blockSize, Tzo8u* globalMin,
+    Tzo8u* globalMax);
+TZO_API TzoResultCode TZO_CALL tzoiBlockMinMax_16u_C1R(const Tzo16u* src, int srcStep, TzoExtent roiSize,
+    Tzo16u* min, int minStep, Tzo16u* max, int maxStep, TzoExtent blockSize, Tzo16u* globalMin,
+    Tzo16u* globalMax);
+TZO_API TzoResultCode TZO_CALL tzoiBlockMinMax_16s_C1R(const Tzo16s* src, int srcStep, TzoExtent roiSize,
+    Tzo16s* min, int minStep, Tzo16s* max, int maxStep, TzoExtent blockSize, Tzo16s* globalMin,
+    Tzo16s* globalMax);
+TZO_API TzoResultCode TZO_CALL tzoiBlockMinMax_32f_C1R(const Tzo32f* src, int srcStep, TzoExtent roiSize,
+    Tzo32f* min, int minStep, Tzo32f* max, int maxStep, TzoExtent blockSize, Tzo32f* globalMin,
+    Tzo32f* globalMax);
 
 /* ---- One result for each pixel ---- */
 
@@ -105,34 +308,9 @@ extern "C" {
 
    Both constants must exceed 2^-23. TzoHintAccurate computes in double precision and rounds once. */
 TZO_API TzoResultCode TZO_CALL tzoiSSIM_32f_C1R(const Tzo32f* mean1, int mean1Step, const Tzo32f* mean2,
-                                                int mean2Step, const Tzo32f* square1, int square1Step,
-                                                const Tzo32f* square2, int square2Step, const Tzo32f* product,
-                                                int productStep, Tzo32f* dst, int dstStep, TzoExtent roiSize,
-                                                Tzo32f c1, Tzo32f c2, TzoAccuracyHint hint);
-
-/* ---- One result for each place of a template ---- */
-
-/* The sum of absolute differences between the template and the source pixels under it, for every place where the
-   template lies inside the source: dst has (srcSize - patternSize + 1) pixels each way, and none is written where
-   the template is larger. Integer sums are exact, times 2 to the power of -scaleFactor, rounded once, halves to
-   even, and saturated; the factor must not be negative. Sums of 32f are single precision, pixel after pixel.
-
-   `shape` must be TzoResultValid. No function needs a buffer: it may be null, and its size is 0. */
-#define TZO_SAD_Sfs(name, T, layout)                                                                         \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent srcSize, const T* pattern,      \
-                                        int patternStep, TzoExtent patternSize, Tzo32s* dst, int dstStep,    \
-                                        TzoAlgorithmWord shape, int scaleFactor, Tzo8u* buffer);
-#define TZO_SAD(name, T, layout)                                                                             \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent srcSize, const T* pattern,      \
-                                        int patternStep, TzoExtent patternSize, Tzo32f* dst, int dstStep,    \
-                                        TzoAlgorithmWord shape, Tzo8u* buffer);
-#include "tzoi/sad.inc"
-#undef TZO_SAD_Sfs
-#undef TZO_SAD
-
-TZO_API TzoResultCode TZO_CALL tzoiSADGetBufferSize(TzoExtent srcSize, TzoExtent patternSize,
-                                                    TzoPixelType type, int channels, TzoAlgorithmWord shape,
-                                                    int* size);
+    int mean2Step, const Tzo32f* square1, int square1Step, const Tzo32f* square2, int square2Step,
+    const Tzo32f* product, int productStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, Tzo32f c1, Tzo32f c2,
+    TzoAccuracyHint hint);
 
 #ifdef __cplusplus
 }

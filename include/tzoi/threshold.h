@@ -18,51 +18,396 @@ extern "C" {
    leave the fourth channel of the destination as it was.
 
    NaN becomes the threshold, or the value for those that are smaller; only GTVal forms keep it. */
-#define TZO_IMAGES_R(T) const T *src, int srcStep, T *dst, int dstStep
-#define TZO_IMAGES_IR(T) T *srcDst, int srcDstStep
-#define TZO_VALUE_C1(T, name) T name
-#define TZO_VALUE_C3(T, name) const T* name
-#define TZO_VALUE_C4(T, name) const T* name
-#define TZO_VALUE_AC4(T, name) const T* name
 
-#define TZO_THRESHOLD(name, T, layout, form)                                                                 \
-    TZO_API TzoResultCode TZO_CALL name(TZO_IMAGES_##form(T), TzoExtent roiSize,                             \
-                                        TZO_VALUE_##layout(T, threshold), TzoRelation relation);
-#define TZO_THRESHOLD_GT(name, T, layout, form)                                                              \
-    TZO_API TzoResultCode TZO_CALL name(TZO_IMAGES_##form(T), TzoExtent roiSize,                             \
-                                        TZO_VALUE_##layout(T, threshold));
-#define TZO_THRESHOLD_LT TZO_THRESHOLD_GT
-#define TZO_THRESHOLD_VAL(name, T, layout, form)                                                             \
-    TZO_API TzoResultCode TZO_CALL name(TZO_IMAGES_##form(T), TzoExtent roiSize,                             \
-                                        TZO_VALUE_##layout(T, threshold), TZO_VALUE_##layout(T, value),      \
-                                        TzoRelation relation);
-#define TZO_THRESHOLD_GTVAL(name, T, layout, form)                                                           \
-    TZO_API TzoResultCode TZO_CALL name(TZO_IMAGES_##form(T), TzoExtent roiSize,                             \
-                                        TZO_VALUE_##layout(T, threshold), TZO_VALUE_##layout(T, value));
-#define TZO_THRESHOLD_LTVAL TZO_THRESHOLD_GTVAL
-#define TZO_THRESHOLD_LTVALGTVAL(name, T, layout, form)                                                      \
-    TZO_API TzoResultCode TZO_CALL name(TZO_IMAGES_##form(T), TzoExtent roiSize,                             \
-                                        TZO_VALUE_##layout(T, thresholdLT), TZO_VALUE_##layout(T, valueLT),  \
-                                        TZO_VALUE_##layout(T, thresholdGT), TZO_VALUE_##layout(T, valueGT));
-#include "tzoi/threshold.inc"
-#undef TZO_IMAGES_R
-#undef TZO_IMAGES_IR
-#undef TZO_VALUE_C1
-#undef TZO_VALUE_C3
-#undef TZO_VALUE_C4
-#undef TZO_VALUE_AC4
-#undef TZO_THRESHOLD
-#undef TZO_THRESHOLD_GT
-#undef TZO_THRESHOLD_LT
-#undef TZO_THRESHOLD_VAL
-#undef TZO_THRESHOLD_GTVAL
-#undef TZO_THRESHOLD_LTVAL
-#undef TZO_THRESHOLD_LTVALGTVAL
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, Tzo8u threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_8u_C1IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, Tzo8u threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_8u_C3R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo8u* threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_8u_C3IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo8u* threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_8u_AC4R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo8u* threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_8u_AC4IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo8u* threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_16u_C1R(const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep,
+    TzoExtent roiSize, Tzo16u threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_16u_C1IR(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, Tzo16u threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_16u_C3R(const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo16u* threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_16u_C3IR(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo16u* threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_16u_AC4R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo16u* threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_16u_AC4IR(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo16u* threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_16s_C1R(const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep,
+    TzoExtent roiSize, Tzo16s threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_16s_C1IR(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, Tzo16s threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_16s_C3R(const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep,
+    TzoExtent roiSize, const Tzo16s* threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_16s_C3IR(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo16s* threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_16s_AC4R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo16s* threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_16s_AC4IR(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo16s* threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_32f_C1R(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,
+    TzoExtent roiSize, Tzo32f threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_32f_C1IR(
+    Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, Tzo32f threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_32f_C3R(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32f* threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_32f_C3IR(
+    Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo32f* threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_32f_AC4R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_32f_AC4IR(
+    Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo32f* threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GT_8u_C1R(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, Tzo8u threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GT_8u_C1IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, Tzo8u threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GT_8u_C3R(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, const Tzo8u* threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GT_8u_C3IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo8u* threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GT_8u_AC4R(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, const Tzo8u* threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GT_8u_AC4IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo8u* threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GT_16u_C1R(
+    const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize, Tzo16u threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GT_16u_C1IR(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, Tzo16u threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GT_16u_C3R(
+    const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize, const Tzo16u* threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GT_16u_C3IR(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo16u* threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GT_16u_AC4R(
+    const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize, const Tzo16u* threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GT_16u_AC4IR(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo16u* threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GT_16s_C1R(
+    const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, Tzo16s threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GT_16s_C1IR(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, Tzo16s threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GT_16s_C3R(
+    const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, const Tzo16s* threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GT_16s_C3IR(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo16s* threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GT_16s_AC4R(
+    const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, const Tzo16s* threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GT_16s_AC4IR(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo16s* threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GT_32f_C1R(
+    const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, Tzo32f threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GT_32f_C1IR(
+    Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, Tzo32f threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GT_32f_C3R(
+    const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, const Tzo32f* threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GT_32f_C3IR(
+    Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo32f* threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GT_32f_AC4R(
+    const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, const Tzo32f* threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GT_32f_AC4IR(
+    Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo32f* threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LT_8u_C1R(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, Tzo8u threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LT_8u_C1IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, Tzo8u threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LT_8u_C3R(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, const Tzo8u* threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LT_8u_C3IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo8u* threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LT_8u_AC4R(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, const Tzo8u* threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LT_8u_AC4IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo8u* threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LT_16u_C1R(
+    const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize, Tzo16u threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LT_16u_C1IR(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, Tzo16u threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LT_16u_C3R(
+    const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize, const Tzo16u* threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LT_16u_C3IR(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo16u* threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LT_16u_AC4R(
+    const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep, TzoExtent roiSize, const Tzo16u* threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LT_16u_AC4IR(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo16u* threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LT_16s_C1R(
+    const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, Tzo16s threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LT_16s_C1IR(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, Tzo16s threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LT_16s_C3R(
+    const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, const Tzo16s* threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LT_16s_C3IR(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo16s* threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LT_16s_AC4R(
+    const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, const Tzo16s* threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LT_16s_AC4IR(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo16s* threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LT_32f_C1R(
+    const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, Tzo32f threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LT_32f_C1IR(
+    Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, Tzo32f threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LT_32f_C3R(
+    const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, const Tzo32f* threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LT_32f_C3IR(
+    Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo32f* threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LT_32f_AC4R(
+    const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, const Tzo32f* threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LT_32f_AC4IR(
+    Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo32f* threshold);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, Tzo8u threshold, Tzo8u value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_8u_C1IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, Tzo8u threshold, Tzo8u value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_8u_C3R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo8u* threshold, const Tzo8u* value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_8u_C3IR(Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo8u* threshold, const Tzo8u* value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_8u_AC4R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo8u* threshold, const Tzo8u* value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_8u_AC4IR(Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo8u* threshold, const Tzo8u* value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_16u_C1R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, Tzo16u threshold, Tzo16u value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_16u_C1IR(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, Tzo16u threshold, Tzo16u value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_16u_C3R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo16u* threshold, const Tzo16u* value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_16u_C3IR(Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo16u* threshold, const Tzo16u* value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_16u_AC4R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo16u* threshold, const Tzo16u* value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_16u_AC4IR(Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo16u* threshold, const Tzo16u* value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_16s_C1R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, Tzo16s threshold, Tzo16s value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_16s_C1IR(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, Tzo16s threshold, Tzo16s value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_16s_C3R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo16s* threshold, const Tzo16s* value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_16s_C3IR(Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo16s* threshold, const Tzo16s* value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_16s_AC4R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo16s* threshold, const Tzo16s* value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_16s_AC4IR(Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo16s* threshold, const Tzo16s* value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_32f_C1R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, Tzo32f threshold, Tzo32f value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_32f_C1IR(
+    Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, Tzo32f threshold, Tzo32f value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_32f_C3R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* threshold, const Tzo32f* value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_32f_C3IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32f* threshold, const Tzo32f* value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_32f_AC4R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* threshold, const Tzo32f* value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_32f_AC4IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32f* threshold, const Tzo32f* value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GTVal_8u_C1R(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, Tzo8u threshold, Tzo8u value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GTVal_8u_C1IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, Tzo8u threshold, Tzo8u value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GTVal_8u_C3R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo8u* threshold, const Tzo8u* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GTVal_8u_C3IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo8u* threshold, const Tzo8u* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GTVal_8u_C4R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo8u* threshold, const Tzo8u* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GTVal_8u_C4IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo8u* threshold, const Tzo8u* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GTVal_8u_AC4R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo8u* threshold, const Tzo8u* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GTVal_8u_AC4IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo8u* threshold, const Tzo8u* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GTVal_16u_C1R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, Tzo16u threshold, Tzo16u value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GTVal_16u_C1IR(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, Tzo16u threshold, Tzo16u value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GTVal_16u_C3R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo16u* threshold, const Tzo16u* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GTVal_16u_C3IR(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo16u* threshold, const Tzo16u* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GTVal_16u_C4R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo16u* threshold, const Tzo16u* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GTVal_16u_C4IR(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo16u* threshold, const Tzo16u* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GTVal_16u_AC4R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo16u* threshold, const Tzo16u* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GTVal_16u_AC4IR(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo16u* threshold, const Tzo16u* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GTVal_16s_C1R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, Tzo16s threshold, Tzo16s value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GTVal_16s_C1IR(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, Tzo16s threshold, Tzo16s value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GTVal_16s_C3R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo16s* threshold, const Tzo16s* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GTVal_16s_C3IR(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo16s* threshold, const Tzo16s* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GTVal_16s_C4R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo16s* threshold, const Tzo16s* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GTVal_16s_C4IR(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo16s* threshold, const Tzo16s* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GTVal_16s_AC4R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo16s* threshold, const Tzo16s* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GTVal_16s_AC4IR(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo16s* threshold, const Tzo16s* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GTVal_32f_C1R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, Tzo32f threshold, Tzo32f value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GTVal_32f_C1IR(
+    Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, Tzo32f threshold, Tzo32f value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GTVal_32f_C3R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* threshold, const Tzo32f* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GTVal_32f_C3IR(
+    Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo32f* threshold, const Tzo32f* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GTVal_32f_C4R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* threshold, const Tzo32f* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GTVal_32f_C4IR(
+    Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo32f* threshold, const Tzo32f* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GTVal_32f_AC4R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* threshold, const Tzo32f* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_GTVal_32f_AC4IR(
+    Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo32f* threshold, const Tzo32f* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTVal_8u_C1R(
+    const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, Tzo8u threshold, Tzo8u value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTVal_8u_C1IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, Tzo8u threshold, Tzo8u value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTVal_8u_C3R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo8u* threshold, const Tzo8u* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTVal_8u_C3IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo8u* threshold, const Tzo8u* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTVal_8u_C4R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo8u* threshold, const Tzo8u* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTVal_8u_C4IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo8u* threshold, const Tzo8u* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTVal_8u_AC4R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo8u* threshold, const Tzo8u* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTVal_8u_AC4IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo8u* threshold, const Tzo8u* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTVal_16u_C1R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, Tzo16u threshold, Tzo16u value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTVal_16u_C1IR(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, Tzo16u threshold, Tzo16u value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTVal_16u_C3R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo16u* threshold, const Tzo16u* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTVal_16u_C3IR(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo16u* threshold, const Tzo16u* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTVal_16u_C4R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo16u* threshold, const Tzo16u* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTVal_16u_C4IR(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo16u* threshold, const Tzo16u* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTVal_16u_AC4R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo16u* threshold, const Tzo16u* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTVal_16u_AC4IR(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo16u* threshold, const Tzo16u* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTVal_16s_C1R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, Tzo16s threshold, Tzo16s value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTVal_16s_C1IR(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, Tzo16s threshold, Tzo16s value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTVal_16s_C3R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo16s* threshold, const Tzo16s* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTVal_16s_C3IR(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo16s* threshold, const Tzo16s* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTVal_16s_C4R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo16s* threshold, const Tzo16s* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTVal_16s_C4IR(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo16s* threshold, const Tzo16s* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTVal_16s_AC4R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo16s* threshold, const Tzo16s* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTVal_16s_AC4IR(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo16s* threshold, const Tzo16s* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTVal_32f_C1R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, Tzo32f threshold, Tzo32f value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTVal_32f_C1IR(
+    Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, Tzo32f threshold, Tzo32f value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTVal_32f_C3R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* threshold, const Tzo32f* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTVal_32f_C3IR(
+    Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo32f* threshold, const Tzo32f* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTVal_32f_C4R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* threshold, const Tzo32f* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTVal_32f_C4IR(
+    Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo32f* threshold, const Tzo32f* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTVal_32f_AC4R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* threshold, const Tzo32f* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTVal_32f_AC4IR(
+    Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo32f* threshold, const Tzo32f* value);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTValGTVal_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, Tzo8u thresholdLT, Tzo8u valueLT, Tzo8u thresholdGT, Tzo8u valueGT);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTValGTVal_8u_C1IR(Tzo8u* srcDst, int srcDstStep,
+    TzoExtent roiSize, Tzo8u thresholdLT, Tzo8u valueLT, Tzo8u thresholdGT, Tzo8u valueGT);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTValGTVal_8u_C3R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo8u* thresholdLT, const Tzo8u* valueLT, const Tzo8u* thresholdGT,
+    const Tzo8u* valueGT);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTValGTVal_8u_C3IR(Tzo8u* srcDst, int srcDstStep,
+    TzoExtent roiSize, const Tzo8u* thresholdLT, const Tzo8u* valueLT, const Tzo8u* thresholdGT,
+    const Tzo8u* valueGT);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTValGTVal_8u_AC4R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo8u* thresholdLT, const Tzo8u* valueLT, const Tzo8u* thresholdGT,
+    const Tzo8u* valueGT);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTValGTVal_8u_AC4IR(Tzo8u* srcDst, int srcDstStep,
+    TzoExtent roiSize, const Tzo8u* thresholdLT, const Tzo8u* valueLT, const Tzo8u* thresholdGT,
+    const Tzo8u* valueGT);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTValGTVal_16u_C1R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, Tzo16u thresholdLT, Tzo16u valueLT, Tzo16u thresholdGT, Tzo16u valueGT);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTValGTVal_16u_C1IR(Tzo16u* srcDst, int srcDstStep,
+    TzoExtent roiSize, Tzo16u thresholdLT, Tzo16u valueLT, Tzo16u thresholdGT, Tzo16u valueGT);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTValGTVal_16u_C3R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo16u* thresholdLT, const Tzo16u* valueLT,
+    const Tzo16u* thresholdGT, const Tzo16u* valueGT);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTValGTVal_16u_C3IR(Tzo16u* srcDst, int srcDstStep,
+    TzoExtent roiSize, const Tzo16u* thresholdLT, const Tzo16u* valueLT, const Tzo16u* thresholdGT,
+    const Tzo16u* valueGT);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTValGTVal_16u_AC4R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo16u* thresholdLT, const Tzo16u* valueLT,
+    const Tzo16u* thresholdGT, const Tzo16u* valueGT);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTValGTVal_16u_AC4IR(Tzo16u* srcDst, int srcDstStep,
+    TzoExtent roiSize, const Tzo16u* thresholdLT, const Tzo16u* valueLT, const Tzo16u* thresholdGT,
+    const Tzo16u* valueGT);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTValGTVal_16s_C1R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, Tzo16s thresholdLT, Tzo16s valueLT, Tzo16s thresholdGT, Tzo16s valueGT);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTValGTVal_16s_C1IR(Tzo16s* srcDst, int srcDstStep,
+    TzoExtent roiSize, Tzo16s thresholdLT, Tzo16s valueLT, Tzo16s thresholdGT, Tzo16s valueGT);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTValGTVal_16s_C3R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo16s* thresholdLT, const Tzo16s* valueLT,
+    const Tzo16s* thresholdGT, const Tzo16s* valueGT);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTValGTVal_16s_C3IR(Tzo16s* srcDst, int srcDstStep,
+    TzoExtent roiSize, const Tzo16s* thresholdLT, const Tzo16s* valueLT, const Tzo16s* thresholdGT,
+    const Tzo16s* valueGT);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTValGTVal_16s_AC4R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo16s* thresholdLT, const Tzo16s* valueLT,
+    const Tzo16s* thresholdGT, const Tzo16s* valueGT);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTValGTVal_16s_AC4IR(Tzo16s* srcDst, int srcDstStep,
+    TzoExtent roiSize, const Tzo16s* thresholdLT, const Tzo16s* valueLT, const Tzo16s* thresholdGT,
+    const Tzo16s* valueGT);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTValGTVal_32f_C1R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, Tzo32f thresholdLT, Tzo32f valueLT, Tzo32f thresholdGT, Tzo32f valueGT);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTValGTVal_32f_C1IR(Tzo32f* srcDst, int srcDstStep,
+    TzoExtent roiSize, Tzo32f thresholdLT, Tzo32f valueLT, Tzo32f thresholdGT, Tzo32f valueGT);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTValGTVal_32f_C3R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* thresholdLT, const Tzo32f* valueLT,
+    const Tzo32f* thresholdGT, const Tzo32f* valueGT);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTValGTVal_32f_C3IR(Tzo32f* srcDst, int srcDstStep,
+    TzoExtent roiSize, const Tzo32f* thresholdLT, const Tzo32f* valueLT, const Tzo32f* thresholdGT,
+    const Tzo32f* valueGT);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTValGTVal_32f_AC4R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* thresholdLT, const Tzo32f* valueLT,
+    const Tzo32f* thresholdGT, const Tzo32f* valueGT);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTValGTVal_32f_AC4IR(Tzo32f* srcDst, int srcDstStep,
+    TzoExtent roiSize, const Tzo32f* thresholdLT, const Tzo32f* valueLT, const Tzo32f* thresholdGT,
+    const Tzo32f* valueGT);
 
 /* Otsu's threshold: the level that best separates dark from bright pixels, which maximises the variance between the
    two classes. Pixels of that level are dark ones. 0 where all pixels are equal. */
-TZO_API TzoResultCode TZO_CALL tzoiComputeThreshold_Otsu_8u_C1R(const Tzo8u* src, int srcStep,
-                                                                TzoExtent roiSize, Tzo8u* threshold);
+TZO_API TzoResultCode TZO_CALL tzoiComputeThreshold_Otsu_8u_C1R(
+    const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo8u* threshold);
 
 /* ---- A limit for each pixel, from its neighbourhood ----
 
@@ -75,37 +420,27 @@ TZO_API TzoResultCode TZO_CALL tzoiComputeThreshold_Otsu_8u_C1R(const Tzo8u* src
    Gauss functions also need a plan, which tzoiThresholdAdaptiveGaussInit writes: it may be copied, and serve any
    number of calls at once. A sigma of 0 or less stands for ((mask - 1) / 2 - 1) * 0.3 + 0.8. `type` is TzoPixel8u and
    `channels` 1. */
-TZO_API TzoResultCode TZO_CALL tzoiThresholdAdaptiveBoxGetBufferSize(TzoExtent roiSize, TzoExtent maskSize,
-                                                                     TzoPixelType type, int channels,
-                                                                     int* bufferSize);
+TZO_API TzoResultCode TZO_CALL tzoiThresholdAdaptiveBoxGetBufferSize(
+    TzoExtent roiSize, TzoExtent maskSize, TzoPixelType type, int channels, int* bufferSize);
 TZO_API TzoResultCode TZO_CALL tzoiThresholdAdaptiveBox_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst,
-                                                               int dstStep, TzoExtent roiSize,
-                                                               TzoExtent maskSize, Tzo32f delta, Tzo8u valGT,
-                                                               Tzo8u valLE, TzoBorderMode border,
-                                                               Tzo8u borderValue, Tzo8u* buffer);
+    int dstStep, TzoExtent roiSize, TzoExtent maskSize, Tzo32f delta, Tzo8u valGT, Tzo8u valLE,
+    TzoBorderMode border, Tzo8u borderValue, Tzo8u* buffer);
 TZO_API TzoResultCode TZO_CALL tzoiThresholdAdaptiveBox_8u_C1IR(Tzo8u* srcDst, int srcDstStep,
-                                                                TzoExtent roiSize, TzoExtent maskSize,
-                                                                Tzo32f delta, Tzo8u valGT, Tzo8u valLE,
-                                                                TzoBorderMode border, Tzo8u borderValue,
-                                                                Tzo8u* buffer);
+    TzoExtent roiSize, TzoExtent maskSize, Tzo32f delta, Tzo8u valGT, Tzo8u valLE, TzoBorderMode border,
+    Tzo8u borderValue, Tzo8u* buffer);
 
 typedef struct TzoThresholdAdaptiveGaussPlan TzoThresholdAdaptiveGaussPlan;
 
-TZO_API TzoResultCode TZO_CALL tzoiThresholdAdaptiveGaussGetBufferSize(TzoExtent roiSize, TzoExtent maskSize,
-                                                                       TzoPixelType type, int channels,
-                                                                       int* planSize, int* bufferSize);
+TZO_API TzoResultCode TZO_CALL tzoiThresholdAdaptiveGaussGetBufferSize(
+    TzoExtent roiSize, TzoExtent maskSize, TzoPixelType type, int channels, int* planSize, int* bufferSize);
 TZO_API TzoResultCode TZO_CALL tzoiThresholdAdaptiveGaussInit(TzoExtent roiSize, TzoExtent maskSize,
-                                                              TzoPixelType type, int channels, Tzo32f sigma,
-                                                              TzoThresholdAdaptiveGaussPlan* plan);
+    TzoPixelType type, int channels, Tzo32f sigma, TzoThresholdAdaptiveGaussPlan* plan);
 TZO_API TzoResultCode TZO_CALL tzoiThresholdAdaptiveGauss_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst,
-                                                                 int dstStep, TzoExtent roiSize, Tzo32f delta,
-                                                                 Tzo8u valGT, Tzo8u valLE,
-                                                                 TzoBorderMode border, Tzo8u borderValue,
-                                                                 const TzoThresholdAdaptiveGaussPlan* plan,
-                                                                 Tzo8u* buffer);
-TZO_API TzoResultCode TZO_CALL tzoiThresholdAdaptiveGauss_8u_C1IR(
-    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, Tzo32f delta, Tzo8u valGT, Tzo8u valLE,
-    TzoBorderMode border, Tzo8u borderValue, const TzoThresholdAdaptiveGaussPlan* plan, Tzo8u* buffer);
+    int dstStep, TzoExtent roiSize, Tzo32f delta, Tzo8u valGT, Tzo8u valLE, TzoBorderMode border,
+    Tzo8u borderValue, const TzoThresholdAdaptiveGaussPlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiThresholdAdaptiveGauss_8u_C1IR(Tzo8u* srcDst, int srcDstStep,
+    TzoExtent roiSize, Tzo32f delta, Tzo8u valGT, Tzo8u valLE, TzoBorderMode border, Tzo8u borderValue,
+    const TzoThresholdAdaptiveGaussPlan* plan, Tzo8u* buffer);
 
 #ifdef __cplusplus
 }

@@ -45,108 +45,774 @@ extern "C" {
 #endif
 
 /* Planar images are an array of planes with one step. */
-#define TZO_PIXELS_C1(T, name) T* name
-#define TZO_PIXELS_C3(T, name) T* name
-#define TZO_PIXELS_C4(T, name) T* name
-#define TZO_PIXELS_AC4(T, name) T* name
-#define TZO_PIXELS_P3(T, name) T* const name[3]
-#define TZO_PIXELS_P4(T, name) T* const name[4]
-#define TZO_WARP_SRC(T, layout)                                                                              \
-    TZO_PIXELS_##layout(const T, src), TzoExtent srcSize, int srcStep, TzoRegion srcRoi
-#define TZO_WARP_DST(T, layout) TZO_PIXELS_##layout(T, dst), int dstStep, TzoRegion dstRoi
 
 /* From one quadrangle to another, by a transform of any kind. */
-#define TZO_WARP_QUAD(name, T, layout)                                                                       \
-    TZO_API TzoResultCode TZO_CALL name(TZO_WARP_SRC(T, layout), const double srcQuad[4][2],                 \
-                                        TZO_WARP_DST(T, layout), const double dstQuad[4][2],                 \
-                                        TzoInterpMode interpolation);
 
 /* ---- Affine transforms ---- */
 
-#define TZO_WARP_AFFINE(name, T, layout)                                                                     \
-    TZO_API TzoResultCode TZO_CALL name(TZO_WARP_SRC(T, layout), TZO_WARP_DST(T, layout),                    \
-                                        const double coeffs[2][3], TzoInterpMode interpolation);
-
 /* The source point (x, y) goes to (c00 * x + c01 * y + c02, c10 * x + c11 * y + c12). */
-#include "tzoi/warpaffine.inc"
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffine_8u_C1R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffine_8u_C3R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffine_8u_C4R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffine_8u_AC4R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffine_8u_P3R(const Tzo8u* const src[3], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo8u* const dst[3], int dstStep, TzoRegion dstRoi,
+    const double coeffs[2][3], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffine_8u_P4R(const Tzo8u* const src[4], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo8u* const dst[4], int dstStep, TzoRegion dstRoi,
+    const double coeffs[2][3], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffine_16u_C1R(const Tzo16u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo16u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffine_16u_C3R(const Tzo16u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo16u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffine_16u_C4R(const Tzo16u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo16u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffine_16u_AC4R(const Tzo16u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo16u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffine_16u_P3R(const Tzo16u* const src[3], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo16u* const dst[3], int dstStep, TzoRegion dstRoi,
+    const double coeffs[2][3], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffine_16u_P4R(const Tzo16u* const src[4], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo16u* const dst[4], int dstStep, TzoRegion dstRoi,
+    const double coeffs[2][3], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffine_32f_C1R(const Tzo32f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo32f* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffine_32f_C3R(const Tzo32f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo32f* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffine_32f_C4R(const Tzo32f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo32f* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffine_32f_AC4R(const Tzo32f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo32f* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffine_32f_P3R(const Tzo32f* const src[3], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo32f* const dst[3], int dstStep, TzoRegion dstRoi,
+    const double coeffs[2][3], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffine_32f_P4R(const Tzo32f* const src[4], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo32f* const dst[4], int dstStep, TzoRegion dstRoi,
+    const double coeffs[2][3], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffine_64f_C1R(const Tzo64f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo64f* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffine_64f_C3R(const Tzo64f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo64f* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffine_64f_C4R(const Tzo64f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo64f* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffine_64f_AC4R(const Tzo64f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo64f* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffine_64f_P3R(const Tzo64f* const src[3], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo64f* const dst[3], int dstStep, TzoRegion dstRoi,
+    const double coeffs[2][3], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffine_64f_P4R(const Tzo64f* const src[4], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo64f* const dst[4], int dstStep, TzoRegion dstRoi,
+    const double coeffs[2][3], TzoInterpMode interpolation);
 
 /* The destination point (x, y) comes from (c00 * x + c01 * y + c02, c10 * x + c11 * y + c12). Without the Catmull-Rom
    cubic and without smooth edges. A source region one pixel wide or high gives StatusSingularTransform. */
-#include "tzoi/warpaffineback.inc"
-#undef TZO_WARP_AFFINE
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineBack_8u_C1R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineBack_8u_C3R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineBack_8u_C4R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineBack_8u_AC4R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineBack_8u_P3R(const Tzo8u* const src[3], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo8u* const dst[3], int dstStep, TzoRegion dstRoi,
+    const double coeffs[2][3], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineBack_8u_P4R(const Tzo8u* const src[4], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo8u* const dst[4], int dstStep, TzoRegion dstRoi,
+    const double coeffs[2][3], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineBack_16u_C1R(const Tzo16u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo16u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineBack_16u_C3R(const Tzo16u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo16u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineBack_16u_C4R(const Tzo16u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo16u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineBack_16u_AC4R(const Tzo16u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo16u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineBack_16u_P3R(const Tzo16u* const src[3], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo16u* const dst[3], int dstStep, TzoRegion dstRoi,
+    const double coeffs[2][3], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineBack_16u_P4R(const Tzo16u* const src[4], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo16u* const dst[4], int dstStep, TzoRegion dstRoi,
+    const double coeffs[2][3], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineBack_32f_C1R(const Tzo32f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo32f* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineBack_32f_C3R(const Tzo32f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo32f* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineBack_32f_C4R(const Tzo32f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo32f* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineBack_32f_AC4R(const Tzo32f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo32f* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineBack_32f_P3R(const Tzo32f* const src[3], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo32f* const dst[3], int dstStep, TzoRegion dstRoi,
+    const double coeffs[2][3], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineBack_32f_P4R(const Tzo32f* const src[4], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo32f* const dst[4], int dstStep, TzoRegion dstRoi,
+    const double coeffs[2][3], TzoInterpMode interpolation);
 
 /* The first three corners of a quadrangle go to those of another. If the fourth does not, the result is
    WarningQuadNotAffine, and pixels may come from outside the source image: the cubic leaves those alone that are
    more than one pixel away. Without the Catmull-Rom cubic. */
-#include "tzoi/warpaffinequad.inc"
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineQuad_8u_C1R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const double srcQuad[4][2], Tzo8u* dst, int dstStep, TzoRegion dstRoi,
+    const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineQuad_8u_C3R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const double srcQuad[4][2], Tzo8u* dst, int dstStep, TzoRegion dstRoi,
+    const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineQuad_8u_C4R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const double srcQuad[4][2], Tzo8u* dst, int dstStep, TzoRegion dstRoi,
+    const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineQuad_8u_AC4R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const double srcQuad[4][2], Tzo8u* dst, int dstStep, TzoRegion dstRoi,
+    const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineQuad_8u_P3R(const Tzo8u* const src[3], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, const double srcQuad[4][2], Tzo8u* const dst[3], int dstStep,
+    TzoRegion dstRoi, const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineQuad_8u_P4R(const Tzo8u* const src[4], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, const double srcQuad[4][2], Tzo8u* const dst[4], int dstStep,
+    TzoRegion dstRoi, const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineQuad_16u_C1R(const Tzo16u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const double srcQuad[4][2], Tzo16u* dst, int dstStep, TzoRegion dstRoi,
+    const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineQuad_16u_C3R(const Tzo16u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const double srcQuad[4][2], Tzo16u* dst, int dstStep, TzoRegion dstRoi,
+    const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineQuad_16u_C4R(const Tzo16u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const double srcQuad[4][2], Tzo16u* dst, int dstStep, TzoRegion dstRoi,
+    const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineQuad_16u_AC4R(const Tzo16u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const double srcQuad[4][2], Tzo16u* dst, int dstStep, TzoRegion dstRoi,
+    const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineQuad_16u_P3R(const Tzo16u* const src[3], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, const double srcQuad[4][2], Tzo16u* const dst[3], int dstStep,
+    TzoRegion dstRoi, const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineQuad_16u_P4R(const Tzo16u* const src[4], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, const double srcQuad[4][2], Tzo16u* const dst[4], int dstStep,
+    TzoRegion dstRoi, const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineQuad_32f_C1R(const Tzo32f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const double srcQuad[4][2], Tzo32f* dst, int dstStep, TzoRegion dstRoi,
+    const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineQuad_32f_C3R(const Tzo32f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const double srcQuad[4][2], Tzo32f* dst, int dstStep, TzoRegion dstRoi,
+    const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineQuad_32f_C4R(const Tzo32f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const double srcQuad[4][2], Tzo32f* dst, int dstStep, TzoRegion dstRoi,
+    const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineQuad_32f_AC4R(const Tzo32f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const double srcQuad[4][2], Tzo32f* dst, int dstStep, TzoRegion dstRoi,
+    const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineQuad_32f_P3R(const Tzo32f* const src[3], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, const double srcQuad[4][2], Tzo32f* const dst[3], int dstStep,
+    TzoRegion dstRoi, const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineQuad_32f_P4R(const Tzo32f* const src[4], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, const double srcQuad[4][2], Tzo32f* const dst[4], int dstStep,
+    TzoRegion dstRoi, const double dstQuad[4][2], TzoInterpMode interpolation);
 
 /* The source point (x, y) goes to (x + xShear * y + xShift, yShear * x + y + yShift). */
-#define TZO_SHEAR(name, T, layout)                                                                           \
-    TZO_API TzoResultCode TZO_CALL name(TZO_WARP_SRC(T, layout), TZO_WARP_DST(T, layout), double xShear,     \
-                                        double yShear, double xShift, double yShift,                         \
-                                        TzoInterpMode interpolation);
-#include "tzoi/shear.inc"
-#undef TZO_SHEAR
+TZO_API TzoResultCode TZO_CALL tzoiShear_8u_C1R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, double xShear, double yShear, double xShift,
+    double yShift, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiShear_8u_C3R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, double xShear, double yShear, double xShift,
+    double yShift, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiShear_8u_C4R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, double xShear, double yShear, double xShift,
+    double yShift, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiShear_8u_AC4R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, double xShear, double yShear, double xShift,
+    double yShift, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiShear_8u_P3R(const Tzo8u* const src[3], TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo8u* const dst[3], int dstStep, TzoRegion dstRoi, double xShear, double yShear,
+    double xShift, double yShift, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiShear_8u_P4R(const Tzo8u* const src[4], TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo8u* const dst[4], int dstStep, TzoRegion dstRoi, double xShear, double yShear,
+    double xShift, double yShift, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiShear_16u_C1R(const Tzo16u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo16u* dst, int dstStep, TzoRegion dstRoi, double xShear, double yShear, double xShift,
+    double yShift, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiShear_16u_C3R(const Tzo16u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo16u* dst, int dstStep, TzoRegion dstRoi, double xShear, double yShear, double xShift,
+    double yShift, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiShear_16u_C4R(const Tzo16u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo16u* dst, int dstStep, TzoRegion dstRoi, double xShear, double yShear, double xShift,
+    double yShift, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiShear_16u_AC4R(const Tzo16u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo16u* dst, int dstStep, TzoRegion dstRoi, double xShear, double yShear, double xShift,
+    double yShift, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiShear_16u_P3R(const Tzo16u* const src[3], TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo16u* const dst[3], int dstStep, TzoRegion dstRoi, double xShear, double yShear,
+    double xShift, double yShift, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiShear_16u_P4R(const Tzo16u* const src[4], TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo16u* const dst[4], int dstStep, TzoRegion dstRoi, double xShear, double yShear,
+    double xShift, double yShift, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiShear_32f_C1R(const Tzo32f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo32f* dst, int dstStep, TzoRegion dstRoi, double xShear, double yShear, double xShift,
+    double yShift, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiShear_32f_C3R(const Tzo32f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo32f* dst, int dstStep, TzoRegion dstRoi, double xShear, double yShear, double xShift,
+    double yShift, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiShear_32f_C4R(const Tzo32f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo32f* dst, int dstStep, TzoRegion dstRoi, double xShear, double yShear, double xShift,
+    double yShift, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiShear_32f_AC4R(const Tzo32f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo32f* dst, int dstStep, TzoRegion dstRoi, double xShear, double yShear, double xShift,
+    double yShift, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiShear_32f_P3R(const Tzo32f* const src[3], TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo32f* const dst[3], int dstStep, TzoRegion dstRoi, double xShear, double yShear,
+    double xShift, double yShift, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiShear_32f_P4R(const Tzo32f* const src[4], TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo32f* const dst[4], int dstStep, TzoRegion dstRoi, double xShear, double yShear,
+    double xShift, double yShift, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiShear_64f_C1R(const Tzo64f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo64f* dst, int dstStep, TzoRegion dstRoi, double xShear, double yShear, double xShift,
+    double yShift, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiShear_64f_C3R(const Tzo64f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo64f* dst, int dstStep, TzoRegion dstRoi, double xShear, double yShear, double xShift,
+    double yShift, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiShear_64f_C4R(const Tzo64f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo64f* dst, int dstStep, TzoRegion dstRoi, double xShear, double yShear, double xShift,
+    double yShift, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiShear_64f_AC4R(const Tzo64f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo64f* dst, int dstStep, TzoRegion dstRoi, double xShear, double yShear, double xShift,
+    double yShift, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiShear_64f_P3R(const Tzo64f* const src[3], TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo64f* const dst[3], int dstStep, TzoRegion dstRoi, double xShear, double yShear,
+    double xShift, double yShift, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiShear_64f_P4R(const Tzo64f* const src[4], TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo64f* const dst[4], int dstStep, TzoRegion dstRoi, double xShear, double yShear,
+    double xShift, double yShift, TzoInterpMode interpolation);
 
 /* Turned by an angle in degrees, counter-clockwise as seen on the screen: the source point (x, y) goes to
    (x * cos + y * sin + xShift, y * cos - x * sin + yShift). Half and quarter turns with whole shifts move pixels as they
    are, whatever the interpolation; if they miss the destination region, the result is WarningNoIntersection. */
-#define TZO_ROTATE(name, T, layout)                                                                          \
-    TZO_API TzoResultCode TZO_CALL name(TZO_WARP_SRC(T, layout), TZO_WARP_DST(T, layout), double angle,      \
-                                        double xShift, double yShift, TzoInterpMode interpolation);
-#include "tzoi/rotate.inc"
-#undef TZO_ROTATE
+TZO_API TzoResultCode TZO_CALL tzoiRotate_8u_C1R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, double angle, double xShift, double yShift,
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotate_8u_C3R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, double angle, double xShift, double yShift,
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotate_8u_C4R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, double angle, double xShift, double yShift,
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotate_8u_AC4R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, double angle, double xShift, double yShift,
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotate_8u_P3R(const Tzo8u* const src[3], TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo8u* const dst[3], int dstStep, TzoRegion dstRoi, double angle, double xShift,
+    double yShift, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotate_8u_P4R(const Tzo8u* const src[4], TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo8u* const dst[4], int dstStep, TzoRegion dstRoi, double angle, double xShift,
+    double yShift, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotate_16u_C1R(const Tzo16u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo16u* dst, int dstStep, TzoRegion dstRoi, double angle, double xShift, double yShift,
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotate_16u_C3R(const Tzo16u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo16u* dst, int dstStep, TzoRegion dstRoi, double angle, double xShift, double yShift,
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotate_16u_C4R(const Tzo16u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo16u* dst, int dstStep, TzoRegion dstRoi, double angle, double xShift, double yShift,
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotate_16u_AC4R(const Tzo16u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo16u* dst, int dstStep, TzoRegion dstRoi, double angle, double xShift, double yShift,
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotate_16u_P3R(const Tzo16u* const src[3], TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo16u* const dst[3], int dstStep, TzoRegion dstRoi, double angle, double xShift,
+    double yShift, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotate_16u_P4R(const Tzo16u* const src[4], TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo16u* const dst[4], int dstStep, TzoRegion dstRoi, double angle, double xShift,
+    double yShift, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotate_32f_C1R(const Tzo32f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo32f* dst, int dstStep, TzoRegion dstRoi, double angle, double xShift, double yShift,
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotate_32f_C3R(const Tzo32f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo32f* dst, int dstStep, TzoRegion dstRoi, double angle, double xShift, double yShift,
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotate_32f_C4R(const Tzo32f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo32f* dst, int dstStep, TzoRegion dstRoi, double angle, double xShift, double yShift,
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotate_32f_AC4R(const Tzo32f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo32f* dst, int dstStep, TzoRegion dstRoi, double angle, double xShift, double yShift,
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotate_32f_P3R(const Tzo32f* const src[3], TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo32f* const dst[3], int dstStep, TzoRegion dstRoi, double angle, double xShift,
+    double yShift, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotate_32f_P4R(const Tzo32f* const src[4], TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo32f* const dst[4], int dstStep, TzoRegion dstRoi, double angle, double xShift,
+    double yShift, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotate_64f_C1R(const Tzo64f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo64f* dst, int dstStep, TzoRegion dstRoi, double angle, double xShift, double yShift,
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotate_64f_C3R(const Tzo64f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo64f* dst, int dstStep, TzoRegion dstRoi, double angle, double xShift, double yShift,
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotate_64f_C4R(const Tzo64f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo64f* dst, int dstStep, TzoRegion dstRoi, double angle, double xShift, double yShift,
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotate_64f_AC4R(const Tzo64f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo64f* dst, int dstStep, TzoRegion dstRoi, double angle, double xShift, double yShift,
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotate_64f_P3R(const Tzo64f* const src[3], TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo64f* const dst[3], int dstStep, TzoRegion dstRoi, double angle, double xShift,
+    double yShift, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotate_64f_P4R(const Tzo64f* const src[4], TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo64f* const dst[4], int dstStep, TzoRegion dstRoi, double angle, double xShift,
+    double yShift, TzoInterpMode interpolation);
 
 /* The same about a point, which stays where it is. */
-#define TZO_ROTATE(name, T, layout)                                                                          \
-    TZO_API TzoResultCode TZO_CALL name(TZO_WARP_SRC(T, layout), TZO_WARP_DST(T, layout), double angle,      \
-                                        double xCenter, double yCenter, TzoInterpMode interpolation);
-#include "tzoi/rotatecenter.inc"
-#undef TZO_ROTATE
+TZO_API TzoResultCode TZO_CALL tzoiRotateCenter_8u_C1R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, double angle, double xCenter, double yCenter,
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotateCenter_8u_C3R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, double angle, double xCenter, double yCenter,
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotateCenter_8u_C4R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, double angle, double xCenter, double yCenter,
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotateCenter_8u_AC4R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, double angle, double xCenter, double yCenter,
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotateCenter_8u_P3R(const Tzo8u* const src[3], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo8u* const dst[3], int dstStep, TzoRegion dstRoi, double angle,
+    double xCenter, double yCenter, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotateCenter_8u_P4R(const Tzo8u* const src[4], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo8u* const dst[4], int dstStep, TzoRegion dstRoi, double angle,
+    double xCenter, double yCenter, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotateCenter_16u_C1R(const Tzo16u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo16u* dst, int dstStep, TzoRegion dstRoi, double angle, double xCenter,
+    double yCenter, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotateCenter_16u_C3R(const Tzo16u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo16u* dst, int dstStep, TzoRegion dstRoi, double angle, double xCenter,
+    double yCenter, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotateCenter_16u_C4R(const Tzo16u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo16u* dst, int dstStep, TzoRegion dstRoi, double angle, double xCenter,
+    double yCenter, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotateCenter_16u_AC4R(const Tzo16u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo16u* dst, int dstStep, TzoRegion dstRoi, double angle, double xCenter,
+    double yCenter, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotateCenter_16u_P3R(const Tzo16u* const src[3], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo16u* const dst[3], int dstStep, TzoRegion dstRoi, double angle,
+    double xCenter, double yCenter, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotateCenter_16u_P4R(const Tzo16u* const src[4], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo16u* const dst[4], int dstStep, TzoRegion dstRoi, double angle,
+    double xCenter, double yCenter, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotateCenter_32f_C1R(const Tzo32f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo32f* dst, int dstStep, TzoRegion dstRoi, double angle, double xCenter,
+    double yCenter, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotateCenter_32f_C3R(const Tzo32f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo32f* dst, int dstStep, TzoRegion dstRoi, double angle, double xCenter,
+    double yCenter, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotateCenter_32f_C4R(const Tzo32f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo32f* dst, int dstStep, TzoRegion dstRoi, double angle, double xCenter,
+    double yCenter, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotateCenter_32f_AC4R(const Tzo32f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo32f* dst, int dstStep, TzoRegion dstRoi, double angle, double xCenter,
+    double yCenter, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotateCenter_32f_P3R(const Tzo32f* const src[3], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo32f* const dst[3], int dstStep, TzoRegion dstRoi, double angle,
+    double xCenter, double yCenter, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotateCenter_32f_P4R(const Tzo32f* const src[4], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo32f* const dst[4], int dstStep, TzoRegion dstRoi, double angle,
+    double xCenter, double yCenter, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotateCenter_64f_C1R(const Tzo64f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo64f* dst, int dstStep, TzoRegion dstRoi, double angle, double xCenter,
+    double yCenter, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotateCenter_64f_C3R(const Tzo64f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo64f* dst, int dstStep, TzoRegion dstRoi, double angle, double xCenter,
+    double yCenter, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotateCenter_64f_C4R(const Tzo64f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo64f* dst, int dstStep, TzoRegion dstRoi, double angle, double xCenter,
+    double yCenter, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotateCenter_64f_AC4R(const Tzo64f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo64f* dst, int dstStep, TzoRegion dstRoi, double angle, double xCenter,
+    double yCenter, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotateCenter_64f_P3R(const Tzo64f* const src[3], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo64f* const dst[3], int dstStep, TzoRegion dstRoi, double angle,
+    double xCenter, double yCenter, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRotateCenter_64f_P4R(const Tzo64f* const src[4], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo64f* const dst[4], int dstStep, TzoRegion dstRoi, double angle,
+    double xCenter, double yCenter, TzoInterpMode interpolation);
 
 /* ---- Bilinear transforms ----
 
    They keep steps along rows and columns equal, and bend other lines. Methods are those of affine warps without the
    Catmull-Rom cubic; where c00 and c10 are 0, the transform is affine, and so is the warp. */
 
-#define TZO_WARP_BILINEAR(name, T, layout)                                                                   \
-    TZO_API TzoResultCode TZO_CALL name(TZO_WARP_SRC(T, layout), TZO_WARP_DST(T, layout),                    \
-                                        const double coeffs[2][4], TzoInterpMode interpolation);
-
 /* The source point (x, y) goes to (c00 * x * y + c01 * x + c02 * y + c03, c10 * x * y + c11 * x + c12 * y + c13). */
-#include "tzoi/warpbilinear.inc"
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinear_8u_C1R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][4],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinear_8u_C3R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][4],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinear_8u_C4R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][4],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinear_8u_AC4R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][4],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinear_8u_P3R(const Tzo8u* const src[3], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo8u* const dst[3], int dstStep, TzoRegion dstRoi,
+    const double coeffs[2][4], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinear_8u_P4R(const Tzo8u* const src[4], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo8u* const dst[4], int dstStep, TzoRegion dstRoi,
+    const double coeffs[2][4], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinear_16u_C1R(const Tzo16u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo16u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][4],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinear_16u_C3R(const Tzo16u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo16u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][4],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinear_16u_C4R(const Tzo16u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo16u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][4],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinear_16u_AC4R(const Tzo16u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo16u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][4],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinear_16u_P3R(const Tzo16u* const src[3], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo16u* const dst[3], int dstStep, TzoRegion dstRoi,
+    const double coeffs[2][4], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinear_16u_P4R(const Tzo16u* const src[4], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo16u* const dst[4], int dstStep, TzoRegion dstRoi,
+    const double coeffs[2][4], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinear_32f_C1R(const Tzo32f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo32f* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][4],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinear_32f_C3R(const Tzo32f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo32f* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][4],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinear_32f_C4R(const Tzo32f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo32f* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][4],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinear_32f_AC4R(const Tzo32f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo32f* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][4],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinear_32f_P3R(const Tzo32f* const src[3], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo32f* const dst[3], int dstStep, TzoRegion dstRoi,
+    const double coeffs[2][4], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinear_32f_P4R(const Tzo32f* const src[4], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo32f* const dst[4], int dstStep, TzoRegion dstRoi,
+    const double coeffs[2][4], TzoInterpMode interpolation);
 
 /* The destination point (x, y) comes from there. Without smooth edges. */
-#include "tzoi/warpbilinearback.inc"
-#undef TZO_WARP_BILINEAR
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinearBack_8u_C1R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][4],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinearBack_8u_C3R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][4],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinearBack_8u_C4R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][4],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinearBack_8u_AC4R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][4],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinearBack_8u_P3R(const Tzo8u* const src[3], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo8u* const dst[3], int dstStep, TzoRegion dstRoi,
+    const double coeffs[2][4], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinearBack_8u_P4R(const Tzo8u* const src[4], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo8u* const dst[4], int dstStep, TzoRegion dstRoi,
+    const double coeffs[2][4], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinearBack_16u_C1R(const Tzo16u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo16u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][4],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinearBack_16u_C3R(const Tzo16u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo16u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][4],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinearBack_16u_C4R(const Tzo16u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo16u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][4],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinearBack_16u_AC4R(const Tzo16u* src, TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo16u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][4],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinearBack_16u_P3R(const Tzo16u* const src[3], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo16u* const dst[3], int dstStep, TzoRegion dstRoi,
+    const double coeffs[2][4], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinearBack_16u_P4R(const Tzo16u* const src[4], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo16u* const dst[4], int dstStep, TzoRegion dstRoi,
+    const double coeffs[2][4], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinearBack_32f_C1R(const Tzo32f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo32f* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][4],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinearBack_32f_C3R(const Tzo32f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo32f* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][4],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinearBack_32f_C4R(const Tzo32f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo32f* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][4],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinearBack_32f_AC4R(const Tzo32f* src, TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo32f* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][4],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinearBack_32f_P3R(const Tzo32f* const src[3], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo32f* const dst[3], int dstStep, TzoRegion dstRoi,
+    const double coeffs[2][4], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinearBack_32f_P4R(const Tzo32f* const src[4], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo32f* const dst[4], int dstStep, TzoRegion dstRoi,
+    const double coeffs[2][4], TzoInterpMode interpolation);
 
 /* One quadrangle goes to another: both are the image of a square, and so of each other. Edges are smooth only if the
    first lies within the source region, and the second is no upright rectangle (within 1e-10 of its coordinates). */
-#include "tzoi/warpbilinearquad.inc"
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinearQuad_8u_C1R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const double srcQuad[4][2], Tzo8u* dst, int dstStep, TzoRegion dstRoi,
+    const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinearQuad_8u_C3R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const double srcQuad[4][2], Tzo8u* dst, int dstStep, TzoRegion dstRoi,
+    const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinearQuad_8u_C4R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const double srcQuad[4][2], Tzo8u* dst, int dstStep, TzoRegion dstRoi,
+    const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinearQuad_8u_AC4R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const double srcQuad[4][2], Tzo8u* dst, int dstStep, TzoRegion dstRoi,
+    const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinearQuad_8u_P3R(const Tzo8u* const src[3], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, const double srcQuad[4][2], Tzo8u* const dst[3], int dstStep,
+    TzoRegion dstRoi, const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinearQuad_8u_P4R(const Tzo8u* const src[4], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, const double srcQuad[4][2], Tzo8u* const dst[4], int dstStep,
+    TzoRegion dstRoi, const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinearQuad_16u_C1R(const Tzo16u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const double srcQuad[4][2], Tzo16u* dst, int dstStep, TzoRegion dstRoi,
+    const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinearQuad_16u_C3R(const Tzo16u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const double srcQuad[4][2], Tzo16u* dst, int dstStep, TzoRegion dstRoi,
+    const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinearQuad_16u_C4R(const Tzo16u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const double srcQuad[4][2], Tzo16u* dst, int dstStep, TzoRegion dstRoi,
+    const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinearQuad_16u_AC4R(const Tzo16u* src, TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, const double srcQuad[4][2], Tzo16u* dst, int dstStep, TzoRegion dstRoi,
+    const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinearQuad_16u_P3R(const Tzo16u* const src[3], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, const double srcQuad[4][2], Tzo16u* const dst[3], int dstStep,
+    TzoRegion dstRoi, const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinearQuad_16u_P4R(const Tzo16u* const src[4], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, const double srcQuad[4][2], Tzo16u* const dst[4], int dstStep,
+    TzoRegion dstRoi, const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinearQuad_32f_C1R(const Tzo32f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const double srcQuad[4][2], Tzo32f* dst, int dstStep, TzoRegion dstRoi,
+    const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinearQuad_32f_C3R(const Tzo32f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const double srcQuad[4][2], Tzo32f* dst, int dstStep, TzoRegion dstRoi,
+    const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinearQuad_32f_C4R(const Tzo32f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const double srcQuad[4][2], Tzo32f* dst, int dstStep, TzoRegion dstRoi,
+    const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinearQuad_32f_AC4R(const Tzo32f* src, TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, const double srcQuad[4][2], Tzo32f* dst, int dstStep, TzoRegion dstRoi,
+    const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinearQuad_32f_P3R(const Tzo32f* const src[3], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, const double srcQuad[4][2], Tzo32f* const dst[3], int dstStep,
+    TzoRegion dstRoi, const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpBilinearQuad_32f_P4R(const Tzo32f* const src[4], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, const double srcQuad[4][2], Tzo32f* const dst[4], int dstStep,
+    TzoRegion dstRoi, const double dstQuad[4][2], TzoInterpMode interpolation);
 
 /* ---- Perspective transforms ----
 
    They keep lines straight. The horizon is the line that a transform takes to infinity. Coefficients that are not
    finite give StatusSingularTransform. */
 
-#define TZO_WARP_PERSPECTIVE(name, T, layout)                                                                \
-    TZO_API TzoResultCode TZO_CALL name(TZO_WARP_SRC(T, layout), TZO_WARP_DST(T, layout),                    \
-                                        const double coeffs[3][3], TzoInterpMode interpolation);
-
 /* The source point (x, y) goes to ((c00 * x + c01 * y + c02) / w, (c10 * x + c11 * y + c12) / w), where
    w = c20 * x + c21 * y + c22. Takes all methods but Lanczos. A source region that reaches the horizon gives
    StatusSingularTransform; one that all but touches it is warped as by the form below. */
-#include "tzoi/warpperspective.inc"
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspective_8u_C1R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[3][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspective_8u_C3R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[3][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspective_8u_C4R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[3][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspective_8u_AC4R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[3][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspective_8u_P3R(const Tzo8u* const src[3], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo8u* const dst[3], int dstStep, TzoRegion dstRoi,
+    const double coeffs[3][3], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspective_8u_P4R(const Tzo8u* const src[4], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo8u* const dst[4], int dstStep, TzoRegion dstRoi,
+    const double coeffs[3][3], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspective_16u_C1R(const Tzo16u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo16u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[3][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspective_16u_C3R(const Tzo16u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo16u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[3][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspective_16u_C4R(const Tzo16u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo16u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[3][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspective_16u_AC4R(const Tzo16u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo16u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[3][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspective_16u_P3R(const Tzo16u* const src[3], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo16u* const dst[3], int dstStep, TzoRegion dstRoi,
+    const double coeffs[3][3], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspective_16u_P4R(const Tzo16u* const src[4], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo16u* const dst[4], int dstStep, TzoRegion dstRoi,
+    const double coeffs[3][3], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspective_32f_C1R(const Tzo32f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo32f* dst, int dstStep, TzoRegion dstRoi, const double coeffs[3][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspective_32f_C3R(const Tzo32f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo32f* dst, int dstStep, TzoRegion dstRoi, const double coeffs[3][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspective_32f_C4R(const Tzo32f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo32f* dst, int dstStep, TzoRegion dstRoi, const double coeffs[3][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspective_32f_AC4R(const Tzo32f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, Tzo32f* dst, int dstStep, TzoRegion dstRoi, const double coeffs[3][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspective_32f_P3R(const Tzo32f* const src[3], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo32f* const dst[3], int dstStep, TzoRegion dstRoi,
+    const double coeffs[3][3], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspective_32f_P4R(const Tzo32f* const src[4], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo32f* const dst[4], int dstStep, TzoRegion dstRoi,
+    const double coeffs[3][3], TzoInterpMode interpolation);
 
 /* The destination point (x, y) comes from there. Without the Catmull-Rom cubic and without smooth edges. Either
    region may reach or cross the horizon; if both do, the result is StatusOk even where no pixel is written. */
-#include "tzoi/warpperspectiveback.inc"
-#undef TZO_WARP_PERSPECTIVE
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspectiveBack_8u_C1R(const Tzo8u* src, TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[3][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspectiveBack_8u_C3R(const Tzo8u* src, TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[3][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspectiveBack_8u_C4R(const Tzo8u* src, TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[3][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspectiveBack_8u_AC4R(const Tzo8u* src, TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[3][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspectiveBack_8u_P3R(const Tzo8u* const src[3], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo8u* const dst[3], int dstStep, TzoRegion dstRoi,
+    const double coeffs[3][3], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspectiveBack_8u_P4R(const Tzo8u* const src[4], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo8u* const dst[4], int dstStep, TzoRegion dstRoi,
+    const double coeffs[3][3], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspectiveBack_16u_C1R(const Tzo16u* src, TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo16u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[3][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspectiveBack_16u_C3R(const Tzo16u* src, TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo16u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[3][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspectiveBack_16u_C4R(const Tzo16u* src, TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo16u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[3][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspectiveBack_16u_AC4R(const Tzo16u* src, TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo16u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[3][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspectiveBack_16u_P3R(const Tzo16u* const src[3], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo16u* const dst[3], int dstStep, TzoRegion dstRoi,
+    const double coeffs[3][3], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspectiveBack_16u_P4R(const Tzo16u* const src[4], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo16u* const dst[4], int dstStep, TzoRegion dstRoi,
+    const double coeffs[3][3], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspectiveBack_32f_C1R(const Tzo32f* src, TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo32f* dst, int dstStep, TzoRegion dstRoi, const double coeffs[3][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspectiveBack_32f_C3R(const Tzo32f* src, TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo32f* dst, int dstStep, TzoRegion dstRoi, const double coeffs[3][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspectiveBack_32f_C4R(const Tzo32f* src, TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo32f* dst, int dstStep, TzoRegion dstRoi, const double coeffs[3][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspectiveBack_32f_AC4R(const Tzo32f* src, TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo32f* dst, int dstStep, TzoRegion dstRoi, const double coeffs[3][3],
+    TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspectiveBack_32f_P3R(const Tzo32f* const src[3], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo32f* const dst[3], int dstStep, TzoRegion dstRoi,
+    const double coeffs[3][3], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspectiveBack_32f_P4R(const Tzo32f* const src[4], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, Tzo32f* const dst[4], int dstStep, TzoRegion dstRoi,
+    const double coeffs[3][3], TzoInterpMode interpolation);
 
 /* The four corners of one quadrangle go to those of another. Without the Catmull-Rom cubic. Edges are smooth only if the
    first lies within the source region. */
-#include "tzoi/warpperspectivequad.inc"
-#undef TZO_WARP_QUAD
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspectiveQuad_8u_C1R(const Tzo8u* src, TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, const double srcQuad[4][2], Tzo8u* dst, int dstStep, TzoRegion dstRoi,
+    const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspectiveQuad_8u_C3R(const Tzo8u* src, TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, const double srcQuad[4][2], Tzo8u* dst, int dstStep, TzoRegion dstRoi,
+    const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspectiveQuad_8u_C4R(const Tzo8u* src, TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, const double srcQuad[4][2], Tzo8u* dst, int dstStep, TzoRegion dstRoi,
+    const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspectiveQuad_8u_AC4R(const Tzo8u* src, TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, const double srcQuad[4][2], Tzo8u* dst, int dstStep, TzoRegion dstRoi,
+    const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspectiveQuad_8u_P3R(const Tzo8u* const src[3], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, const double srcQuad[4][2], Tzo8u* const dst[3], int dstStep,
+    TzoRegion dstRoi, const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspectiveQuad_8u_P4R(const Tzo8u* const src[4], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, const double srcQuad[4][2], Tzo8u* const dst[4], int dstStep,
+    TzoRegion dstRoi, const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspectiveQuad_16u_C1R(const Tzo16u* src, TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, const double srcQuad[4][2], Tzo16u* dst, int dstStep, TzoRegion dstRoi,
+    const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspectiveQuad_16u_C3R(const Tzo16u* src, TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, const double srcQuad[4][2], Tzo16u* dst, int dstStep, TzoRegion dstRoi,
+    const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspectiveQuad_16u_C4R(const Tzo16u* src, TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, const double srcQuad[4][2], Tzo16u* dst, int dstStep, TzoRegion dstRoi,
+    const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspectiveQuad_16u_AC4R(const Tzo16u* src, TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, const double srcQuad[4][2], Tzo16u* dst, int dstStep, TzoRegion dstRoi,
+    const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspectiveQuad_16u_P3R(const Tzo16u* const src[3], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, const double srcQuad[4][2], Tzo16u* const dst[3], int dstStep,
+    TzoRegion dstRoi, const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspectiveQuad_16u_P4R(const Tzo16u* const src[4], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, const double srcQuad[4][2], Tzo16u* const dst[4], int dstStep,
+    TzoRegion dstRoi, const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspectiveQuad_32f_C1R(const Tzo32f* src, TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, const double srcQuad[4][2], Tzo32f* dst, int dstStep, TzoRegion dstRoi,
+    const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspectiveQuad_32f_C3R(const Tzo32f* src, TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, const double srcQuad[4][2], Tzo32f* dst, int dstStep, TzoRegion dstRoi,
+    const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspectiveQuad_32f_C4R(const Tzo32f* src, TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, const double srcQuad[4][2], Tzo32f* dst, int dstStep, TzoRegion dstRoi,
+    const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspectiveQuad_32f_AC4R(const Tzo32f* src, TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, const double srcQuad[4][2], Tzo32f* dst, int dstStep, TzoRegion dstRoi,
+    const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspectiveQuad_32f_P3R(const Tzo32f* const src[3], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, const double srcQuad[4][2], Tzo32f* const dst[3], int dstStep,
+    TzoRegion dstRoi, const double dstQuad[4][2], TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiWarpPerspectiveQuad_32f_P4R(const Tzo32f* const src[4], TzoExtent srcSize,
+    int srcStep, TzoRegion srcRoi, const double srcQuad[4][2], Tzo32f* const dst[4], int dstStep,
+    TzoRegion dstRoi, const double dstQuad[4][2], TzoInterpMode interpolation);
 
 /* ---- Maps ----
 
@@ -160,31 +826,96 @@ extern "C" {
    A point that is not a number lies outside, with two exceptions: the smoother cubic, and Lanczos for all types but 64f,
    write NaN, and 0 into integers. */
 
-#define TZO_MAP_Tzo8u Tzo32f
-#define TZO_MAP_Tzo16u Tzo32f
-#define TZO_MAP_Tzo16s Tzo32f
-#define TZO_MAP_Tzo32f Tzo32f
-#define TZO_MAP_Tzo64f Tzo64f
-#define TZO_REMAP(name, T, layout)                                                                           \
-    TZO_API TzoResultCode TZO_CALL name(TZO_WARP_SRC(T, layout), const TZO_MAP_##T* xMap, int xMapStep,      \
-                                        const TZO_MAP_##T* yMap, int yMapStep, TZO_PIXELS_##layout(T, dst),  \
-                                        int dstStep, TzoExtent dstRoiSize, TzoInterpMode interpolation);
-#include "tzoi/remap.inc"
-#undef TZO_REMAP
-#undef TZO_MAP_Tzo8u
-#undef TZO_MAP_Tzo16u
-#undef TZO_MAP_Tzo16s
-#undef TZO_MAP_Tzo32f
-#undef TZO_MAP_Tzo64f
-
-#undef TZO_WARP_SRC
-#undef TZO_WARP_DST
-#undef TZO_PIXELS_C1
-#undef TZO_PIXELS_C3
-#undef TZO_PIXELS_C4
-#undef TZO_PIXELS_AC4
-#undef TZO_PIXELS_P3
-#undef TZO_PIXELS_P4
+TZO_API TzoResultCode TZO_CALL tzoiRemap_8u_C1R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const Tzo32f* xMap, int xMapStep, const Tzo32f* yMap, int yMapStep, Tzo8u* dst,
+    int dstStep, TzoExtent dstRoiSize, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRemap_8u_C3R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const Tzo32f* xMap, int xMapStep, const Tzo32f* yMap, int yMapStep, Tzo8u* dst,
+    int dstStep, TzoExtent dstRoiSize, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRemap_8u_C4R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const Tzo32f* xMap, int xMapStep, const Tzo32f* yMap, int yMapStep, Tzo8u* dst,
+    int dstStep, TzoExtent dstRoiSize, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRemap_8u_AC4R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const Tzo32f* xMap, int xMapStep, const Tzo32f* yMap, int yMapStep, Tzo8u* dst,
+    int dstStep, TzoExtent dstRoiSize, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRemap_8u_P3R(const Tzo8u* const src[3], TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const Tzo32f* xMap, int xMapStep, const Tzo32f* yMap, int yMapStep, Tzo8u* const dst[3],
+    int dstStep, TzoExtent dstRoiSize, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRemap_8u_P4R(const Tzo8u* const src[4], TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const Tzo32f* xMap, int xMapStep, const Tzo32f* yMap, int yMapStep, Tzo8u* const dst[4],
+    int dstStep, TzoExtent dstRoiSize, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRemap_16u_C1R(const Tzo16u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const Tzo32f* xMap, int xMapStep, const Tzo32f* yMap, int yMapStep, Tzo16u* dst,
+    int dstStep, TzoExtent dstRoiSize, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRemap_16u_C3R(const Tzo16u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const Tzo32f* xMap, int xMapStep, const Tzo32f* yMap, int yMapStep, Tzo16u* dst,
+    int dstStep, TzoExtent dstRoiSize, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRemap_16u_C4R(const Tzo16u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const Tzo32f* xMap, int xMapStep, const Tzo32f* yMap, int yMapStep, Tzo16u* dst,
+    int dstStep, TzoExtent dstRoiSize, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRemap_16u_AC4R(const Tzo16u* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const Tzo32f* xMap, int xMapStep, const Tzo32f* yMap, int yMapStep, Tzo16u* dst,
+    int dstStep, TzoExtent dstRoiSize, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRemap_16u_P3R(const Tzo16u* const src[3], TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const Tzo32f* xMap, int xMapStep, const Tzo32f* yMap, int yMapStep,
+    Tzo16u* const dst[3], int dstStep, TzoExtent dstRoiSize, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRemap_16u_P4R(const Tzo16u* const src[4], TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const Tzo32f* xMap, int xMapStep, const Tzo32f* yMap, int yMapStep,
+    Tzo16u* const dst[4], int dstStep, TzoExtent dstRoiSize, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRemap_16s_C1R(const Tzo16s* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const Tzo32f* xMap, int xMapStep, const Tzo32f* yMap, int yMapStep, Tzo16s* dst,
+    int dstStep, TzoExtent dstRoiSize, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRemap_16s_C3R(const Tzo16s* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const Tzo32f* xMap, int xMapStep, const Tzo32f* yMap, int yMapStep, Tzo16s* dst,
+    int dstStep, TzoExtent dstRoiSize, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRemap_16s_C4R(const Tzo16s* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const Tzo32f* xMap, int xMapStep, const Tzo32f* yMap, int yMapStep, Tzo16s* dst,
+    int dstStep, TzoExtent dstRoiSize, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRemap_16s_AC4R(const Tzo16s* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const Tzo32f* xMap, int xMapStep, const Tzo32f* yMap, int yMapStep, Tzo16s* dst,
+    int dstStep, TzoExtent dstRoiSize, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRemap_16s_P3R(const Tzo16s* const src[3], TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const Tzo32f* xMap, int xMapStep, const Tzo32f* yMap, int yMapStep,
+    Tzo16s* const dst[3], int dstStep, TzoExtent dstRoiSize, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRemap_16s_P4R(const Tzo16s* const src[4], TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const Tzo32f* xMap, int xMapStep, const Tzo32f* yMap, int yMapStep,
+    Tzo16s* const dst[4], int dstStep, TzoExtent dstRoiSize, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRemap_32f_C1R(const Tzo32f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const Tzo32f* xMap, int xMapStep, const Tzo32f* yMap, int yMapStep, Tzo32f* dst,
+    int dstStep, TzoExtent dstRoiSize, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRemap_32f_C3R(const Tzo32f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const Tzo32f* xMap, int xMapStep, const Tzo32f* yMap, int yMapStep, Tzo32f* dst,
+    int dstStep, TzoExtent dstRoiSize, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRemap_32f_C4R(const Tzo32f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const Tzo32f* xMap, int xMapStep, const Tzo32f* yMap, int yMapStep, Tzo32f* dst,
+    int dstStep, TzoExtent dstRoiSize, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRemap_32f_AC4R(const Tzo32f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const Tzo32f* xMap, int xMapStep, const Tzo32f* yMap, int yMapStep, Tzo32f* dst,
+    int dstStep, TzoExtent dstRoiSize, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRemap_32f_P3R(const Tzo32f* const src[3], TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const Tzo32f* xMap, int xMapStep, const Tzo32f* yMap, int yMapStep,
+    Tzo32f* const dst[3], int dstStep, TzoExtent dstRoiSize, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRemap_32f_P4R(const Tzo32f* const src[4], TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const Tzo32f* xMap, int xMapStep, const Tzo32f* yMap, int yMapStep,
+    Tzo32f* const dst[4], int dstStep, TzoExtent dstRoiSize, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRemap_64f_C1R(const Tzo64f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const Tzo64f* xMap, int xMapStep, const Tzo64f* yMap, int yMapStep, Tzo64f* dst,
+    int dstStep, TzoExtent dstRoiSize, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRemap_64f_C3R(const Tzo64f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const Tzo64f* xMap, int xMapStep, const Tzo64f* yMap, int yMapStep, Tzo64f* dst,
+    int dstStep, TzoExtent dstRoiSize, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRemap_64f_C4R(const Tzo64f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const Tzo64f* xMap, int xMapStep, const Tzo64f* yMap, int yMapStep, Tzo64f* dst,
+    int dstStep, TzoExtent dstRoiSize, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRemap_64f_AC4R(const Tzo64f* src, TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const Tzo64f* xMap, int xMapStep, const Tzo64f* yMap, int yMapStep, Tzo64f* dst,
+    int dstStep, TzoExtent dstRoiSize, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRemap_64f_P3R(const Tzo64f* const src[3], TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const Tzo64f* xMap, int xMapStep, const Tzo64f* yMap, int yMapStep,
+    Tzo64f* const dst[3], int dstStep, TzoExtent dstRoiSize, TzoInterpMode interpolation);
+TZO_API TzoResultCode TZO_CALL tzoiRemap_64f_P4R(const Tzo64f* const src[4], TzoExtent srcSize, int srcStep,
+    TzoRegion srcRoi, const Tzo64f* xMap, int xMapStep, const Tzo64f* yMap, int yMapStep,
+    Tzo64f* const dst[4], int dstStep, TzoExtent dstRoiSize, TzoInterpMode interpolation);
 
 #ifdef __cplusplus
 }

@@ -59,50 +59,125 @@ enum {
    TzoInterpNearest, Linear or CubicCatmullRom (for every B and C). Sources of 2^27 rows or more, and plans that
    an int cannot count, get StatusBadSize, from the Init functions too. */
 TZO_API TzoResultCode TZO_CALL tzoiWarpAffineGetSize(TzoExtent srcSize, TzoExtent dstSize,
-                                                     TzoPixelType dataType, const double coeffs[2][3],
-                                                     TzoInterpMode interpolation, TzoWarpDirection direction,
-                                                     TzoBorderMode border, int* planSize,
-                                                     int* initBufferSize);
+    TzoPixelType dataType, const double coeffs[2][3], TzoInterpMode interpolation, TzoWarpDirection direction,
+    TzoBorderMode border, int* planSize, int* initBufferSize);
 
 /* `borderValue` holds a value for each channel, and is read for a constant border only. `smoothEdge` is 0. The source
    has at least 2 columns and rows, except for nearest pixels with a constant border, and for cubics with a constant or
    replicated one. */
 TZO_API TzoResultCode TZO_CALL tzoiWarpAffineNearestInit(TzoExtent srcSize, TzoExtent dstSize,
-                                                         TzoPixelType dataType, const double coeffs[2][3],
-                                                         TzoWarpDirection direction, int channels,
-                                                         TzoBorderMode border, const double* borderValue,
-                                                         int smoothEdge, TzoWarpAffinePlan* plan);
+    TzoPixelType dataType, const double coeffs[2][3], TzoWarpDirection direction, int channels,
+    TzoBorderMode border, const double* borderValue, int smoothEdge, TzoWarpAffinePlan* plan);
 TZO_API TzoResultCode TZO_CALL tzoiWarpAffineLinearInit(TzoExtent srcSize, TzoExtent dstSize,
-                                                        TzoPixelType dataType, const double coeffs[2][3],
-                                                        TzoWarpDirection direction, int channels,
-                                                        TzoBorderMode border, const double* borderValue,
-                                                        int smoothEdge, TzoWarpAffinePlan* plan);
+    TzoPixelType dataType, const double coeffs[2][3], TzoWarpDirection direction, int channels,
+    TzoBorderMode border, const double* borderValue, int smoothEdge, TzoWarpAffinePlan* plan);
 TZO_API TzoResultCode TZO_CALL tzoiWarpAffineCubicInit(TzoExtent srcSize, TzoExtent dstSize,
-                                                       TzoPixelType dataType, const double coeffs[2][3],
-                                                       TzoWarpDirection direction, int channels,
-                                                       double valueB, double valueC, TzoBorderMode border,
-                                                       const double* borderValue, int smoothEdge,
-                                                       TzoWarpAffinePlan* plan, Tzo8u* initBuffer);
+    TzoPixelType dataType, const double coeffs[2][3], TzoWarpDirection direction, int channels, double valueB,
+    double valueC, TzoBorderMode border, const double* borderValue, int smoothEdge, TzoWarpAffinePlan* plan,
+    Tzo8u* initBuffer);
 
 /* The bytes of work memory for one call on a tile of `dstSize`. */
-TZO_API TzoResultCode TZO_CALL tzoiWarpGetBufferSize(const TzoWarpAffinePlan* plan, TzoExtent dstSize,
-                                                     int* bufferSize);
+TZO_API TzoResultCode TZO_CALL tzoiWarpGetBufferSize(
+    const TzoWarpAffinePlan* plan, TzoExtent dstSize, int* bufferSize);
 
 /* What must lie in memory around the source where the border says that it does. */
-TZO_API TzoResultCode TZO_CALL tzoiWarpGetBorderSize(const TzoWarpAffinePlan* plan,
-                                                     TzoBorderSize* borderSize);
+TZO_API TzoResultCode TZO_CALL tzoiWarpGetBorderSize(
+    const TzoWarpAffinePlan* plan, TzoBorderSize* borderSize);
 
 /* ---- Warps ---- */
 
-#define TZO_WARP_PLANNED(name, T, layout)                                                                    \
-    TZO_API TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoCoord dstOffset,  \
-                                        TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
-#include "tzoi/warpplannearest.inc"
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineNearest_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineNearest_8u_C3R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineNearest_8u_C4R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineNearest_16u_C1R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineNearest_16u_C3R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineNearest_16u_C4R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineNearest_16s_C1R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineNearest_16s_C3R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineNearest_16s_C4R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineNearest_32f_C1R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineNearest_32f_C3R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineNearest_32f_C4R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineNearest_64f_C1R(const Tzo64f* src, int srcStep, Tzo64f* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineNearest_64f_C3R(const Tzo64f* src, int srcStep, Tzo64f* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineNearest_64f_C4R(const Tzo64f* src, int srcStep, Tzo64f* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
 
-#include "tzoi/warpplanlinear.inc"
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineLinear_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineLinear_8u_C3R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineLinear_8u_C4R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineLinear_16u_C1R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineLinear_16u_C3R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineLinear_16u_C4R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineLinear_16s_C1R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineLinear_16s_C3R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineLinear_16s_C4R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineLinear_32f_C1R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineLinear_32f_C3R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineLinear_32f_C4R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineLinear_64f_C1R(const Tzo64f* src, int srcStep, Tzo64f* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineLinear_64f_C3R(const Tzo64f* src, int srcStep, Tzo64f* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineLinear_64f_C4R(const Tzo64f* src, int srcStep, Tzo64f* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
 
-#include "tzoi/warpplancubic.inc"
-#undef TZO_WARP_PLANNED
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineCubic_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineCubic_8u_C3R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineCubic_8u_C4R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineCubic_16u_C1R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineCubic_16u_C3R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineCubic_16u_C4R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineCubic_16s_C1R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineCubic_16s_C3R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineCubic_16s_C4R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineCubic_32f_C1R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineCubic_32f_C3R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineCubic_32f_C4R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineCubic_64f_C1R(const Tzo64f* src, int srcStep, Tzo64f* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineCubic_64f_C3R(const Tzo64f* src, int srcStep, Tzo64f* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWarpAffineCubic_64f_C4R(const Tzo64f* src, int srcStep, Tzo64f* dst,
+    int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
 
 #ifdef __cplusplus
 }

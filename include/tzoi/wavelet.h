@@ -44,28 +44,36 @@ extern "C" {
 
 typedef struct TzoWTPlan TzoWTPlan;
 
-#define TZO_WAVELET_INITALLOC(name, layout, direction)                                                       \
-    TZO_API TzoResultCode TZO_CALL name(TzoWTPlan** plan, const Tzo32f* low, int lowLength, int lowAnchor,   \
-                                        const Tzo32f* high, int highLength, int highAnchor);
-#define TZO_WAVELET_GETBUFSIZE(name, layout, direction)                                                      \
-    TZO_API TzoResultCode TZO_CALL name(const TzoWTPlan* plan, int* size);
-#define TZO_WAVELET_FREE(name, layout, direction) TZO_API TzoResultCode TZO_CALL name(TzoWTPlan* plan);
-#define TZO_WAVELET_FORWARD(name, layout)                                                                    \
-    TZO_API TzoResultCode TZO_CALL name(const Tzo32f* src, int srcStep, Tzo32f* approx, int approxStep,      \
-                                        Tzo32f* columnDetail, int columnDetailStep, Tzo32f* rowDetail,       \
-                                        int rowDetailStep, Tzo32f* diagonalDetail, int diagonalDetailStep,   \
-                                        TzoExtent bandSize, const TzoWTPlan* plan, Tzo8u* buffer);
-#define TZO_WAVELET_INVERSE(name, layout)                                                                    \
-    TZO_API TzoResultCode TZO_CALL name(                                                                     \
-        const Tzo32f* approx, int approxStep, const Tzo32f* columnDetail, int columnDetailStep,              \
-        const Tzo32f* rowDetail, int rowDetailStep, const Tzo32f* diagonalDetail, int diagonalDetailStep,    \
-        TzoExtent bandSize, Tzo32f* dst, int dstStep, const TzoWTPlan* plan, Tzo8u* buffer);
-#include "tzoi/wavelet.inc"
-#undef TZO_WAVELET_INITALLOC
-#undef TZO_WAVELET_GETBUFSIZE
-#undef TZO_WAVELET_FREE
-#undef TZO_WAVELET_FORWARD
-#undef TZO_WAVELET_INVERSE
+TZO_API TzoResultCode TZO_CALL tzoiWTFwdInitAlloc_32f_C1R(TzoWTPlan** plan, const Tzo32f* low, int lowLength,
+    int lowAnchor, const Tzo32f* high, int highLength, int highAnchor);
+TZO_API TzoResultCode TZO_CALL tzoiWTFwdInitAlloc_32f_C3R(TzoWTPlan** plan, const Tzo32f* low, int lowLength,
+    int lowAnchor, const Tzo32f* high, int highLength, int highAnchor);
+TZO_API TzoResultCode TZO_CALL tzoiWTInvInitAlloc_32f_C1R(TzoWTPlan** plan, const Tzo32f* low, int lowLength,
+    int lowAnchor, const Tzo32f* high, int highLength, int highAnchor);
+TZO_API TzoResultCode TZO_CALL tzoiWTInvInitAlloc_32f_C3R(TzoWTPlan** plan, const Tzo32f* low, int lowLength,
+    int lowAnchor, const Tzo32f* high, int highLength, int highAnchor);
+TZO_API TzoResultCode TZO_CALL tzoiWTFwdGetBufSize_C1R(const TzoWTPlan* plan, int* size);
+TZO_API TzoResultCode TZO_CALL tzoiWTFwdGetBufSize_C3R(const TzoWTPlan* plan, int* size);
+TZO_API TzoResultCode TZO_CALL tzoiWTInvGetBufSize_C1R(const TzoWTPlan* plan, int* size);
+TZO_API TzoResultCode TZO_CALL tzoiWTInvGetBufSize_C3R(const TzoWTPlan* plan, int* size);
+TZO_API TzoResultCode TZO_CALL tzoiWTFwdFree_32f_C1R(TzoWTPlan* plan);
+TZO_API TzoResultCode TZO_CALL tzoiWTFwdFree_32f_C3R(TzoWTPlan* plan);
+TZO_API TzoResultCode TZO_CALL tzoiWTInvFree_32f_C1R(TzoWTPlan* plan);
+TZO_API TzoResultCode TZO_CALL tzoiWTInvFree_32f_C3R(TzoWTPlan* plan);
+TZO_API TzoResultCode TZO_CALL tzoiWTFwd_32f_C1R(const Tzo32f* src, int srcStep, Tzo32f* approx,
+    int approxStep, Tzo32f* columnDetail, int columnDetailStep, Tzo32f* rowDetail, int rowDetailStep,
+    Tzo32f* diagonalDetail, int diagonalDetailStep, TzoExtent bandSize, const TzoWTPlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWTFwd_32f_C3R(const Tzo32f* src, int srcStep, Tzo32f* approx,
+    int approxStep, Tzo32f* columnDetail, int columnDetailStep, Tzo32f* rowDetail, int rowDetailStep,
+    Tzo32f* diagonalDetail, int diagonalDetailStep, TzoExtent bandSize, const TzoWTPlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWTInv_32f_C1R(const Tzo32f* approx, int approxStep,
+    const Tzo32f* columnDetail, int columnDetailStep, const Tzo32f* rowDetail, int rowDetailStep,
+    const Tzo32f* diagonalDetail, int diagonalDetailStep, TzoExtent bandSize, Tzo32f* dst, int dstStep,
+    const TzoWTPlan* plan, Tzo8u* buffer);
+TZO_API TzoResultCode TZO_CALL tzoiWTInv_32f_C3R(const Tzo32f* approx, int approxStep,
+    const Tzo32f* columnDetail, int columnDetailStep, const Tzo32f* rowDetail, int rowDetailStep,
+    const Tzo32f* diagonalDetail, int diagonalDetailStep, TzoExtent bandSize, Tzo32f* dst, int dstStep,
+    const TzoWTPlan* plan, Tzo8u* buffer);
 
 #ifdef __cplusplus
 }

@@ -1,7 +1,7 @@
 // tzoiAbs: absolute values.
 #include "tzoi/arith.h"
 
-#include "arith/single.h"
+#include "arith/unary.h"
 
 namespace {
 struct Operation : tzo::SizeThenSteps {
@@ -11,4 +11,4 @@ struct Operation : tzo::SizeThenSteps {
 };
 } // namespace
 
-#include "tzoi/abs.inc"
+#include "arith/abs.inc"

@@ -1,7 +1,7 @@
 // tzoiAdd and tzoiAddC: sums.
 #include "tzoi/arith.h"
 
-#include "arith/pair.h"
+#include "arith/binary.h"
 
 namespace {
 struct Operation : tzo::UsualChecks {
@@ -11,5 +11,5 @@ struct Operation : tzo::UsualChecks {
 };
 } // namespace
 
-#include "tzoi/add.inc"
-#include "tzoi/addc.inc"
+#include "arith/add.inc"
+#include "arith/addc.inc"

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "frame/checks.h"
-#include "frame/typedguard.h"
+#include "frame/simd/mxcsr.h"
 
 namespace tzo {
 
@@ -10,7 +10,7 @@ struct SizeThenSteps {
     template <class T, class L, class... S>
     static TzoResultCode check(TzoResultCode pointers, TzoExtent size, S... steps)
     {
-        return firstOf(pointers, badSize(size), badStep(steps...));
+        return firstError(pointers, checkSize(size), checkStep(steps...));
     }
 };
 
@@ -20,10 +20,10 @@ struct UsualChecks {
     template <class T, class L, class... S>
     static TzoResultCode check(TzoResultCode pointers, TzoExtent size, S... steps)
     {
-        constexpr bool sizeFirst = L::stride > 1 && !L::keepsAlpha;
+        constexpr bool sizeFirst = L::channels > 1 && !L::keepsAlpha;
         constexpr bool heightToo = std::is_same_v<T, Tzo16u>;
         if (sizeFirst && (size.width < 1 || (heightToo && size.height < 1))) return StatusBadSize;
-        return firstOf(pointers, badSize(size), isComplex<T> ? badStep(steps...) : StatusOk);
+        return firstError(pointers, checkSize(size), isComplex<T> ? checkStep(steps...) : StatusOk);
     }
 };
 
@@ -32,8 +32,9 @@ struct StepsFirst {
     template <class T, class L, class... S>
     static TzoResultCode check(TzoResultCode pointers, TzoExtent size, S... steps)
     {
-        constexpr bool sizeFirst = L::stride > 1 && !L::keepsAlpha;
-        return firstOf(sizeFirst ? badSize(size) : StatusOk, pointers, badStep(steps...), badSize(size));
+        constexpr bool sizeFirst = L::channels > 1 && !L::keepsAlpha;
+        return firstError(sizeFirst ? checkSize(size) : StatusOk, pointers, checkStep(steps...),
+                          checkSize(size));
     }
 };
 

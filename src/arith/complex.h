@@ -3,7 +3,7 @@
 //     const auto [re, im] = apart<Tzo16sc>(x); // numbers of the type that holds them: 32s or 32f
 #pragma once
 
-#include "arith/pair.h"
+#include "arith/binary.h"
 
 namespace tzo {
 

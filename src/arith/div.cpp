@@ -1,10 +1,10 @@
 // tzoiDiv, tzoiDivC and tzoiDiv_Round: quotients.
 #include "tzoi/arith.h"
 
-#include "arith/pair.h"
+#include "arith/binary.h"
 #include "arith/quotient.h"
 #include "arith/reporting.h"
-#include "frame/control.h"
+#include "frame/simd/mxcsr.h"
 
 #include <bit>
 
@@ -60,9 +60,9 @@ struct Division {
     static TzoResultCode check(TzoResultCode pointers, TzoExtent size, S... steps)
     {
         constexpr bool is16u = std::is_same_v<T, Tzo16u>,
-                       sizeFirst = is16u && L::stride > 1 && !L::keepsAlpha;
-        return firstOf(sizeFirst ? badSize(size) : StatusOk, pointers, badSize(size),
-                       is16u ? StatusOk : badStep(steps...));
+                       sizeFirst = is16u && L::channels > 1 && !L::keepsAlpha;
+        return firstError(sizeFirst ? checkSize(size) : StatusOk, pointers, checkSize(size),
+                          is16u ? StatusOk : checkStep(steps...));
     }
 
     template <class T, class L>
@@ -91,8 +91,8 @@ struct Division {
         const auto run = [&](auto quotient) { return divide<T, L>(dst, size, divisors, x, quotient); };
         if constexpr (std::is_same_v<T, Tzo32sc>)
             return run(ComplexReciprocal{scaleOf<Tzo64f>(scaleFactor)});
-        else if constexpr (is16u || (is16s && L::stride == 1)) {
-            if constexpr (L::stride > 1)
+        else if constexpr (is16u || (is16s && L::channels == 1)) {
+            if constexpr (L::channels > 1)
                 if (L::keepsAlpha || std::any_of(first, last, [=](T other) { return other != *first; }))
                     return run(CutQuotient{scaleOf<Tzo64f>(scaleFactor)});
             const Tzo32f factor = scaleOf<Tzo32f>(scaleFactor) / *first;
@@ -107,8 +107,8 @@ template <class T, class L>
 TzoResultCode divideRounded(Image<const T> divisor, Image<const T> x, Image<T> dst, TzoExtent size,
                             TzoRounding rounding, int scaleFactor)
 {
-    const auto status = firstOf(null(divisor.pixels, x.pixels, dst.pixels), badSize(size),
-                                badStep(divisor.step, x.step, dst.step), badRounding(rounding));
+    const auto status = firstError(checkPointers(divisor.pixels, x.pixels, dst.pixels), checkSize(size),
+                                   checkStep(divisor.step, x.step, dst.step), checkRounding(rounding));
     if (status) return status;
     const RoundingGuard guard(rounding);
     const auto run = [&](auto quotient) { return divide<T, L>(dst, size, divisor, x, quotient); };
@@ -119,8 +119,8 @@ TzoResultCode divideRounded(Image<const T> divisor, Image<const T> x, Image<T> d
 } // namespace tzo
 
 using Operation = tzo::Division;
-#include "tzoi/div.inc"
-#include "tzoi/divc.inc"
+#include "arith/div.inc"
+#include "arith/divc.inc"
 
 #define TZO_DIV_ROUND_R(name, T, layout)                                                                     \
     TzoResultCode TZO_CALL name(const T* src1, int src1Step, const T* src2, int src2Step, T* dst,            \
@@ -138,4 +138,4 @@ using Operation = tzo::Division;
         return tzo::divideRounded<T, tzo::layout>({src, srcStep}, {srcDst, srcDstStep},                      \
                                                   {srcDst, srcDstStep}, roiSize, roundMode, scaleFactor);    \
     }
-#include "tzoi/divround.inc"
+#include "arith/divround.inc"

@@ -1,8 +1,8 @@
 // tzoiDotProd: sums of products.
 #include "tzoi/arith.h"
 
+#include "frame/byteproducts.h"
 #include "frame/checks.h"
-#include "frame/factors.h"
 
 namespace tzo {
 namespace {
@@ -33,7 +33,7 @@ std::array<Tzo64f, L::used> sumsInOrder(TzoExtent size, Image<const T> a, Image<
     std::array<Tzo64f, L::used> sums{};
     for (std::ptrdiff_t y = 0; y < size.height; ++y) {
         const auto *p = a.row(y), *q = b.row(y);
-        for (std::ptrdiff_t x = 0; x < size.width; ++x, p += L::stride, q += L::stride)
+        for (std::ptrdiff_t x = 0; x < size.width; ++x, p += L::channels, q += L::channels)
             for (int c = 0; c < L::used; ++c)
                 sums[c] += static_cast<Tzo64f>(p[c]) * static_cast<Tzo64f>(q[c]);
     }
@@ -44,12 +44,12 @@ template <class T, class L>
 TzoResultCode dotProduct(Image<const T> a, Image<const T> b, TzoExtent size, Tzo64f* result)
 {
     const bool hasSteps = a.step != 0 && b.step != 0;
-    const auto status =
-        firstOf(null(a.pixels, b.pixels, result), badSize(size), hasSteps ? StatusOk : StatusBadSize);
+    const auto status = firstError(checkPointers(a.pixels, b.pixels, result), checkSize(size),
+                                   hasSteps ? StatusOk : StatusBadSize);
     if (status) return status;
-    if constexpr (sizeof(T) == 4 && L::stride > 1)
+    if constexpr (sizeof(T) == 4 && L::channels > 1)
         std::ranges::copy(sumsInOrder<L>(size, a, b), result);
-    else if constexpr (sizeof(T) == 1 && L::stride == 1)
+    else if constexpr (sizeof(T) == 1 && L::channels == 1)
         std::ranges::copy(sums<L>(size, ByteProduct{}, a, b), result);
     else
         std::ranges::copy(sums<L>(size, Product{}, a, b), result);
@@ -68,4 +68,4 @@ TzoResultCode dotProduct(Image<const T> a, Image<const T> b, TzoExtent size, Tzo
     }
 #define TZO_DOT_PROD(name, T, layout) TZO_DOT_PRODUCT(name, T, layout)
 #define TZO_DOT_PROD_HINT(name, T, layout) TZO_DOT_PRODUCT(name, T, layout, TzoAccuracyHint)
-#include "tzoi/dotprod.inc"
+#include "arith/dotprod.inc"

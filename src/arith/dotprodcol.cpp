@@ -10,7 +10,7 @@ namespace {
 template <class T>
 TzoResultCode sumRows(const T* const rows[], const T* weights, int count, T* dst, int width)
 {
-    if (const auto status = firstOf(null(rows, weights, dst), badSize(TzoExtent{width, count})))
+    if (const auto status = firstError(checkPointers(rows, weights, dst), checkSize(TzoExtent{width, count})))
         return status;
     if (std::any_of(rows, rows + count, [](const T* row) { return row == nullptr; }))
         return StatusNullPointer;
@@ -55,4 +55,4 @@ TzoResultCode sumRows(const T* const rows[], const T* weights, int count, T* dst
         const tzo::ExceptionGuard masked;                                                                    \
         return tzo::sumRows<T>(src, weights, count, dst, width);                                             \
     }
-#include "tzoi/dotprodcol.inc"
+#include "arith/dotprodcol.inc"

@@ -1,7 +1,7 @@
 // Products of fractions: values whose largest counts as 1, rounded down; negative ones of 32s towards 0.
 #pragma once
 
-#include "frame/lanes.h"
+#include "frame/simd/lanes.h"
 
 namespace tzo {
 

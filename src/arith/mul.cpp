@@ -1,7 +1,7 @@
 // tzoiMul and tzoiMulC: products.
 #include "tzoi/arith.h"
 
-#include "arith/pair.h"
+#include "arith/binary.h"
 #include "arith/product.h"
 
 namespace {
@@ -12,5 +12,5 @@ struct Operation : tzo::UsualChecks {
 };
 } // namespace
 
-#include "tzoi/mul.inc"
-#include "tzoi/mulc.inc"
+#include "arith/mul.inc"
+#include "arith/mulc.inc"

@@ -1,8 +1,8 @@
 // tzoiMulScale and tzoiMulCScale: products of values whose largest counts as 1.
 #include "tzoi/arith.h"
 
+#include "arith/binary.h"
 #include "arith/fraction.h"
-#include "arith/pair.h"
 
 namespace {
 struct Operation : tzo::StepsFirst {
@@ -11,5 +11,5 @@ struct Operation : tzo::StepsFirst {
 };
 } // namespace
 
-#include "tzoi/mulcscale.inc"
-#include "tzoi/mulscale.inc"
+#include "arith/mulcscale.inc"
+#include "arith/mulscale.inc"

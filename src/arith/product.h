@@ -1,7 +1,7 @@
 // Exact products, in unpacked lanes that hold them: unsigned ones for unsigned values.
 #pragma once
 
-#include "frame/lanes.h"
+#include "frame/simd/lanes.h"
 
 namespace tzo {
 namespace reg {

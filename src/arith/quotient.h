@@ -3,8 +3,8 @@
 #pragma once
 
 #include "arith/product.h"
-#include "arith/scaled.h"
 #include "frame/image.h"
+#include "frame/math/scalefactor.h"
 
 namespace tzo {
 

@@ -1,7 +1,7 @@
 // tzoiSub and tzoiSubC: differences.
 #include "tzoi/arith.h"
 
-#include "arith/pair.h"
+#include "arith/binary.h"
 
 namespace {
 struct Operation : tzo::UsualChecks {
@@ -11,5 +11,5 @@ struct Operation : tzo::UsualChecks {
 };
 } // namespace
 
-#include "tzoi/sub.inc"
-#include "tzoi/subc.inc"
+#include "arith/sub.inc"
+#include "arith/subc.inc"

@@ -3,8 +3,8 @@
 
 #include "box/floatsums.h"
 #include "box/mean.h"
-#include "box/window.h"
 #include "frame/checks.h"
+#include "frame/slidingwindow.h"
 
 using namespace tzo;
 
@@ -23,8 +23,8 @@ template <class T> struct Task {
 // Sums of type S, which holds them exactly unless the pixels are real numbers.
 template <class L, class S, class T, class Mean> TzoResultCode filter(const Task<T>& task, Mean mean)
 {
-    const BorderedRows<T, L> rows(task.src, task.size, reachOf(task.mask, task.anchor), TzoBorderInMemory);
-    return joinWindows<L, reduction::Sum, S>(rows, task.dst, task.size, task.mask, task.anchor, mean);
+    const BorderedRows<T, L> rows(task.src, task.size, haloOf(task.mask, task.anchor), TzoBorderInMemory);
+    return reduceWindows<L, Plus, S>(rows, task.dst, task.size, task.mask, task.anchor, mean);
 }
 
 // How 8-bit means of the smallest masks are rounded differs by layout, and in place. There, masks as high as the region
@@ -41,9 +41,9 @@ template <class L> FixedMean fixedMean(const Task<Tzo8u>& task)
     } else if (!isLow) {
         if (side == 3) return ninthDown;
         if (side == 5 && !L::keepsAlpha && !task.isInPlace()) return twentyFifth;
-        if (side == 5 && L::stride == 1)
+        if (side == 5 && L::channels == 1)
             return {2622, 0, 16}; // down, but for some means just below a whole number
-        if (side == 7 && L::stride == 1 && !task.isInPlace()) return fortyNinth;
+        if (side == 7 && L::channels == 1 && !task.isInPlace()) return fortyNinth;
     }
     return FixedMean(static_cast<int>(task.area()));
 }
@@ -93,21 +93,21 @@ template <class L> TzoResultCode filterBox(const Task<Tzo32f>& task)
 // rows that overlap.
 template <class L> bool checksSteps(TzoExtent size, TzoExtent mask)
 {
-    if (L::stride == 1) return true;
+    if (L::channels == 1) return true;
     if (size.height == 1 || mask.width == 1 || mask.height == 1) return false;
-    return L::stride == 3 ? size.width > 8 && (mask.width % 2 == 1 || mask.width > 6) : size.width > 2;
+    return L::channels == 3 ? size.width > 8 && (mask.width % 2 == 1 || mask.width > 6) : size.width > 2;
 }
 
 template <class L, class T>
 TzoResultCode filterBox(Image<const T> src, Image<T> dst, TzoExtent size, TzoExtent mask, TzoCoord anchor)
 {
-    if (auto status = firstOf(null(src.pixels, dst.pixels), badStep(src.step, dst.step), badSize(size),
-                              badMaskSize(mask), badAnchor(mask, anchor)))
+    if (auto status = firstError(checkPointers(src.pixels, dst.pixels), checkStep(src.step, dst.step),
+                                 checkSize(size), checkMaskSize(mask), checkAnchor(mask, anchor)))
         return status;
     if (src.pixels == dst.pixels)
         src.step = dst.step;
     else if (std::is_same_v<T, Tzo32f> && checksSteps<L>(size, mask))
-        if (auto status = badSteps<L>(src, dst, size, mask)) return status;
+        if (auto status = checkSteps<L>(src, dst, size, mask)) return status;
     return filterBox<L>(Task<T>{src, dst, size, mask, anchor});
 }
 
@@ -116,8 +116,8 @@ template <class L>
 TzoResultCode filterBox(Image<const Tzo64f> src, Image<Tzo64f> dst, TzoExtent size, TzoExtent mask,
                         TzoCoord anchor)
 {
-    if (auto status =
-            firstOf(null(src.pixels, dst.pixels), badSize(size, mask), badSteps<L>(src, dst, size, mask)))
+    if (auto status = firstError(checkPointers(src.pixels, dst.pixels), checkSize(size, mask),
+                                 checkSteps<L>(src, dst, size, mask)))
         return status;
     return filter<L, Tzo64f>(
         Task<Tzo64f>{src, dst, size, mask, anchor},
@@ -142,4 +142,4 @@ TzoResultCode filterBox(Image<const Tzo64f> src, Image<Tzo64f> dst, TzoExtent si
         return filterBox<layout>(Image<const T>{srcDst, srcDstStep}, Image<T>{srcDst, srcDstStep}, roiSize,  \
                                  maskSize, anchor);                                                          \
     }
-#include "tzoi/filterbox.inc"
+#include "box/filterbox.inc"

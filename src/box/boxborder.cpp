@@ -2,8 +2,8 @@
 #include "tzoi/box.h"
 
 #include "box/mean.h"
-#include "box/window.h"
 #include "frame/checks.h"
+#include "frame/slidingwindow.h"
 
 using namespace tzo;
 
@@ -28,17 +28,16 @@ Bytes usualBytes(TzoExtent size, TzoExtent mask, int channels, bool copiesRegion
 Bytes usedBytes(TzoExtent size, TzoExtent mask, int channels)
 {
     const Bytes usual = usualBytes(size, mask, channels, false);
-    return std::max(
-        windowBufferBytes<reduction::Sum, Tzo64f, Tzo32f>(usual, size, mask, middleOf(mask), channels),
-        windowBufferBytes<reduction::Sum, Tzo64f, Tzo16u>(usual, size, mask, middleOf(mask), channels));
+    return std::max(windowBufferBytes<Plus, Tzo64f, Tzo32f>(usual, size, mask, middleOf(mask), channels),
+                    windowBufferBytes<Plus, Tzo64f, Tzo16u>(usual, size, mask, middleOf(mask), channels));
 }
 
 template <class T>
-TzoResultCode badBorder(TzoBorderMode border, const T* value, TzoExtent size, TzoExtent mask)
+TzoResultCode checkBorder(TzoBorderMode border, const T* value, TzoExtent size, TzoExtent mask)
 {
     const TzoBorderMode type = border & 0xF, sides = border & 0xF0;
     if (sides == 0xF0) return StatusOk;
-    if (type == TzoBorderConstant) return null(value);
+    if (type == TzoBorderConstant) return checkPointers(value);
     if (type == TzoBorderReplicate) return StatusOk;
     const bool isSmall = size.width <= mask.width || size.height <= mask.height;
     return type == TzoBorderInMemory && !(sides && isSmall) ? StatusOk : StatusBadBorder;
@@ -48,19 +47,19 @@ template <class L, class T>
 TzoResultCode filterBoxBorder(Image<const T> src, Image<T> dst, TzoExtent size, TzoExtent mask,
                               TzoBorderMode border, const T* value, Tzo8u* buffer)
 {
-    if (auto status = firstOf(null(src.pixels, dst.pixels, buffer), badStep(src.step, dst.step),
-                              badSize(size), badMaskSize(mask), badBorder(border, value, size, mask)))
+    if (auto status =
+            firstError(checkPointers(src.pixels, dst.pixels, buffer), checkStep(src.step, dst.step),
+                       checkSize(size), checkMaskSize(mask), checkBorder(border, value, size, mask)))
         return status;
-    const Bytes bytes = usedBytes(size, mask, L::stride);
-    if (auto status = badBytes(bytes)) return status;
+    const Bytes bytes = usedBytes(size, mask, L::channels);
+    if (auto status = checkBytes(bytes)) return status;
     const bool isInPlace = src.pixels == dst.pixels;
     if (isInPlace) src.step = dst.step;
 
     const TzoCoord anchor = middleOf(mask);
-    const BorderedRows<T, L> rows(src, size, reachOf(mask, anchor), border, border & 0xF ? nullptr : value);
+    const BorderedRows<T, L> rows(src, size, haloOf(mask, anchor), border, border & 0xF ? nullptr : value);
     const auto filter = [&]<class S>(S, auto mean) {
-        joinWindowsWithin<L, reduction::Sum, S>(buffer, bytes, rows, dst, isInPlace, size, mask, anchor,
-                                                mean);
+        joinWindowsWithin<L, Plus, S>(buffer, bytes, rows, dst, isInPlace, size, mask, anchor, mean);
         return StatusOk;
     };
     const std::int64_t area = std::int64_t{mask.width} * mask.height;
@@ -72,7 +71,7 @@ TzoResultCode filterBoxBorder(Image<const T> src, Image<T> dst, TzoExtent size, 
     } else {
         constexpr bool is8u = std::is_same_v<T, Tzo8u>;
         const auto toPixels = [mean = RealMean(area)](auto sum) {
-            if constexpr (is8u && L::stride != 3)
+            if constexpr (is8u && L::channels != 3)
                 return saturate<T>(roundToInt(mean(sum)));
             else
                 return saturate<T>(truncateToInt(mean(sum) + 0.5F));
@@ -97,8 +96,8 @@ TzoResultCode TZO_CALL tzoiFilterBoxBorderGetBufferSize(TzoExtent roiSize, TzoEx
 {
     const bool isKnown = dataType == TzoPixel8u || dataType == TzoPixel16u || dataType == TzoPixel16s ||
                          dataType == TzoPixel32f;
-    if (auto status = firstOf(null(bufferSize), badSize(roiSize), badMaskSize(maskSize),
-                              isKnown ? StatusOk : StatusBadDataType, badChannels(numChannels)))
+    if (auto status = firstError(checkPointers(bufferSize), checkSize(roiSize), checkMaskSize(maskSize),
+                                 isKnown ? StatusOk : StatusBadDataType, checkChannels(numChannels)))
         return status;
     const bool isSmall = roiSize.width / 2 < maskSize.width || roiSize.height / 2 < maskSize.height;
     return report(std::max(usualBytes(roiSize, maskSize, numChannels, isSmall),
@@ -115,4 +114,4 @@ TzoResultCode TZO_CALL tzoiFilterBoxBorderGetBufferSize(TzoExtent roiSize, TzoEx
         return filterBoxBorder<layout, T>({src, srcStep}, {dst, dstStep}, roiSize, maskSize, border,         \
                                           borderValue, buffer);                                              \
     }
-#include "tzoi/filterboxborder.inc"
+#include "box/filterboxborder.inc"

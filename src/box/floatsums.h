@@ -4,8 +4,8 @@
 // holds every sum exactly, in whatever order. From the first row that spoils this, the fixed order takes over.
 #pragma once
 
-#include "box/window.h"
-#include "frame/control.h"
+#include "frame/simd/mxcsr.h"
+#include "frame/slidingwindow.h"
 
 #include <bit>
 
@@ -14,7 +14,7 @@ namespace tzo {
 // The largest and the smallest exponent of the values seen so far, zeros aside.
 class ExponentRange {
 public:
-    TZO_KERNEL void note(const Cell<Tzo32f>* row, std::ptrdiff_t length)
+    TZO_KERNEL void note(const Unaligned<Tzo32f>* row, std::ptrdiff_t length)
     {
         Keys low = lowest, high = highest;
         eachLanes<Keys::count>(row, length, pageBytes, [&](std::ptrdiff_t, auto values) {
@@ -78,11 +78,11 @@ public:
 private:
     std::ptrdiff_t length;
     TzoExtent mask;
-    SlidingWindow<reduction::Sum, Tzo64f, Tzo32f, Unchanged, true> running;
-    SlidingWindow<reduction::Sum, Tzo64f, Tzo32f> ordered;
+    SlidingWindow<Plus, Tzo64f, Tzo32f, Unchanged, true> running;
+    SlidingWindow<Plus, Tzo64f, Tzo32f> ordered;
 };
 
-// The same as joinWindows<L, reduction::Sum, Tzo64f>() with a border in memory.
+// The same as reduceWindows<L, Plus, Tzo64f>() with a border in memory.
 template <class L, class Finish>
 TzoResultCode sumFloatWindows(Image<const Tzo32f> src, Image<Tzo32f> dst, TzoExtent size, TzoExtent mask,
                               TzoCoord anchor, Finish finish)
@@ -90,18 +90,18 @@ TzoResultCode sumFloatWindows(Image<const Tzo32f> src, Image<Tzo32f> dst, TzoExt
     constexpr int high = 7; // from there on, running takes less time
     const bool roundsDown = (readMxcsr() & _MM_ROUND_MASK) == _MM_ROUND_DOWN; // x - x is -0 then
     if (mask.height < high || roundsDown)
-        return joinWindows<L, reduction::Sum, Tzo64f>(
-            BorderedRows<Tzo32f, L>(src, size, reachOf(mask, anchor), TzoBorderInMemory), dst, size, mask,
+        return reduceWindows<L, Plus, Tzo64f>(
+            BorderedRows<Tzo32f, L>(src, size, haloOf(mask, anchor), TzoBorderInMemory), dst, size, mask,
             anchor, finish);
 
-    const std::ptrdiff_t length = (std::ptrdiff_t{size.width} + mask.width - 1) * L::stride;
+    const std::ptrdiff_t length = (std::ptrdiff_t{size.width} + mask.width - 1) * L::channels;
     Arena counted;
     FloatSums(counted, length, mask);
     const Scratch<std::byte> memory(counted.bytes());
     if (!memory) return StatusNoMemory;
     Arena arena(memory.data());
     FloatSums(arena, length, mask)
-        .run<L>(src.from(-anchor.y, -std::ptrdiff_t{anchor.x} * L::stride), dst, size, finish);
+        .run<L>(src.from(-anchor.y, -std::ptrdiff_t{anchor.x} * L::channels), dst, size, finish);
     return StatusOk;
 }
 

@@ -1,8 +1,8 @@
 // What box filters make of the sums of their masks.
 #pragma once
 
-#include "frame/bytes.h"
-#include "frame/lanes.h"
+#include "frame/memory/bytes.h"
+#include "frame/simd/lanes.h"
 
 #include <bit>
 

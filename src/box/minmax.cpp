@@ -1,8 +1,8 @@
 // tzoiFilterMin and tzoiFilterMax.
 #include "tzoi/box.h"
 
-#include "box/window.h"
 #include "frame/checks.h"
+#include "frame/slidingwindow.h"
 
 using namespace tzo;
 
@@ -12,11 +12,12 @@ template <class L, class Join, class T>
 TzoResultCode filterExtremes(Image<const T> src, Image<T> dst, TzoExtent size, TzoExtent mask,
                              TzoCoord anchor)
 {
-    if (auto status = firstOf(null(src.pixels, dst.pixels), badSize(size), badStep(src.step, dst.step),
-                              badMaskSize(mask), badAnchor(mask, anchor)))
+    if (auto status =
+            firstError(checkPointers(src.pixels, dst.pixels), checkSize(size), checkStep(src.step, dst.step),
+                       checkMaskSize(mask), checkAnchor(mask, anchor)))
         return status;
-    const BorderedRows<T, L> rows(src, size, reachOf(mask, anchor), TzoBorderInMemory);
-    return joinWindows<L, Join, T>(rows, dst, size, mask, anchor, unchanged);
+    const BorderedRows<T, L> rows(src, size, haloOf(mask, anchor), TzoBorderInMemory);
+    return reduceWindows<L, Join, T>(rows, dst, size, mask, anchor, unchanged);
 }
 
 } // namespace
@@ -28,7 +29,7 @@ TzoResultCode filterExtremes(Image<const T> src, Image<T> dst, TzoExtent size, T
         const ExceptionGuard masked;                                                                         \
         return filterExtremes<layout, Join, T>({src, srcStep}, {dst, dstStep}, roiSize, maskSize, anchor);   \
     }
-#define TZO_FILTER_MIN(name, T, layout) TZO_FILTER_EXTREMES(name, T, layout, reduction::Smallest)
-#include "tzoi/filtermin.inc"
-#define TZO_FILTER_MAX(name, T, layout) TZO_FILTER_EXTREMES(name, T, layout, reduction::Largest)
-#include "tzoi/filtermax.inc"
+#define TZO_FILTER_MIN(name, T, layout) TZO_FILTER_EXTREMES(name, T, layout, Smallest)
+#include "box/filtermin.inc"
+#define TZO_FILTER_MAX(name, T, layout) TZO_FILTER_EXTREMES(name, T, layout, Largest)
+#include "box/filtermax.inc"

@@ -4,8 +4,8 @@
 #include "conv/integertiles.h"
 #include "conv/rowpasses.h"
 #include "frame/checks.h"
-#include "frame/control.h"
-#include "frame/scratch.h"
+#include "frame/memory/scratch.h"
+#include "frame/simd/mxcsr.h"
 
 namespace tzo::conv {
 namespace {
@@ -45,16 +45,16 @@ public:
     {
     }
 
-    TzoResultCode badResult() const
+    TzoResultCode checkResult() const
     {
         const auto [shorter, longer] = std::minmax(places.width, places.height);
         return shorter < 1 || longer > INT32_MAX ? StatusBadSize : StatusOk;
     }
 
     // Only valid convolutions of one channel of 16s or 32f compare steps with rows, and only small ones.
-    template <class L> TzoResultCode badRows(std::ptrdiff_t imageStep, std::ptrdiff_t dstStep) const
+    template <class L> TzoResultCode checkRows(std::ptrdiff_t imageStep, std::ptrdiff_t dstStep) const
     {
-        if (isFull || L::stride > 1 || sizeof(T) == 1) return StatusOk;
+        if (isFull || L::channels > 1 || sizeof(T) == 1) return StatusOk;
         constexpr std::ptrdiff_t value = sizeof(T);
         const bool imageOverlaps = imageStep < places.image.width * value;
         const bool isBad = hasSmallKernel() ? imageOverlaps || dstStep < places.width * value
@@ -146,14 +146,14 @@ template <class T> struct Divided {
 };
 
 template <class L, class T, class Sum, class Round>
-void writeChannel(const Sum* sums, int count, Round round, Cell<T>* to)
+void writeChannel(const Sum* sums, int count, Round round, Unaligned<T>* to)
 {
     constexpr int most = 256;
     T values[most];
     for (int i = 0; i < count; i += most) {
         const TzoExtent part{std::min(most, count - i), 1};
         pointwise<C1>(Image<T>{values, 0}, part, round, Image<const Sum>{sums + i, 0});
-        for (std::ptrdiff_t k = 0; k < part.width; ++k) to[(i + k) * L::stride] = values[k];
+        for (std::ptrdiff_t k = 0; k < part.width; ++k) to[(i + k) * L::channels] = values[k];
     }
 }
 
@@ -167,14 +167,14 @@ void convolveByFft(const Operands<L, T>& operands, const Tiling& tiling, Round r
     fft.fillTables();
     for (int c = 0; c < L::used; ++c) {
         const auto read = [&](std::ptrdiff_t x, int y, int count, Sum* to) {
-            const Cell<T>* const from = operands.image.row(y) + x * L::stride + c;
-            for (std::ptrdiff_t i = 0; i < count; ++i) to[i] = from[i * L::stride];
+            const Unaligned<T>* const from = operands.image.row(y) + x * L::channels + c;
+            for (std::ptrdiff_t i = 0; i < count; ++i) to[i] = from[i * L::channels];
         };
         fft.setKernel([&](int v, Sum* to) { operands.readWeights(v, c, to); });
         places.eachTile(tiling.tile, [&](Tile tile) {
             fft.run(tile, read, [&](int y, const Sum* sums) {
                 writeChannel<L>(sums, tile.width, round,
-                                operands.dst.row(tile.top + y) + tile.left * L::stride + c);
+                                operands.dst.row(tile.top + y) + tile.left * L::channels + c);
             });
         });
     }
@@ -203,7 +203,7 @@ void convolve(const Operands<L, T>& operands, const Tiling& tiling, bool isFull,
 {
     if constexpr (isReal<T>) {
         if (tiling) return convolveByFft(operands, tiling, Unrounded{}, memory);
-        if constexpr (L::stride == 1)
+        if constexpr (L::channels == 1)
             if (!isFull && convolveByFilter(operands)) return;
         RowPasses<L>(operands, isFull).run();
     } else {
@@ -220,17 +220,21 @@ template <class T> struct Source {
     TzoExtent size;
 };
 
-template <class T> TzoResultCode badImages(const Source<T>& first, const Source<T>& second, Image<T> dst)
+template <class T> TzoResultCode checkImages(const Source<T>& first, const Source<T>& second, Image<T> dst)
 {
-    return firstOf(null(first.image.pixels, second.image.pixels, dst.pixels),
-                   badSize(first.size, second.size), badStep(first.image.step, second.image.step, dst.step));
+    return firstError(checkPointers(first.image.pixels, second.image.pixels, dst.pixels),
+                      checkSize(first.size, second.size),
+                      checkStep(first.image.step, second.image.step, dst.step));
 }
-constexpr TzoResultCode badDivisor(int divisor) { return divisor == 0 ? StatusKernelDivisorZero : StatusOk; }
-constexpr TzoResultCode badMethod(TzoAlgorithmWord word)
+constexpr TzoResultCode checkDivisor(int divisor)
+{
+    return divisor == 0 ? StatusKernelDivisorZero : StatusOk;
+}
+constexpr TzoResultCode checkMethod(TzoAlgorithmWord word)
 {
     return methodOf(word) > TzoAlgorithmFFT ? StatusBadAlgType : StatusOk;
 }
-constexpr TzoResultCode badShape(TzoAlgorithmWord word)
+constexpr TzoResultCode checkShape(TzoAlgorithmWord word)
 {
     return shapeOf(word) == TzoResultFull || shapeOf(word) == TzoResultValid ? StatusOk : StatusBadAlgType;
 }
@@ -241,15 +245,15 @@ TzoResultCode run(const Source<T>& first, const Source<T>& second, Image<T> dst,
                   int divisor, Tzo8u* buffer)
 {
     const Request<T> request(first.size, second.size, word);
-    if (auto status = request.badResult()) return status;
+    if (auto status = request.checkResult()) return status;
     const Tiling tiling = request.tiling();
     const auto& [areSwapped, places] = request.roles(tiling);
     const Operands<L, T> operands{(areSwapped ? second : first).image, (areSwapped ? first : second).image,
                                   dst, places};
-    if (auto status = request.template badRows<L>(operands.image.step, dst.step)) return status;
+    if (auto status = request.template checkRows<L>(operands.image.step, dst.step)) return status;
 
     const bool allocates = tiling && !buffer;
-    const Scratch<Tzo8u> own(allocates ? request.bufferBytes(tiling, L::stride).value() : 0);
+    const Scratch<Tzo8u> own(allocates ? request.bufferBytes(tiling, L::channels).value() : 0);
     if (allocates && !own) return StatusNoMemory;
     convolve(operands, tiling, request.isFull, divisor, allocates ? own.data() : buffer);
     return StatusOk;
@@ -259,7 +263,7 @@ template <class L, class T>
 TzoResultCode withShape(const Source<T>& first, const Source<T>& second, Image<T> dst, TzoAlgorithmWord shape,
                         int divisor = 1)
 {
-    if (auto status = firstOf(badImages(first, second, dst), badDivisor(divisor))) return status;
+    if (auto status = firstError(checkImages(first, second, dst), checkDivisor(divisor))) return status;
     return run<L>(first, second, dst, shape | TzoAlgorithmAuto, divisor, nullptr);
 }
 
@@ -267,8 +271,8 @@ template <class L, class T>
 TzoResultCode withBuffer(const Source<T>& first, const Source<T>& second, Image<T> dst, TzoAlgorithmWord word,
                          Tzo8u* buffer, int divisor = 1)
 {
-    if (auto status = firstOf(badImages(first, second, dst), null(buffer), badDivisor(divisor),
-                              badMethod(word), badShape(word)))
+    if (auto status = firstError(checkImages(first, second, dst), checkPointers(buffer),
+                                 checkDivisor(divisor), checkMethod(word), checkShape(word)))
         return status;
     return run<L>(first, second, dst, word, divisor, buffer);
 }
@@ -284,7 +288,7 @@ template <class T>
 TzoResultCode reportBytes(TzoExtent first, TzoExtent second, int channels, TzoAlgorithmWord word, int* size)
 {
     const Request<T> request(first, second, word);
-    if (auto status = request.badResult()) return request.isFull ? status : refuse(status, size);
+    if (auto status = request.checkResult()) return request.isFull ? status : refuse(status, size);
     return report(request.bufferBytes(request.tiling(), channels), size);
 }
 
@@ -296,10 +300,10 @@ TzoResultCode TZO_CALL tzoiConvGetBufferSize(TzoExtent src1Size, TzoExtent src2S
 {
     using namespace tzo;
     using namespace tzo::conv;
-    if (auto status =
-            firstOf(null(size), badSize(src1Size, src2Size), badMethod(algorithm), badChannels(channels)))
+    if (auto status = firstError(checkPointers(size), checkSize(src1Size, src2Size), checkMethod(algorithm),
+                                 checkChannels(channels)))
         return status;
-    if (auto status = badShape(algorithm)) return refuse(status, size);
+    if (auto status = checkShape(algorithm)) return refuse(status, size);
     if (type == TzoPixel8u) return reportBytes<Tzo8u>(src1Size, src2Size, channels, algorithm, size);
     if (type == TzoPixel16s) return reportBytes<Tzo16s>(src1Size, src2Size, channels, algorithm, size);
     if (type == TzoPixel32f) return reportBytes<Tzo32f>(src1Size, src2Size, channels, algorithm, size);
@@ -323,8 +327,8 @@ TzoResultCode TZO_CALL tzoiConvGetBufferSize(TzoExtent src1Size, TzoExtent src2S
                                                     {{src2, src2Step}, src2Size}, {dst, dstStep},            \
                                                     TzoResult##shape, divisor);                              \
     }
-#include "tzoi/convfull.inc"
-#include "tzoi/convvalid.inc"
+#include "conv/convfull.inc"
+#include "conv/convvalid.inc"
 
 #define TZO_CONV(name, T, layout)                                                                            \
     TzoResultCode TZO_CALL name(const T* src1, int src1Step, TzoExtent src1Size, const T* src2,              \
@@ -345,4 +349,4 @@ TzoResultCode TZO_CALL tzoiConvGetBufferSize(TzoExtent src1Size, TzoExtent src2S
                                                      {{src2, src2Step}, src2Size}, {dst, dstStep},           \
                                                      algorithm, buffer, divisor);                            \
     }
-#include "tzoi/conv.inc"
+#include "conv/conv.inc"

@@ -15,7 +15,7 @@ template <class L, class T> auto channel(Image<T> image, int c = 0)
 {
     using Moved = std::conditional_t<std::is_const_v<T>, const Bits<sizeof(T)>, Bits<sizeof(T)>>;
     const auto from = image.from(0, c);
-    return Interleaved<Layout<L::stride, 1>, Moved>{{reinterpret_cast<Moved*>(from.pixels), from.step}};
+    return Interleaved<Layout<L::channels, 1>, Moved>{{reinterpret_cast<Moved*>(from.pixels), from.step}};
 }
 
 struct Widened {
@@ -55,7 +55,7 @@ private:
     struct Part {
         int u, v, channel;
         Kernel<T> kernel;
-        Reach reach;
+        Halo reach;
     };
 
     // Of the widest tile whose pixels the stack holds with the whole kernel, or 0.
@@ -81,7 +81,7 @@ private:
         const Image<const T> first = operands.weight(u + size.width - 1, v + size.height - 1);
         rearrange(channel<C1>(Image<T>{weights, size.width * valueBytes}), size, channel<L>(first, c));
         const Kernel<T> kernel{weights, size, {size.width - 1, size.height - 1}};
-        return {u, v, c, kernel, Reach(kernel)};
+        return {u, v, c, kernel, Halo(kernel)};
     }
 
     // The pixels under a tile as a plane with its padding. Where the image is that already, they stay there.
@@ -97,12 +97,12 @@ private:
         const TzoExtent inside{within(places.image.width - x, width) - left,
                                within(places.image.height - y, height) - top};
         const bool isPadded = inside.width < width || inside.height < height;
-        if (L::stride == 1 && !isPadded) return operands.image.from(y, x);
+        if (L::channels == 1 && !isPadded) return operands.image.from(y, x);
 
         const Image<T> plane{pixels, width * valueBytes};
         if (isPadded) std::fill_n(pixels, width * height, T{});
         rearrange(channel<C1>(plane.from(top, left)), inside,
-                  channel<L>(operands.image.from(y + top, (x + left) * L::stride), part.channel));
+                  channel<L>(operands.image.from(y + top, (x + left) * L::channels), part.channel));
         return {pixels, plane.step};
     }
 
@@ -136,13 +136,13 @@ private:
 
     Image<T> resultsOf(Tile tile)
     {
-        return L::stride == 1 ? operands.dst.from(tile.top, tile.left)
-                              : Image<T>{results, tile.width * valueBytes};
+        return L::channels == 1 ? operands.dst.from(tile.top, tile.left)
+                                : Image<T>{results, tile.width * valueBytes};
     }
     void finish(Tile tile, int c)
     {
-        if constexpr (L::stride > 1)
-            rearrange(channel<L>(operands.dst.from(tile.top, tile.left * L::stride), c),
+        if constexpr (L::channels > 1)
+            rearrange(channel<L>(operands.dst.from(tile.top, tile.left * L::channels), c),
                       {tile.width, tile.height}, channel<C1>(resultsOf(tile)));
     }
 
@@ -152,7 +152,7 @@ private:
     const Correlation& places;
     const Round round;
     T weights[mostWeights], pixels[mostPixels];
-    T results[L::stride == 1 ? 1 : widestTile * tileHeight];
+    T results[L::channels == 1 ? 1 : widestTile * tileHeight];
 };
 
 } // namespace tzo::conv

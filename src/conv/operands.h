@@ -2,7 +2,7 @@
 #pragma once
 
 #include "frame/image.h"
-#include "transform/overlapsave.h"
+#include "transform/fft/overlapsave.h"
 
 namespace tzo::conv {
 
@@ -15,12 +15,12 @@ template <class L, class T> struct Operands {
     // Of the kernel as the correlation sees it: the pixels to its right lie before it.
     Image<const T> weight(std::ptrdiff_t u, std::ptrdiff_t v) const
     {
-        return kernel.from(places.kernel.height - 1 - v, (places.kernel.width - 1 - u) * L::stride);
+        return kernel.from(places.kernel.height - 1 - v, (places.kernel.width - 1 - u) * L::channels);
     }
     template <class To> void readWeights(int v, int channel, To* to) const
     {
-        const Cell<T>* const first = weight(0, v).row(0) + channel;
-        for (std::ptrdiff_t i = 0; i < places.kernel.width; ++i) to[i] = first[-i * L::stride];
+        const Unaligned<T>* const first = weight(0, v).row(0) + channel;
+        for (std::ptrdiff_t i = 0; i < places.kernel.width; ++i) to[i] = first[-i * L::channels];
     }
 };
 

@@ -73,7 +73,8 @@ private:
         alignas(32) static constexpr int channelOf[] = {0, 1, 2, 0, 1, 2, 0, 1, 2, 0};
         return Each::make([&](auto t) -> Register<Tzo32f> {
             const Tzo32f* const pixel = pass.weights - t * channels;
-            if constexpr (channels == 1) return _mm256_set1_ps(*reinterpret_cast<const Cell<Tzo32f>*>(pixel));
+            if constexpr (channels == 1)
+                return _mm256_set1_ps(*reinterpret_cast<const Unaligned<Tzo32f>*>(pixel));
             const __m128 x =
                 channels == 4 ? _mm_loadu_ps(pixel) : _mm_maskload_ps(pixel, _mm_setr_epi32(-1, -1, -1, 0));
             if constexpr (channels == 4) return _mm256_set_m128(x, x);
@@ -82,7 +83,7 @@ private:
         });
     }
 
-    static TZO_INLINE void add(Cell<Tzo32f>* sums, const Each& products)
+    static TZO_INLINE void add(Unaligned<Tzo32f>* sums, const Each& products)
     {
         const auto sum = order::add<Grouping, taps>(One::load(sums).r[0], products.r);
         One::make([&](auto) { return sum; }).store(sums);
@@ -93,8 +94,8 @@ private:
     {
         if (begin == end) return;
         for (std::ptrdiff_t y = 0; y < pass.rows; ++y) {
-            const Cell<Tzo32f>* values = pass.image.row(y) + (pass.offset + begin);
-            for (Cell<Tzo32f>*sums = pass.sums.row(y) + begin, *last = sums + (end - begin); sums < last;
+            const Unaligned<Tzo32f>* values = pass.image.row(y) + (pass.offset + begin);
+            for (Unaligned<Tzo32f>*sums = pass.sums.row(y) + begin, *last = sums + (end - begin); sums < last;
                  sums += period, values += period)
                 add(sums,
                     weights * Each::make([&](auto t) { return One::load(values + t * channels).r[0]; }));
@@ -127,15 +128,15 @@ public:
     void run()
     {
         const Correlation& places = operands.places;
-        const int width = static_cast<int>(std::min<std::int64_t>(places.width, longestRow / L::stride));
-        const int perRow = roundUp(width * L::stride, registerLanes<Tzo32f>);
+        const int width = static_cast<int>(std::min<std::int64_t>(places.width, longestRow / L::channels));
+        const int perRow = roundUp(width * L::channels, registerLanes<Tzo32f>);
         const Image<Tzo32f> sums{memory, perRow * std::ptrdiff_t{sizeof(Tzo32f)}};
         places.eachTile({width, capacity / perRow}, [&](Tile tile) {
             std::fill_n(memory, perRow * tile.height, -0.0F); // which changes nothing that is added to it
             const int eights = roundDown(places.kernel.width, 8);
             addColumns(tile, sums, 0, eights);
             addColumns(tile, sums, eights, places.kernel.width);
-            pointwise<L>(operands.dst.from(tile.top, tile.left * L::stride), {tile.width, tile.height},
+            pointwise<L>(operands.dst.from(tile.top, tile.left * L::channels), {tile.width, tile.height},
                          Unrounded{}, Image<const Tzo32f>{memory, sums.step});
         });
     }
@@ -158,9 +159,9 @@ private:
             for (int i = begin; i < end; i += taps) {
                 const int u = isFull ? places.kernel.width - i - taps : i;
                 kernel({operands.weight(u, v).pixels, operands.image.from(top + v + first),
-                        std::ptrdiff_t{places.image.width} * L::stride,
-                        (places.first.x + tile.left + u) * L::stride, sums.from(first),
-                        std::ptrdiff_t{tile.width} * L::stride, last - first});
+                        std::ptrdiff_t{places.image.width} * L::channels,
+                        (places.first.x + tile.left + u) * L::channels, sums.from(first),
+                        std::ptrdiff_t{tile.width} * L::channels, last - first});
             }
         }
     }
@@ -168,10 +169,10 @@ private:
     template <int... i> auto kernelFor(int taps, std::integer_sequence<int, i...>) const
     {
         using Valid = order::Real<L>;
-        using Full = std::conditional_t<L::stride == 4, FullC4, Valid>;
+        using Full = std::conditional_t<L::channels == 4, FullC4, Valid>;
         static constexpr void (*kernels[][8])(const RowPass&) = {
-            {RowPassKernel<L::stride, Valid, i + 1>::run...},
-            {RowPassKernel<L::stride, Full, i + 1>::run...}};
+            {RowPassKernel<L::channels, Valid, i + 1>::run...},
+            {RowPassKernel<L::channels, Full, i + 1>::run...}};
         return kernels[isFull][taps - 1];
     }
 

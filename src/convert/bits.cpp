@@ -3,8 +3,8 @@
 
 #include "frame/checks.h"
 #include "frame/image.h"
-#include "frame/lanes.h"
-#include "frame/typedguard.h"
+#include "frame/simd/lanes.h"
+#include "frame/simd/mxcsr.h"
 
 #include <algorithm>
 #include <array>
@@ -17,8 +17,8 @@ namespace {
 template <class P, class Q>
 TzoResultCode checkBits(P* src, int srcStep, Q* dst, int dstStep, int bitOffset, TzoExtent size)
 {
-    return firstOf(null(src, dst), badSize(size), badStep(srcStep, dstStep),
-                   bitOffset < 0 ? StatusBadSize : StatusOk);
+    return firstError(checkPointers(src, dst), checkSize(size), checkStep(srcStep, dstStep),
+                      bitOffset < 0 ? StatusBadSize : StatusOk);
 }
 
 // Pixels are worked on N at a time, where they fill whole bytes. One register then holds a byte for each.
@@ -115,7 +115,7 @@ TZO_KERNEL void compare(Image<const S> src, Image<Tzo8u> dst, int bitOffset, Tzo
                                  roiSize, std::bit_cast<Bits>(loVal), std::bit_cast<Bits>(hiVal));           \
         return StatusOk;                                                                                     \
     }
-#include "tzoi/bintogray.inc"
+#include "convert/bintogray.inc"
 
 #define TZO_GRAY_TO_BIN(name, S)                                                                             \
     TzoResultCode TZO_CALL name(const S* src, int srcStep, Tzo8u* dst, int dstStep, int dstBitOffset,        \
@@ -127,7 +127,7 @@ TZO_KERNEL void compare(Image<const S> src, Image<Tzo8u> dst, int bitOffset, Tzo
         tzo::compare<S>({src, srcStep}, {dst, dstStep}, dstBitOffset % 8, roiSize, threshold);               \
         return StatusOk;                                                                                     \
     }
-#include "tzoi/graytobin.inc"
+#include "convert/graytobin.inc"
 
 TzoResultCode TZO_CALL tzoiConvert_1u8u_C1R(const Tzo8u* src, int srcStep, int srcBitOffset, Tzo8u* dst,
                                             int dstStep, TzoExtent roiSize)

@@ -1,10 +1,10 @@
 // tzoiConvert: the same values in another type.
 #include "tzoi/convert.h"
 
-#include "convert/rounding.h"
 #include "frame/checks.h"
+#include "frame/math/rounding.h"
 #include "frame/pointwise.h"
-#include "frame/typedguard.h"
+#include "frame/simd/mxcsr.h"
 
 namespace tzo {
 namespace {
@@ -12,7 +12,8 @@ namespace {
 template <class L, class S, class D>
 TzoResultCode convertPixels(Image<const S> src, Image<D> dst, TzoExtent size, TzoResultCode steps)
 {
-    if (const auto status = firstOf(null(src.pixels, dst.pixels), badSize(size), steps)) return status;
+    if (const auto status = firstError(checkPointers(src.pixels, dst.pixels), checkSize(size), steps))
+        return status;
     const auto formula = [](auto x) {
         if constexpr (std::is_floating_point_v<D>)
             return convert<D>(x);
@@ -26,8 +27,9 @@ TzoResultCode convertPixels(Image<const S> src, Image<D> dst, TzoExtent size, Tz
 template <class L, class D>
 TzoResultCode roundPixels(Image<const Tzo32f> src, Image<D> dst, TzoExtent size, TzoRounding rounding)
 {
-    const auto pointers = null(src.pixels, dst.pixels);
-    if (const auto status = firstOf(pointers, badSize(size), badStep(src.step, dst.step))) return status;
+    const auto pointers = checkPointers(src.pixels, dst.pixels);
+    if (const auto status = firstError(pointers, checkSize(size), checkStep(src.step, dst.step)))
+        return status;
     const FlagsGuard flags;
     const RoundingGuard guard(rounding);
     if (isHalfAway(rounding))
@@ -41,7 +43,7 @@ template <class S, class D>
 TzoResultCode scalePixels(Image<const S> src, Image<D> dst, TzoExtent size, TzoRounding rounding,
                           int scaleFactor)
 {
-    if (const auto status = firstOf(null(src.pixels, dst.pixels), badSize(size))) return status;
+    if (const auto status = firstError(checkPointers(src.pixels, dst.pixels), checkSize(size))) return status;
     const FlagsGuard flags;
     withRounding<D>(rounding, scaleFactor, [&](auto rounded) { pointwise<C1>(dst, size, rounded, src); });
     return StatusOk;
@@ -55,7 +57,7 @@ TzoResultCode scalePixels(Image<const S> src, Image<D> dst, TzoExtent size, TzoR
     {                                                                                                        \
         const tzo::ExceptionGuardFor<D> masked;                                                              \
         return tzo::convertPixels<tzo::layout, S, D>({src, srcStep}, {dst, dstStep}, roiSize,                \
-                                                     tzo::badStep(srcStep, dstStep));                        \
+                                                     tzo::checkStep(srcStep, dstStep));                      \
     }
 #define TZO_CONVERT_ANY_STEP(name, S, D, layout)                                                             \
     TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize)           \
@@ -87,4 +89,4 @@ TzoResultCode scalePixels(Image<const S> src, Image<D> dst, TzoExtent size, TzoR
                                       scaleFactor);                                                          \
     }
 #define TZO_CONVERT_BITS(name) // in bits.cpp
-#include "tzoi/convert.inc"
+#include "convert/convert.inc"

@@ -36,9 +36,9 @@ template <class L, class T> void writeRows(Image<T> dst, TzoExtent size, const T
             const T color[] = {value, value, value};
             pointwise<L>(dst.from(y), {size.width, 1}, [](auto x) { return x; }, Constants(color, L{}));
         } else if constexpr (sizeof(T) == 1)
-            std::memset(dst.bytes(y), value, std::ptrdiff_t{size.width} * L::stride);
+            std::memset(dst.bytes(y), value, std::ptrdiff_t{size.width} * L::channels);
         else
-            std::fill_n(dst.row(y), std::ptrdiff_t{size.width} * L::stride, value);
+            std::fill_n(dst.row(y), std::ptrdiff_t{size.width} * L::channels, value);
     }
 }
 
@@ -50,13 +50,13 @@ template <class L, class T, class Fill> void generate(Image<T> dst, TzoExtent si
         for (std::ptrdiff_t x = 0; x < size.width; x += block) {
             const int count = blockLength(size.width, x);
             fill(values, x, y, count);
-            writeColumns<L>(dst.from(y, x * L::stride), {count, 1}, values);
+            writeColumns<L>(dst.from(y, x * L::channels), {count, 1}, values);
         }
 }
 
 template <class T> TzoResultCode checkImage(const T* dst, int dstStep, TzoExtent size)
 {
-    return firstOf(null(dst), badStep(dstStep), badSize(size));
+    return firstError(checkPointers(dst), checkStep(dstStep), checkSize(size));
 }
 
 // offset + slope * k, where k is `factor` times an index.
@@ -90,7 +90,7 @@ template <class L, class T> void drawHorizontal(Image<T> dst, TzoExtent size, Ra
     for (std::ptrdiff_t x = 0; x < size.width; x += block) {
         const int count = blockLength(size.width, x);
         fillRamp(values, x, count, ramp);
-        writeColumns<L>(dst.from(0, x * L::stride), {count, size.height}, values);
+        writeColumns<L>(dst.from(0, x * L::channels), {count, size.height}, values);
     }
 }
 
@@ -157,7 +157,7 @@ template <class L, class T> TzoResultCode drawJaehne(T* dst, int dstStep, TzoExt
         const tzo::ExceptionGuard masked;                                                                    \
         return tzo::drawRamp<tzo::layout>(dst, dstStep, roiSize, offset, slope, axis);                       \
     }
-#include "tzoi/imageramp.inc"
+#include "convert/imageramp.inc"
 
 #define TZO_IMAGE_JAEHNE(name, T, layout)                                                                    \
     TzoResultCode TZO_CALL name(T* dst, int dstStep, TzoExtent roiSize)                                      \
@@ -165,4 +165,4 @@ template <class L, class T> TzoResultCode drawJaehne(T* dst, int dstStep, TzoExt
         const tzo::ExceptionGuard masked;                                                                    \
         return tzo::drawJaehne<tzo::layout>(dst, dstStep, roiSize);                                          \
     }
-#include "tzoi/imagejaehne.inc"
+#include "convert/imagejaehne.inc"

@@ -13,23 +13,24 @@ namespace tzo {
 template <class From, class To, class T, class D, class Result>
 void lookUp(Image<const T> src, Image<D> dst, TzoExtent size, Result result)
 {
-    constexpr int together = 12 / std::max(From::stride, To::stride);
+    constexpr int together = 12 / std::max(From::channels, To::channels);
     for (std::ptrdiff_t y = 0; y < size.height; ++y) {
         const auto* from = src.row(y);
         auto* to = dst.row(y);
         std::ptrdiff_t left = size.width;
         for (; left >= together; left -= together) {
-            Cell<D> results[together * To::stride];
-            for (int i = 0; i < together * To::stride; ++i) {
-                const int pixel = i / To::stride;
-                results[i] = result(from + pixel * From::stride, to + pixel * To::stride, i % To::stride);
+            Unaligned<D> results[together * To::channels];
+            for (int i = 0; i < together * To::channels; ++i) {
+                const int pixel = i / To::channels;
+                results[i] =
+                    result(from + pixel * From::channels, to + pixel * To::channels, i % To::channels);
             }
             std::memcpy(to, results, sizeof(results));
-            from += together * From::stride;
-            to += together * To::stride;
+            from += together * From::channels;
+            to += together * To::channels;
         }
-        for (; left; --left, from += From::stride, to += To::stride)
-            for (int c = 0; c < To::stride; ++c) to[c] = result(from, to, c);
+        for (; left; --left, from += From::channels, to += To::channels)
+            for (int c = 0; c < To::channels; ++c) to[c] = result(from, to, c);
     }
 }
 

@@ -4,12 +4,12 @@
 // Floating point looks for its levels, and so do 16-bit images too small to repay a table.
 #include "tzoi/lut.h"
 
-#include "arith/bytetable.h"
 #include "convert/lookup.h"
 #include "frame/channelarrays.h"
 #include "frame/levels.h"
+#include "frame/math/bytetable.h"
+#include "frame/memory/scratch.h"
 #include "frame/pointwise.h"
-#include "frame/scratch.h"
 
 #include <algorithm>
 #include <cmath>
@@ -93,7 +93,7 @@ template <class V> struct Cubics {
 
 template <class V> Levels<V> levelsOf(const Points<V>& points, TzoExtent size)
 {
-    return {reinterpret_cast<const Cell<V>*>(points.levels), points.count,
+    return {reinterpret_cast<const Unaligned<V>*>(points.levels), points.count,
             std::ptrdiff_t{size.width} * size.height};
 }
 
@@ -104,9 +104,9 @@ void searchChannel(Image<const T> src, Image<T> dst, TzoExtent size, int c, cons
 {
     for (int y = 0; y < size.height; ++y) {
         auto* const to = dst.row(y) + c;
-        levels.template find<L::stride>(
+        levels.template find<L::channels>(
             src.row(y) + c, size.width, [=](std::ptrdiff_t x, Level<T> value, int i) {
-                to[x * L::stride] = i < 0 ? static_cast<T>(value) : result(i, value);
+                to[x * L::channels] = i < 0 ? static_cast<T>(value) : result(i, value);
             });
     }
 }
@@ -166,7 +166,7 @@ TzoResultCode map(Image<const T> src, Image<T> dst, TzoExtent size, const Points
         });
         return StatusOk;
     };
-    if constexpr (sizeof(T) == 1 && L::stride == 1) {
+    if constexpr (sizeof(T) == 1 && L::channels == 1) {
         T table[entries<T>];
         fillTable<Curve<Tzo32s>>(table, *points);
         pointwise<L>(dst, size, ByteTable(table), src);
@@ -218,9 +218,9 @@ template <template <class> class Curve, class L, class T>
 TzoResultCode replace(Image<const T> src, Image<T> dst, TzoExtent size, const Level<T>* const* values,
                       const Level<T>* const* levels, const int* counts)
 {
-    const auto status =
-        checkArrays<L>(null(src.pixels, dst.pixels), firstOf(badSize(size), badStep(src.step, dst.step)),
-                       StatusTooFewLevels, counts, values, levels);
+    const auto status = checkArrays<L>(checkPointers(src.pixels, dst.pixels),
+                                       firstError(checkSize(size), checkStep(src.step, dst.step)),
+                                       StatusTooFewLevels, counts, values, levels);
     if (status) return status;
     Points<Level<T>> points[L::used];
     for (int c = 0; c < L::used; ++c) points[c] = {levels[c], values[c], counts[c]};
@@ -265,4 +265,4 @@ TzoResultCode replace(Image<const T> src, Image<T> dst, TzoExtent size, const Le
         return tzo::replace<tzo::Curve, tzo::layout, T>({srcDst, srcDstStep}, {srcDst, srcDstStep}, roiSize, \
                                                         values, levels, levelCounts);                        \
     }
-#include "tzoi/lut.inc"
+#include "convert/lut.inc"

@@ -12,15 +12,16 @@ namespace {
 template <class From, class To, class T, class V>
 TzoResultCode check(Image<const T> src, Image<V> dst, TzoExtent size, const V* const* palettes, int bits)
 {
-    const auto missing = From::stride == 1 ? null(*palettes) : null(palettes);
-    if (const auto status = firstOf(null(src.pixels, dst.pixels), missing, badSize(size))) return status;
+    const auto missing = From::channels == 1 ? checkPointers(*palettes) : checkPointers(palettes);
+    if (const auto status = firstError(checkPointers(src.pixels, dst.pixels), missing, checkSize(size)))
+        return status;
     for (int c = 0; c < From::used; ++c)
         if (!palettes[c]) return StatusNullPointer;
     if (bits < 1 || bits > std::numeric_limits<T>::digits) return StatusOutOfRange;
     const auto fits = [&](const auto& image, int channels) {
         return image.step >= std::ptrdiff_t{size.width} * channels * int{sizeof(*image.pixels)};
     };
-    return fits(src, From::stride) && fits(dst, To::stride) ? StatusOk : StatusBadStep;
+    return fits(src, From::channels) && fits(dst, To::channels) ? StatusOk : StatusBadStep;
 }
 
 // One channel, whose entries are pixels of layout To.
@@ -30,7 +31,7 @@ TzoResultCode replace(Image<const T> src, Image<V> dst, TzoExtent size, const V*
     if (const auto status = check<C1, To>(src, dst, size, &palette, bits)) return status;
     const int mask = (1 << bits) - 1;
     lookUp<C1, To>(src, dst, size, [&](const auto* from, const auto*, int c) {
-        return palette[(*from & mask) * To::stride + c];
+        return palette[(*from & mask) * To::channels + c];
     });
     return StatusOk;
 }
@@ -91,4 +92,4 @@ TzoResultCode addAlpha(Image<const T> src, int alpha, Image<T> dst, TzoExtent si
     {                                                                                                        \
         return tzo::addAlpha<tzo::order, T>({src, srcStep}, alpha, {dst, dstStep}, roiSize, palettes, bits); \
     }
-#include "tzoi/lutpalette.inc"
+#include "convert/lutpalette.inc"

@@ -74,13 +74,14 @@ private:
 template <class L, class T, class Noise>
 TzoResultCode addNoise(Image<T> image, TzoExtent size, Noise noise, Tzo32u* seed)
 {
-    if (L::stride > 1 && !L::keepsAlpha && size.width < 1) return StatusBadSize;
-    if (const auto status = firstOf(null(image.pixels, seed), badSize(size), badStep(image.step)))
+    if (L::channels > 1 && !L::keepsAlpha && size.width < 1) return StatusBadSize;
+    if (const auto status =
+            firstError(checkPointers(image.pixels, seed), checkSize(size), checkStep(image.step)))
         return status;
     Random random(*seed);
     for (int y = 0; y < size.height; ++y) {
         auto* pixel = image.row(y);
-        for (int x = 0; x < size.width; ++x, pixel += L::stride)
+        for (int x = 0; x < size.width; ++x, pixel += L::channels)
             for (int c = 0; c < L::used; ++c) {
                 const Tzo64f value = noise(random);
                 if constexpr (std::is_same_v<T, Tzo32f>)
@@ -105,7 +106,7 @@ TzoResultCode addNoise(Image<T> image, TzoExtent size, Noise noise, Tzo32u* seed
         const tzo::ExceptionGuard masked;                                                                    \
         return tzo::addNoise<tzo::layout, T>({srcDst, srcDstStep}, roiSize, tzo::Uniform(low, high), seed);  \
     }
-#include "tzoi/addranduniform.inc"
+#include "convert/addranduniform.inc"
 #undef TZO_ADD_RAND
 
 #define TZO_ADD_RAND(name, T, layout)                                                                        \
@@ -115,4 +116,4 @@ TzoResultCode addNoise(Image<T> image, TzoExtent size, Noise noise, Tzo32u* seed
         const tzo::ExceptionGuard masked;                                                                    \
         return tzo::addNoise<tzo::layout, T>({srcDst, srcDstStep}, roiSize, tzo::Gauss(mean, stdDev), seed); \
     }
-#include "tzoi/addrandgauss.inc"
+#include "convert/addrandgauss.inc"

@@ -2,15 +2,15 @@
 #include "tzoi/convert.h"
 
 #include "frame/checks.h"
-#include "frame/control.h"
 #include "frame/pointwise.h"
+#include "frame/simd/mxcsr.h"
 
 namespace tzo {
 namespace {
 
 template <class... S> TzoResultCode checkImages(const void* src, const void* dst, TzoExtent size, S... steps)
 {
-    return firstOf(null(src, dst), badSize(size), badStep(steps...));
+    return firstError(checkPointers(src, dst), checkSize(size), checkStep(steps...));
 }
 
 // Integers as if their range began at 0.
@@ -114,4 +114,4 @@ TzoResultCode scaleRange(Image<const S> src, Image<D> dst, TzoExtent size, Tzo32
         const tzo::ExceptionGuard masked;                                                                    \
         return tzo::scaleRange<tzo::layout, S, D>({src, srcStep}, {dst, dstStep}, roiSize, vMin, vMax);      \
     }
-#include "tzoi/scale.inc"
+#include "convert/scale.inc"

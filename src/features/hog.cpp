@@ -65,7 +65,7 @@ void voteAll(Image<const T> src, TzoExtent size, TzoBorderMode border, const T* 
 {
     constexpr int columns = 64, rows = 16; // of a tile
     Tzo32f dx[rows][columns] = {}, dy[rows][columns] = {};
-    T buffer[3 * (columns + 2) * L::stride];
+    T buffer[3 * (columns + 2) * L::channels];
     for (std::ptrdiff_t top = 0; top < size.height; top += rows)
         for (std::ptrdiff_t left = 0; left < size.width; left += columns) {
             const TzoExtent tile{std::min<int>(columns, size.width - left),
@@ -76,7 +76,7 @@ void voteAll(Image<const T> src, TzoExtent size, TzoBorderMode border, const T* 
                                         (left > 0 ? TzoBorderLeftInMemory : 0) |
                                         (left + tile.width < size.width ? TzoBorderRightInMemory : 0);
             gradients<CentralGradient>(
-                BorderedRows<T, L>(src.from(top, left * L::stride), tile, margins<1>, sides, value), tile,
+                BorderedRows<T, L>(src.from(top, left * L::channels), tile, margins<1>, sides, value), tile,
                 buffer, GradientImages<Tzo32f>{{dx[0], sizeof(dx[0])}, {dy[0], sizeof(dy[0])}});
             for (int y = 0; y < tile.height; ++y)
                 vote(dx[y], dy[y], tile.width, binCount, votes + (top + y) * size.width + left);
@@ -86,13 +86,13 @@ void voteAll(Image<const T> src, TzoExtent size, TzoBorderMode border, const T* 
 // From its upper left pixel to its place in a descriptor.
 struct Block {
     const HogVotes* votes;
-    Cell<Tzo32f>* dst;
+    Unaligned<Tzo32f>* dst;
 };
 
 // A few blocks at once, so that none waits for its own sums. `length` is that of a row.
 constexpr int together = 4;
 TZO_KERNEL void describeBlocks(const Block (&blocks)[together], std::ptrdiff_t length,
-                               const TzoHogParams& params, const Cell<Tzo32f>* weights)
+                               const TzoHogParams& params, const Unaligned<Tzo32f>* weights)
 {
     Tzo32f histograms[together][16][4] = {}; // for each direction, the four cells
     for (int y = 0; y < params.blockSize; ++y)
@@ -133,9 +133,9 @@ public:
           weights(HogRecord::weightsOf(plan)),
           votes(votes),
           size(size),
-          locations(reinterpret_cast<const Cell<TzoCoord>*>(locations)),
+          locations(reinterpret_cast<const Unaligned<TzoCoord>*>(locations)),
           count(count),
-          dst(reinterpret_cast<Cell<Tzo32f>*>(dst))
+          dst(reinterpret_cast<Unaligned<Tzo32f>*>(dst))
     {
     }
 
@@ -191,27 +191,28 @@ private:
     }
 
     const HogRecord record;
-    const Cell<Tzo32f>* const weights;
+    const Unaligned<Tzo32f>* const weights;
     HogVotes* const votes;
     const TzoExtent size;
-    const Cell<TzoCoord>* const locations;
+    const Unaligned<TzoCoord>* const locations;
     const int count;
-    Cell<Tzo32f>* const dst;
+    Unaligned<Tzo32f>* const dst;
 };
 
 template <class L, class T>
 TzoResultCode describe(Image<const T> src, TzoExtent size, const TzoCoord* locations, int count, Tzo32f* dst,
                        const TzoHogPlan* plan, TzoBorderMode border, const T* value, Tzo8u* buffer)
 {
-    if (const auto status = null(plan, src.pixels, dst, buffer, value)) return status;
+    if (const auto status = checkPointers(plan, src.pixels, dst, buffer, value)) return status;
     const auto record = HogRecord::of(plan);
     const int type = border & 0xF;
     const bool isKnown = type == TzoBorderConstant || type == TzoBorderReplicate || type == TzoBorderMirror ||
                          type == TzoBorderInMemory;
-    const auto status = firstOf(record.badId(), badStep(src.step),
-                                src.step % std::ptrdiff_t{sizeof(T)} ? StatusStepNotMultiple : StatusOk,
-                                record.badRegion(size), count < 1 ? StatusBadArgument : StatusOk,
-                                count > 1 ? null(locations) : StatusOk, isKnown ? StatusOk : StatusBadBorder);
+    const auto status =
+        firstError(record.checkId(), checkStep(src.step),
+                   src.step % std::ptrdiff_t{sizeof(T)} ? StatusStepNotMultiple : StatusOk,
+                   record.checkRegion(size), count < 1 ? StatusBadArgument : StatusOk,
+                   count > 1 ? checkPointers(locations) : StatusOk, isKnown ? StatusOk : StatusBadBorder);
     if (status) return status;
 
     const TzoHogParams& params = record.params;
@@ -239,4 +240,4 @@ TzoResultCode describe(Image<const T> src, TzoExtent size, const TzoCoord* locat
                                              border, tzo::addressOf<T>(borderValue), buffer);                \
     }
 
-#include "tzoi/hog.inc"
+#include "features/hog.inc"

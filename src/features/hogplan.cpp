@@ -8,7 +8,7 @@
 namespace tzo {
 namespace {
 
-TzoResultCode badParams(const TzoHogParams* params)
+TzoResultCode checkParams(const TzoHogParams* params)
 {
     if (!params) return StatusNullPointer;
     const auto [columnMajor, cell, block, stride, bins, sigma, threshold, window] = *params;
@@ -19,10 +19,10 @@ TzoResultCode badParams(const TzoHogParams* params)
     return fits(window.width) && fits(window.height) ? StatusOk : StatusBadSize;
 }
 
-TzoResultCode badPlan(const TzoHogPlan* plan, const int* size)
+TzoResultCode checkPlan(const TzoHogPlan* plan, const int* size)
 {
-    const auto status = null(plan, size);
-    return status ? status : HogRecord::of(plan).badId();
+    const auto status = checkPointers(plan, size);
+    return status ? status : HogRecord::of(plan).checkId();
 }
 
 } // namespace
@@ -32,7 +32,7 @@ TzoResultCode TZO_CALL tzoiHOGGetSize(const TzoHogParams* params, int* planSize)
 {
     const tzo::ExceptionGuard masked;
     using namespace tzo;
-    if (const auto status = firstOf(null(planSize), badParams(params))) return status;
+    if (const auto status = firstError(checkPointers(planSize), checkParams(params))) return status;
     return report(16 * params->blockSize * params->blockSize + 72, planSize);
 }
 
@@ -40,7 +40,7 @@ TzoResultCode TZO_CALL tzoiHOGInit(const TzoHogParams* params, TzoHogPlan* plan)
 {
     const tzo::ExceptionGuard masked;
     using namespace tzo;
-    if (const auto status = firstOf(null(params, plan), badParams(params))) return status;
+    if (const auto status = firstError(checkPointers(params, plan), checkParams(params))) return status;
 
     // A cell counts pixels less the further they are from its middle, and not at all a cell away. All weights are those
     // of the upper left cell, mirrored.
@@ -57,7 +57,7 @@ TzoResultCode TZO_CALL tzoiHOGInit(const TzoHogParams* params, TzoHogPlan* plan)
         const Tzo32f squares = distance(x) * distance(x) + distance(y) * distance(y);
         return std::exp(-squares * factor) * (nearness(y) * nearness(x));
     };
-    auto* to = const_cast<Cell<Tzo32f>*>(HogRecord::weightsOf(plan));
+    auto* to = const_cast<Unaligned<Tzo32f>*>(HogRecord::weightsOf(plan));
     for (int y = 0; y < size; ++y)
         for (int x = 0; x < size; ++x) {
             const int below = size - 1 - y, right = size - 1 - x;
@@ -73,14 +73,14 @@ TzoResultCode TZO_CALL tzoiHOGInit(const TzoHogParams* params, TzoHogPlan* plan)
 TzoResultCode TZO_CALL tzoiHOGGetBufferSize(const TzoHogPlan* plan, TzoExtent roiSize, int* bufferSize)
 {
     using namespace tzo;
-    if (const auto status = badPlan(plan, bufferSize)) return status;
-    if (const auto status = HogRecord::of(plan).badRegion(roiSize)) return status;
+    if (const auto status = checkPlan(plan, bufferSize)) return status;
+    if (const auto status = HogRecord::of(plan).checkRegion(roiSize)) return status;
     return report(Bytes(roiSize.width) * roiSize.height * sizeof(HogVotes), bufferSize);
 }
 
 TzoResultCode TZO_CALL tzoiHOGGetDescriptorSize(const TzoHogPlan* plan, int* descriptorSize)
 {
     using namespace tzo;
-    if (const auto status = badPlan(plan, descriptorSize)) return status;
+    if (const auto status = checkPlan(plan, descriptorSize)) return status;
     return report(HogRecord::of(plan).descriptorBytes(), descriptorSize);
 }

@@ -3,8 +3,8 @@
 
 #include "tzoi/features.h"
 
-#include "frame/bytes.h"
 #include "frame/image.h"
+#include "frame/memory/bytes.h"
 
 #include <cstring>
 
@@ -23,14 +23,14 @@ struct HogRecord {
         std::memcpy(&record, plan, sizeof(record));
         return record;
     }
-    static const Cell<Tzo32f>* weightsOf(const TzoHogPlan* plan)
+    static const Unaligned<Tzo32f>* weightsOf(const TzoHogPlan* plan)
     {
-        return reinterpret_cast<const Cell<Tzo32f>*>(reinterpret_cast<const std::byte*>(plan) +
-                                                     sizeof(HogRecord));
+        return reinterpret_cast<const Unaligned<Tzo32f>*>(reinterpret_cast<const std::byte*>(plan) +
+                                                          sizeof(HogRecord));
     }
 
-    TzoResultCode badId() const { return id == hogId ? StatusOk : StatusBadSpecId; }
-    TzoResultCode badRegion(TzoExtent size) const
+    TzoResultCode checkId() const { return id == hogId ? StatusOk : StatusBadSpecId; }
+    TzoResultCode checkRegion(TzoExtent size) const
     {
         return size.width < params.window.width || size.height < params.window.height ? StatusBadSize
                                                                                       : StatusOk;

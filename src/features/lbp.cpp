@@ -3,7 +3,7 @@
 
 #include "features/edgerows.h"
 #include "frame/checks.h"
-#include "frame/lanes.h"
+#include "frame/simd/lanes.h"
 
 #include <bit>
 
@@ -84,7 +84,7 @@ template <int reach, class T, class Code>
 TzoResultCode binaryPatterns(Image<const T> src, Image<Code> dst, TzoExtent size, TzoLbpMode mode,
                              TzoBorderMode border)
 {
-    if (const auto status = firstOf(null(src.pixels, dst.pixels), badSize(size))) return status;
+    if (const auto status = firstError(checkPointers(src.pixels, dst.pixels), checkSize(size))) return status;
     encode<Code, reach>(EdgeRows<T>(src, size, border), dst, size, mode);
     return StatusOk;
 }
@@ -123,7 +123,8 @@ template <class T>
 TzoResultCode compareCodes(Image<const T> src1, Image<const T> src2, Image<T> dst, TzoExtent size, int shift,
                            TzoBorderMode border)
 {
-    if (const auto status = firstOf(null(src1.pixels, src2.pixels, dst.pixels), badSize(size))) return status;
+    if (const auto status = firstError(checkPointers(src1.pixels, src2.pixels, dst.pixels), checkSize(size)))
+        return status;
     countDifferences(EdgeRows<T>(src1, size, border), EdgeRows<T>(src2, size, border), dst, size,
                      std::clamp(shift, -size.width, size.width));
     return StatusOk;
@@ -155,6 +156,6 @@ TzoResultCode compareCodes(Image<const T> src1, Image<const T> src2, Image<T> ds
                                     border);                                                                 \
     }
 
-#include "tzoi/lbpimage.inc"
-#include "tzoi/lbpimagehorizcorr.inc"
-#include "tzoi/lbpimagemode.inc"
+#include "features/lbpimage.inc"
+#include "features/lbpimagehorizcorr.inc"
+#include "features/lbpimagemode.inc"

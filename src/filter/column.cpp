@@ -17,10 +17,10 @@ using Order = std::conditional_t<
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
                                 const K* kernel, int kernelSize, int anchor)                                 \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
-        if (layout::stride > 1 && !layout::keepsAlpha && roiSize.width < 1) return StatusBadSize;            \
+        const ExceptionGuard masked;                                                                         \
+        if (layout::channels > 1 && !layout::keepsAlpha && roiSize.width < 1) return StatusBadSize;          \
         return filter<layout, Order<T>, T, T, K>({src, srcStep}, {dst, dstStep}, roiSize,                    \
                                                  {kernel, {1, kernelSize}, {0, anchor}});                    \
     }
-#include "tzoi/filtercolumn.inc"
-#include "tzoi/filtercolumn32f.inc"
+#include "filter/filtercolumn.inc"
+#include "filter/filtercolumn32f.inc"

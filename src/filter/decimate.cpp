@@ -3,7 +3,7 @@
 
 #include "frame/checks.h"
 #include "frame/image.h"
-#include "frame/lanes.h"
+#include "frame/simd/lanes.h"
 
 #include <algorithm>
 #include <array>
@@ -58,10 +58,10 @@ constexpr Phase threeQuarters[] = {{-3, {2, -15, 22, 187, 81, -23, 2}},
 constexpr Fraction fractions[] = {
     {2, half}, {5, threeFifths}, {3, twoThirds}, {10, sevenTenths}, {4, threeQuarters}};
 
-using Pixels = const Cell<Tzo8u>*;
+using Pixels = const Unaligned<Tzo8u>*;
 
 template <class... Product>
-TZO_KERNEL void weighAll(Cell<Tzo8u>* dst, std::ptrdiff_t length, Product... products)
+TZO_KERNEL void weighAll(Unaligned<Tzo8u>* dst, std::ptrdiff_t length, Product... products)
 {
     for (std::ptrdiff_t x = 0; x < length; ++x)
         dst[x] =
@@ -70,7 +70,7 @@ TZO_KERNEL void weighAll(Cell<Tzo8u>* dst, std::ptrdiff_t length, Product... pro
 
 // `length` results side by side. `from(i)` are the pixels that the i-th weight belongs to.
 template <int count = 7, class From>
-void weigh(const Phase& phase, From from, Cell<Tzo8u>* dst, std::ptrdiff_t length)
+void weigh(const Phase& phase, From from, Unaligned<Tzo8u>* dst, std::ptrdiff_t length)
 {
     if constexpr (count < 10)
         if (phase.count() > count) return weigh<count + 1>(phase, from, dst, length);
@@ -89,10 +89,10 @@ void decimateColumns(Image<const Tzo8u> src, Image<Tzo8u> dst, TzoExtent size, c
 
 // Takes the pixels of many groups apart, so that those in the same place lie side by side, and puts the results
 // together.
-void decimateRow(Pixels src, Cell<Tzo8u>* dst, std::ptrdiff_t width, const Fraction& fraction)
+void decimateRow(Pixels src, Unaligned<Tzo8u>* dst, std::ptrdiff_t width, const Fraction& fraction)
 {
     constexpr std::ptrdiff_t most = 512;
-    Cell<Tzo8u> places[10][most + 8], results[most];
+    Unaligned<Tzo8u> places[10][most + 8], results[most];
     const auto perGroup = static_cast<std::ptrdiff_t>(fraction.results.size());
     for (std::ptrdiff_t group = 0, groups = width / fraction.pixels, n; group < groups; group += n) {
         n = std::min(most, groups - group);
@@ -119,7 +119,8 @@ void decimateRow(Pixels src, Cell<Tzo8u>* dst, std::ptrdiff_t width, const Fract
     TzoResultCode TZO_CALL name(const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo8u* dst, int dstStep,   \
                                 TzoDecimateFraction fraction)                                                \
     {                                                                                                        \
-        if (auto status = firstOf(null(src, dst), badStep(srcStep, dstStep), badSize(roiSize)))              \
+        if (auto status =                                                                                    \
+                firstError(checkPointers(src, dst), checkStep(srcStep, dstStep), checkSize(roiSize)))        \
             return status;                                                                                   \
         if (fraction < 0 || fraction >= int{std::size(fractions)}) return StatusBadFraction;                 \
         const Image<const Tzo8u> from{src, srcStep};                                                         \
@@ -129,4 +130,4 @@ void decimateRow(Pixels src, Cell<Tzo8u>* dst, std::ptrdiff_t width, const Fract
             decimateRow(from.row(y), to.row(y), roiSize.width, fractions[fraction]);                         \
         return StatusOk;                                                                                     \
     }
-#include "tzoi/decimatefilter.inc"
+#include "filter/decimatefilter.inc"

@@ -11,7 +11,7 @@ using namespace tzo;
                                 const K* kernel, TzoExtent kernelSize, TzoCoord anchor)                      \
     {                                                                                                        \
         const ExceptionGuard masked;                                                                         \
-        const auto run = layout::stride == 1 && kernelSize.width == 3                                        \
+        const auto run = layout::channels == 1 && kernelSize.width == 3                                      \
                              ? filter<layout, order::Sequential, S, D, K>                                    \
                              : filter<layout, order::Real<layout>, S, D, K>;                                 \
         return run({src, srcStep}, {dst, dstStep}, roiSize, {kernel, kernelSize, anchor});                   \
@@ -27,9 +27,10 @@ using namespace tzo;
 #define TZO_FILTER_64F_SIZE(name)                                                                            \
     TzoResultCode TZO_CALL name(TzoExtent kernelSize, int roiWidth, int* pBufferSize)                        \
     {                                                                                                        \
-        if (auto status = firstOf(null(pBufferSize), badSize(kernelSize, TzoExtent{roiWidth, 1})))           \
+        if (auto status =                                                                                    \
+                firstError(checkPointers(pBufferSize), checkSize(kernelSize, TzoExtent{roiWidth, 1})))       \
             return status;                                                                                   \
         *pBufferSize = 0;                                                                                    \
         return StatusOk;                                                                                     \
     }
-#include "tzoi/filter.inc"
+#include "filter/filter.inc"

@@ -9,9 +9,9 @@ using namespace tzo;
     TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize,           \
                                 const K* kernel, TzoExtent kernelSize, TzoCoord anchor)                      \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         using Order = std::conditional_t<sizeof(S) == 4, order::Integer32, order::Integer<layout>>;          \
         return filter<layout, Order, S, D, K>({src, srcStep}, {dst, dstStep}, roiSize,                       \
                                               {kernel, kernelSize, anchor});                                 \
     }
-#include "tzoi/filter32f.inc"
+#include "filter/filter32f.inc"

@@ -4,7 +4,7 @@
 #include "filter/borderplan.h"
 #include "filter/quotient.h"
 #include "frame/border.h"
-#include "frame/bytes.h"
+#include "frame/memory/bytes.h"
 
 #include <cstdint>
 #include <cstring>
@@ -36,22 +36,25 @@ template <class K> K* weightsOf(const TzoFilterBorderPlan* plan)
 // What is half built never passes for a plan. `weight(i)` gives the weights.
 template <class Weight> TzoResultCode build(TzoFilterBorderPlan* plan, BorderPlan record, Weight weight)
 {
-    if (auto status = badBytes(planBytes(record.kernel, sizeof(weight(0))))) return status;
+    if (auto status = checkBytes(planBytes(record.kernel, sizeof(weight(0))))) return status;
     std::memset(static_cast<void*>(plan), 0, sizeof(BorderPlan));
     const std::ptrdiff_t count = std::ptrdiff_t{record.kernel.width} * record.kernel.height;
-    auto* const weights = weightsOf<Cell<decltype(weight(0))>>(plan);
+    auto* const weights = weightsOf<Unaligned<decltype(weight(0))>>(plan);
     for (std::ptrdiff_t i = 0; i < count; ++i) weights[i] = weight(i);
     std::memcpy(static_cast<void*>(plan), &record, sizeof(BorderPlan));
     return StatusOk;
 }
 
-TzoResultCode badDataType(TzoPixelType type)
+TzoResultCode checkDataType(TzoPixelType type)
 {
     const bool isKnown =
         type == TzoPixel8u || type == TzoPixel16u || type == TzoPixel16s || type == TzoPixel32f;
     return isKnown ? StatusOk : StatusBadDataType;
 }
-TzoResultCode badChannel(int channels) { return channels < 1 || channels > 4 ? StatusBadChannel : StatusOk; }
+TzoResultCode checkChannel(int channels)
+{
+    return channels < 1 || channels > 4 ? StatusBadChannel : StatusOk;
+}
 
 // Integer weights become real ones where no exact filter exists.
 bool isExact(TzoPixelType dataType, int channels)
@@ -62,11 +65,12 @@ bool isExact(TzoPixelType dataType, int channels)
 TzoResultCode initInteger(const Tzo16s* kernel, TzoExtent size, int divisor, TzoPixelType dataType,
                           int channels, TzoRounding rounding, TzoFilterBorderPlan* plan)
 {
-    if (auto status = firstOf(null(kernel, plan), badSize(size), badDataType(dataType),
-                              dataType == TzoPixel32f ? StatusBadDataType : StatusOk, badChannel(channels),
-                              badRounding(rounding), divisor == 0 ? StatusKernelDivisorZero : StatusOk))
+    if (auto status =
+            firstError(checkPointers(kernel, plan), checkSize(size), checkDataType(dataType),
+                       dataType == TzoPixel32f ? StatusBadDataType : StatusOk, checkChannel(channels),
+                       checkRounding(rounding), divisor == 0 ? StatusKernelDivisorZero : StatusOk))
         return status;
-    const auto* const weights = reinterpret_cast<const Cell<Tzo16s>*>(kernel);
+    const auto* const weights = reinterpret_cast<const Unaligned<Tzo16s>*>(kernel);
     if (isExact(dataType, channels))
         return build(plan,
                      {dataType == TzoPixel8u ? BorderPlan::Integer8u : BorderPlan::Integer16s, size, rounding,
@@ -79,11 +83,11 @@ TzoResultCode initInteger(const Tzo16s* kernel, TzoExtent size, int divisor, Tzo
 TzoResultCode initReal(const Tzo32f* kernel, TzoExtent size, TzoPixelType dataType, int channels,
                        TzoRounding rounding, TzoFilterBorderPlan* plan)
 {
-    if (auto status = firstOf(null(kernel, plan), badSize(size), badDataType(dataType), badChannel(channels),
-                              badRounding(rounding)))
+    if (auto status = firstError(checkPointers(kernel, plan), checkSize(size), checkDataType(dataType),
+                                 checkChannel(channels), checkRounding(rounding)))
         return status;
     return build(plan, {BorderPlan::RealWeights, size, rounding, 1},
-                 [&](auto i) -> Tzo32f { return reinterpret_cast<const Cell<Tzo32f>*>(kernel)[i]; });
+                 [&](auto i) -> Tzo32f { return reinterpret_cast<const Unaligned<Tzo32f>*>(kernel)[i]; });
 }
 
 // ---- Sizes
@@ -114,9 +118,9 @@ TzoResultCode getSize(TzoExtent kernel, TzoExtent roi, TzoPixelType dataType, Tz
                       int channels, int* planSize, int* bufferSize)
 {
     const bool isKnownKernel = kernelType == TzoPixel16s || kernelType == TzoPixel32f;
-    if (auto status =
-            firstOf(badSize(kernel, roi), badDataType(dataType), isKnownKernel ? StatusOk : StatusBadDataType,
-                    badChannel(channels), null(planSize, bufferSize)))
+    if (auto status = firstError(checkSize(kernel, roi), checkDataType(dataType),
+                                 isKnownKernel ? StatusOk : StatusBadDataType, checkChannel(channels),
+                                 checkPointers(planSize, bufferSize)))
         return status;
     const bool isReal =
         kernelType == TzoPixel32f || (dataType != TzoPixel32f && !isExact(dataType, channels));
@@ -166,7 +170,7 @@ void filterParts(Image<const T> src, Image<T> dst, TzoExtent size, Margins reach
     if (type == TzoBorderInMemory || (border & allInMemory) == allInMemory) return filter(src, dst, size);
 
     const auto part = [&](Part columns, Part rows) {
-        const std::ptrdiff_t x = std::ptrdiff_t{columns.begin} * L::stride;
+        const std::ptrdiff_t x = std::ptrdiff_t{columns.begin} * L::channels;
         const TzoBorderMode sides = columns.sides | rows.sides;
         const TzoExtent extent{columns.end - columns.begin, rows.end - rows.begin};
         Image<const T> from = detail::at(src, x, rows.begin);
@@ -178,7 +182,7 @@ void filterParts(Image<const T> src, Image<T> dst, TzoExtent size, Margins reach
         const Image<T> copy{reinterpret_cast<T*>(buffer), length * std::ptrdiff_t{sizeof(T)}};
         for (std::ptrdiff_t y = -reach.top; y < extent.height + reach.bottom; ++y)
             bordered.write(y, copy.row(y + reach.top));
-        from = detail::at(Image<const T>{copy.pixels, copy.step}, reach.left * L::stride, reach.top);
+        from = detail::at(Image<const T>{copy.pixels, copy.step}, reach.left * L::channels, reach.top);
 
         // Short rows take more time to begin than to filter. As they lie end to end, many of them are one long row, of
         // which some results are not wanted.
@@ -189,7 +193,7 @@ void filterParts(Image<const T> src, Image<T> dst, TzoExtent size, Margins reach
         for (int y = 0, count; y < extent.height; y += count) {
             count = std::min(atOnce, extent.height - y);
             filter(detail::at(from, 0, y), found,
-                   detail::extent((count - 1) * length / L::stride + extent.width, 1));
+                   detail::extent((count - 1) * length / L::channels + extent.width, 1));
             for (int i = 0; i < count; ++i) copyPixels<L, T>(to.row(y + i), found.row(i), extent.width);
         }
     };
@@ -209,10 +213,10 @@ TzoResultCode filterBorder(Image<const T> src, Image<T> dst, TzoExtent size, Tzo
 {
     const TzoBorderMode type = border & 0xF;
     const bool isKnown = type == TzoBorderConstant || type == TzoBorderReplicate || type == TzoBorderInMemory;
-    if (auto status = firstOf(
-            null(src.pixels, dst.pixels, value, plan, buffer), badSize(size), badStep(src.step),
-            dst.step < std::ptrdiff_t{size.width} * L::stride * std::ptrdiff_t{sizeof(T)} ? StatusBadStep
-                                                                                          : StatusOk,
+    if (auto status = firstError(
+            checkPointers(src.pixels, dst.pixels, value, plan, buffer), checkSize(size), checkStep(src.step),
+            dst.step < std::ptrdiff_t{size.width} * L::channels * std::ptrdiff_t{sizeof(T)} ? StatusBadStep
+                                                                                            : StatusOk,
             isKnown ? StatusOk : StatusBadBorder))
         return status;
     BorderPlan record;
@@ -229,7 +233,7 @@ TzoResultCode filterBorder(Image<const T> src, Image<T> dst, TzoExtent size, Tzo
     if constexpr (exact != BorderPlan::RealWeights)
         if (record.kind == exact) {
             const Kernel<Tzo16s> kernel{weightsOf<Tzo16s>(plan), record.kernel, {right, bottom}};
-            return run([&, reach = Reach(kernel)](auto from, auto to, TzoExtent part) {
+            return run([&, reach = Halo(kernel)](auto from, auto to, TzoExtent part) {
                 filterAndDivide<L>(from, to, part, kernel, reach, record.divisor, record.rounding);
             });
         }
@@ -279,4 +283,4 @@ TzoResultCode filterBorder(Image<const T> src, Image<T> dst, TzoExtent size, Tzo
         return filterBorder<layout, T>({src, srcStep}, {dst, dstStep}, roiSize, border, borderValue, plan,   \
                                        buffer);                                                              \
     }
-#include "tzoi/filterborder.inc"
+#include "filter/filterborder.inc"

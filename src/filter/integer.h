@@ -1,7 +1,7 @@
 // The engine of filters with integer weights. Sums are exact, in 16, 32 or 64 bits: in the fewest that no sum of the
 // kernel can leave. The first two take products two at a time.
 //
-//     filterExactly<C1>(src, dst, size, kernel, Reach(kernel),
+//     filterExactly<C1>(src, dst, size, kernel, Halo(kernel),
 //                       [](auto sum) { return round<Tzo8u>(convert<Tzo32f>(sum)); });
 //
 // The last argument turns sums of 16s, 32s or 64f into results; 64f holds every sum that is not far beyond all results.
@@ -15,11 +15,11 @@
 namespace tzo {
 
 // How far the sums of a kernel can go, for values of up to 16 bits.
-class Reach {
+class Halo {
 public:
-    template <class K> explicit Reach(Kernel<K> kernel)
+    template <class K> explicit Halo(Kernel<K> kernel)
     {
-        const auto* weights = reinterpret_cast<const Cell<K>*>(kernel.weights);
+        const auto* weights = reinterpret_cast<const Unaligned<K>*>(kernel.weights);
         for (std::ptrdiff_t i = 0; i < std::ptrdiff_t{kernel.size.width} * kernel.size.height; ++i) {
             total += weights[i];
             magnitude += std::abs(Tzo64s{weights[i]});
@@ -61,7 +61,7 @@ public:
     template <class T, class K>
     void add(Image<const T> windows, TzoExtent size, int channels, Kernel<K> kernel)
     {
-        const auto* last = reinterpret_cast<const Cell<K>*>(kernel.weights) +
+        const auto* last = reinterpret_cast<const Unaligned<K>*>(kernel.weights) +
                            std::ptrdiff_t{kernel.size.width} * kernel.size.height - 1;
         for (std::ptrdiff_t y = 0; y < kernel.size.height; y += mostRows)
             for (std::ptrdiff_t x = 0; x < kernel.size.width; x += mostColumns) {
@@ -119,7 +119,7 @@ private:
 
     // `first` is the weight of the first value of a window; those of the next ones lie before it.
     template <class K>
-    int choose(const Cell<K>* first, std::ptrdiff_t weightsPerRow, TzoExtent part, int channels)
+    int choose(const Unaligned<K>* first, std::ptrdiff_t weightsPerRow, TzoExtent part, int channels)
     {
         int count = 0;
         for (int y = 0; y <= part.height; y += 2)
@@ -174,7 +174,7 @@ public:
     template <class T, class K>
     void add(Image<const T> windows, TzoExtent size, int channels, Kernel<K> kernel)
     {
-        const auto* weight = reinterpret_cast<const Cell<K>*>(kernel.weights) +
+        const auto* weight = reinterpret_cast<const Unaligned<K>*>(kernel.weights) +
                              std::ptrdiff_t{kernel.size.width} * kernel.size.height;
         for (int y = 0; y < kernel.size.height; ++y)
             for (int x = 0; x < kernel.size.width; ++x)
@@ -209,19 +209,19 @@ void filterTiles(Image<const T> src, Image<D> dst, TzoExtent size, int channels,
                                           std::min<std::ptrdiff_t>(Sums::rows, size.height - y));
             Sums sums(begin);
             sums.add(at(windows, x, y), tile, channels, kernel);
-            pointwise<L>(at(dst, x, y), {tile.width / L::stride, tile.height}, round, sums.result());
+            pointwise<L>(at(dst, x, y), {tile.width / L::channels, tile.height}, round, sums.result());
         }
 }
 
 } // namespace detail
 
 template <class L, class T, class D, class K, class Round>
-void filterExactly(Image<const T> src, Image<D> dst, TzoExtent size, Kernel<K> kernel, const Reach& reach,
+void filterExactly(Image<const T> src, Image<D> dst, TzoExtent size, Kernel<K> kernel, const Halo& reach,
                    Round round)
 {
     using Channels = std::conditional_t<L::keepsAlpha, L, C1>;
     const auto run = [&]<class Sums>(std::in_place_type_t<Sums>, Tzo64s begin) {
-        detail::filterTiles<Channels, Sums>(src, dst, size, L::stride, kernel, begin, round);
+        detail::filterTiles<Channels, Sums>(src, dst, size, L::channels, kernel, begin, round);
     };
     if constexpr (std::is_same_v<T, Tzo8u>)
         if (reach.fits<T, Tzo16s>()) return run(std::in_place_type<detail::PairSums<Tzo16s>>, 0);

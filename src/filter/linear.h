@@ -10,9 +10,9 @@
 
 #include "filter/stretches.h"
 #include "filter/sums.h"
-#include "frame/bytes.h"
+#include "frame/memory/bytes.h"
 #include "frame/pointwise.h"
-#include "frame/prefetch.h"
+#include "frame/simd/prefetch.h"
 
 #include <algorithm>
 #include <iterator>
@@ -69,9 +69,9 @@ template <class Sum> struct RegisterRows {
 // For products that lie side by side: each lane has a stretch of the row.
 template <class L, class Sum> struct Along {
     using Rows = RegisterRows<Sum>;
-    static constexpr int next = L::stride;         // registers from one value or sum to the next
-    static constexpr int sumRows = 1;              // formed together
-    static constexpr int multiple = 4 * L::stride; // of registers, in a row of sums
+    static constexpr int next = L::channels;         // registers from one value or sum to the next
+    static constexpr int sumRows = 1;                // formed together
+    static constexpr int multiple = 4 * L::channels; // of registers, in a row of sums
     static constexpr int mostSums = 128 / multiple * multiple, mostBeside = 512; // registers
     static constexpr int leastSums = leastToDeal<Tzo8u>; // registers that `write` reads, however few it needs
 
@@ -82,7 +82,7 @@ template <class L, class Sum> struct Along {
     }
     static SumBlocks blocks(Rows sums, std::ptrdiff_t registers)
     {
-        return {sums.bytes(), L::stride, static_cast<int>(registers / multiple)};
+        return {sums.bytes(), L::channels, static_cast<int>(registers / multiple)};
     }
 
     // Reads `count` values, which fill at most that many registers, and `beside` more.
@@ -95,7 +95,8 @@ template <class L, class Sum> struct Along {
         const bool whole =
             canDeal<S, Sum> && count == registers * Rows::lanes && needed == registers + beside;
         Dealt padded[Rows::lanes * mostSums + mostBeside + leastToDeal<Dealt>];
-        if (!whole) std::fill(padded + count + beside, padded + (Rows::lanes - 1) * registers + needed, Dealt{});
+        if (!whole)
+            std::fill(padded + count + beside, padded + (Rows::lanes - 1) * registers + needed, Dealt{});
         for (std::ptrdiff_t y = 0; y < rows; ++y) {
             const std::byte* row = from.bytes(y);
             if (!whole) {
@@ -127,7 +128,7 @@ private:
         const auto finish = [&](auto first, auto last) {
             collect<C1, Collected>(reinterpret_cast<std::byte*>(row), registers,
                                    std::max(registers, leastToDeal<Collected>), sums.first, first);
-            pointwise<L>(to, extent(count / L::stride, 1), last, Image<const Collected>{row, 0});
+            pointwise<L>(to, extent(count / L::channels, 1), last, Image<const Collected>{row, 0});
         };
         if constexpr (canDeal<D, Sum>)
             finish(round, Unrounded{});
@@ -160,7 +161,7 @@ template <class L, class Sum> struct Down {
                       Round round)
     {
         using Channels = std::conditional_t<L::keepsAlpha, L, C1>;
-        pointwise<Channels>(to, extent(count / Channels::stride, rows), round,
+        pointwise<Channels>(to, extent(count / Channels::channels, rows), round,
                             Image<const Sum>{sums.first, next * Rows::registerBytes});
     }
 };
@@ -176,7 +177,7 @@ public:
     explicit Summation(Kernel<K> kernel)
         : width(Order::down ? kernel.size.height : kernel.size.width),
           height(Order::down ? 1 : kernel.size.height),
-          last(reinterpret_cast<const Cell<K>*>(kernel.weights) + std::ptrdiff_t{width} * height - 1)
+          last(reinterpret_cast<const Unaligned<K>*>(kernel.weights) + std::ptrdiff_t{width} * height - 1)
     {
     }
 
@@ -225,7 +226,7 @@ private:
     }
 
     const int width, height;
-    const Cell<K>* const last;
+    const Unaligned<K>* const last;
 };
 
 // Filters an image in vertical strips. Source rows are converted to sums' type once for many rows of results: by a
@@ -234,11 +235,11 @@ template <class L, class Order, class Sum, class S, class D, class K, class Roun
 public:
     StripFilter(Image<const S> src, Image<D> dst, TzoExtent size, Kernel<K> kernel, Round round)
         : sum(kernel),
-          length(std::ptrdiff_t{size.width} * L::stride),
+          length(std::ptrdiff_t{size.width} * L::channels),
           height(size.height),
-          beside(std::ptrdiff_t{kernel.size.width - 1} * L::stride),
+          beside(std::ptrdiff_t{kernel.size.width - 1} * L::channels),
           below(kernel.size.height - 1),
-          windows(at(src, std::ptrdiff_t{kernel.anchor.x} * L::stride - beside, kernel.anchor.y - below)),
+          windows(at(src, std::ptrdiff_t{kernel.anchor.x} * L::channels - beside, kernel.anchor.y - below)),
           dst(dst),
           round(round)
     {
@@ -331,8 +332,8 @@ private:
     // Each block of the kernel is added to a whole tile of sums before the next one.
     void addInBlocks(const Strip& strip)
     {
-        constexpr int mostColumns = Form::mostBeside / 4 / L::stride / 8 * 8;
-        const std::ptrdiff_t mostBeside = std::min<std::ptrdiff_t>(beside, mostColumns * L::stride);
+        constexpr int mostColumns = Form::mostBeside / 4 / L::channels / 8 * 8;
+        const std::ptrdiff_t mostBeside = std::min<std::ptrdiff_t>(beside, mostColumns * L::channels);
         const Rows held{memory, Form::perRow(strip.registers + mostBeside)};
         // A tile's rows and a block's rows share the rows that are held.
         const std::ptrdiff_t most = (capacity - tileCapacity) / held.perRow;
@@ -355,8 +356,8 @@ private:
                                    ? TzoRegion{0, block.firstTap, 1, block.taps}
                                    : TzoRegion{block.firstTap, block.firstRow, block.taps, block.rows};
         const std::ptrdiff_t sourceRows = rows + part.height - 1;
-        read(held, strip, at(strip.windows, std::ptrdiff_t{part.x} * L::stride, y + part.y),
-             (part.width - 1) * L::stride, sourceRows);
+        read(held, strip, at(strip.windows, std::ptrdiff_t{part.x} * L::channels, y + part.y),
+             (part.width - 1) * L::channels, sourceRows);
         padGroup(held.from(sourceRows), strip, rows);
         for (std::ptrdiff_t i = 0; i < rows; i += Form::sumRows)
             sum.add(Form::blocks(sums.from(i), strip.registers), block, held.from(i));

@@ -5,7 +5,7 @@
 // products and one of what remains. TZO_RUN(n, ...) says how n products `p` are added to the sum `a` of all before.
 #pragma once
 
-#include "frame/lanes.h"
+#include "frame/simd/lanes.h"
 
 #include <algorithm>
 #include <type_traits>
@@ -149,7 +149,7 @@ struct Real64Row : Real64 {
 
 // The order of a layout.
 template <class L, class C1, class C3, class C4>
-using ByLayout = std::conditional_t<L::stride == 1, C1, std::conditional_t<L::stride == 3, C3, C4>>;
+using ByLayout = std::conditional_t<L::channels == 1, C1, std::conditional_t<L::channels == 3, C3, C4>>;
 template <class L> using Integer = ByLayout<L, IntegerC1, IntegerC3, IntegerC4>;
 template <class L> using Real = ByLayout<L, RealC1, RealC3, RealC4>;
 

@@ -3,7 +3,7 @@
 
 #include "filter/integer.h"
 #include "filter/real.h"
-#include "frame/control.h"
+#include "frame/simd/mxcsr.h"
 
 #include <bit>
 
@@ -22,12 +22,15 @@ template <class D, class Real> struct Quotient {
     }
 };
 
-constexpr TzoResultCode badDivisor(int divisor) { return divisor == 0 ? StatusKernelDivisorZero : StatusOk; }
+constexpr TzoResultCode checkDivisor(int divisor)
+{
+    return divisor == 0 ? StatusKernelDivisorZero : StatusOk;
+}
 constexpr bool isPowerOfTwo(int divisor) { return divisor > 0 && std::has_single_bit(unsigned(divisor)); }
 
 // Every sum over the divisor, rounded once.
 template <class L, class T, class K>
-void filterAndDivide(Image<const T> src, Image<T> dst, TzoExtent size, Kernel<K> kernel, const Reach& reach,
+void filterAndDivide(Image<const T> src, Image<T> dst, TzoExtent size, Kernel<K> kernel, const Halo& reach,
                      int divisor, TzoRounding rounding)
 {
     const auto run = [&]<class Real>(Real divisor, bool multiply) {

@@ -31,9 +31,10 @@ template <class L, class Order, class S, class D, class K>
 TzoResultCode filter(Image<const S> src, Image<D> dst, TzoExtent size, Kernel<K> kernel)
 {
     using Sum = std::conditional_t<std::is_same_v<S, Tzo32s>, Tzo64f, K>;
-    if (auto status = firstOf(null(src.pixels, dst.pixels, kernel.weights), badSize(size, kernel.size)))
+    if (auto status =
+            firstError(checkPointers(src.pixels, dst.pixels, kernel.weights), checkSize(size, kernel.size)))
         return status;
-    if (auto status = badSteps<L>(src, dst, size, kernel.size)) return status;
+    if (auto status = checkSteps<L>(src, dst, size, kernel.size)) return status;
     using Round = std::conditional_t<std::is_floating_point_v<D>, Unrounded, Rounded<D>>;
     linearFilter<L, Order, Sum>(src, dst, size, kernel, Round{});
     return StatusOk;

@@ -2,7 +2,7 @@
 #include "tzoi/filter.h"
 
 #include "filter/quotient.h"
-#include "frame/bytes.h"
+#include "frame/memory/bytes.h"
 
 #include <cmath>
 #include <limits>
@@ -15,11 +15,12 @@ template <class L, class T, class K>
 TzoResultCode filterDivided(Image<const T> src, Image<T> dst, TzoExtent size, Kernel<K> kernel, int divisor,
                             TzoRounding rounding, const Tzo8u* buffer)
 {
-    if (auto status = firstOf(null(src.pixels, dst.pixels, kernel.weights), badSize(size, kernel.size),
-                              badDivisor(divisor), badSteps<L>(src, dst, size, kernel.size),
-                              badRounding(rounding), null(buffer)))
+    if (auto status =
+            firstError(checkPointers(src.pixels, dst.pixels, kernel.weights), checkSize(size, kernel.size),
+                       checkDivisor(divisor), checkSteps<L>(src, dst, size, kernel.size),
+                       checkRounding(rounding), checkPointers(buffer)))
         return status;
-    filterAndDivide<L>(src, dst, size, kernel, Reach(kernel), divisor, rounding);
+    filterAndDivide<L>(src, dst, size, kernel, Halo(kernel), divisor, rounding);
     return StatusOk;
 }
 
@@ -29,7 +30,7 @@ template <class T> bool needsDouble(Kernel<Tzo32f> kernel)
 {
     if (kernel.size.width < 3) return true;
     if (sizeof(T) == 1) return false;
-    const auto* const weights = reinterpret_cast<const Cell<Tzo32f>*>(kernel.weights);
+    const auto* const weights = reinterpret_cast<const Unaligned<Tzo32f>*>(kernel.weights);
     const std::ptrdiff_t count = std::ptrdiff_t{kernel.size.width} * kernel.size.height;
     Tzo32f halves[2] = {};
     for (std::ptrdiff_t i = 0; i < count / 2 * 2; ++i) halves[i % 2] += std::abs(weights[i].value);
@@ -54,12 +55,13 @@ template <class L, class T>
 TzoResultCode filterReal(Image<const T> src, Image<T> dst, TzoExtent size, Kernel<Tzo32f> kernel,
                          TzoRounding rounding, const Tzo8u* buffer)
 {
-    if (auto status = firstOf(null(src.pixels, dst.pixels, kernel.weights), badSize(size, kernel.size),
-                              badSteps<L>(src, dst, size, kernel.size), badRounding(rounding), null(buffer)))
+    if (auto status = firstError(checkPointers(src.pixels, dst.pixels, kernel.weights),
+                                 checkSize(size, kernel.size), checkSteps<L>(src, dst, size, kernel.size),
+                                 checkRounding(rounding), checkPointers(buffer)))
         return status;
     const RoundingGuard nearest(TzoRoundHalfEven);
     const RoundedSum<T, L::keepsAlpha> round{rounding};
-    if constexpr (sizeof(T) == 2 || L::stride == 1)
+    if constexpr (sizeof(T) == 2 || L::channels == 1)
         if (needsDouble<T>(kernel)) {
             linearFilter<L, order::Sequential, Tzo64f>(src, dst, size, kernel, round);
             return StatusOk;
@@ -71,7 +73,7 @@ TzoResultCode filterReal(Image<const T> src, Image<T> dst, TzoExtent size, Kerne
 // The formula is a contract; the filters need none of that memory.
 TzoResultCode bufferSize(TzoExtent kernel, int width, int* size, int perPixel, int besides)
 {
-    if (auto status = firstOf(null(size), badSize(kernel, TzoExtent{width, 1}))) return status;
+    if (auto status = firstError(checkPointers(size), checkSize(kernel, TzoExtent{width, 1}))) return status;
     return report(Bytes(16) * kernel.width * kernel.height + Bytes(perPixel) * width + besides, size);
 }
 
@@ -100,4 +102,4 @@ TzoResultCode bufferSize(TzoExtent kernel, int width, int* size, int perPixel, i
     {                                                                                                        \
         return bufferSize(kernelSize, roiWidth, pBufferSize, perPixel, besides);                             \
     }
-#include "tzoi/filterround.inc"
+#include "filter/filterround.inc"

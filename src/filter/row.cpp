@@ -24,9 +24,9 @@ TzoResultCode filterRows(Image<const T> src, Image<T> dst, TzoExtent size, Kerne
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
                                 const K* kernel, int kernelSize, int anchor)                                 \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return filterRows<layout, T, K>({src, srcStep}, {dst, dstStep}, roiSize,                             \
                                         {kernel, {kernelSize, 1}, {anchor, 0}});                             \
     }
-#include "tzoi/filterrow.inc"
-#include "tzoi/filterrow32f.inc"
+#include "filter/filterrow.inc"
+#include "filter/filterrow32f.inc"

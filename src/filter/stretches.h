@@ -4,8 +4,8 @@
 // crosses cache lines, and find most of their values where the window before has left them.
 #pragma once
 
-#include "frame/interleave.h"
 #include "frame/pointwise.h"
+#include "frame/simd/interleave.h"
 
 #include <algorithm>
 
@@ -128,8 +128,8 @@ TZO_KERNEL void collect(std::byte* row, std::ptrdiff_t stretch, std::ptrdiff_t c
                 round(Lanes<Sum, perWord * lanes>::load(sums + (i + word * perWord) * lanes)));
         }));
         if constexpr (L::keepsAlpha)
-            words = reinterpret<Sum>(detail::keepAlpha<L>(
-                reinterpret<D>(words), reinterpret<D>(detail::loadWords<Sum>(to, stretch))));
+            words = reinterpret<Sum>(
+                keepAlpha<L>(reinterpret<D>(words), reinterpret<D>(detail::loadWords<Sum>(to, stretch))));
         detail::storeWords<Sum>(to, stretch, words);
     }
 }

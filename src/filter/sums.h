@@ -6,7 +6,7 @@
 
 #include "filter/orders.h"
 #include "frame/image.h"
-#include "frame/interleave.h"
+#include "frame/simd/interleave.h"
 
 #include <utility>
 
@@ -22,9 +22,9 @@ struct SumBlocks {
 // What is added to the first sum. The values of the others lie further on, as the sums do.
 template <class K> struct Products {
     const std::byte* first;
-    const Cell<K>* weights; // that of the first value; those of the next ones lie before it
-    int runs, rows;         // runs of products in each row of the kernel
-    std::ptrdiff_t nextRow; // bytes from a row's first value to that of the next row
+    const Unaligned<K>* weights; // that of the first value; those of the next ones lie before it
+    int runs, rows;              // runs of products in each row of the kernel
+    std::ptrdiff_t nextRow;      // bytes from a row's first value to that of the next row
     std::ptrdiff_t weightsPerRow;
 };
 

@@ -1,14 +1,14 @@
 // tzoiSumWindowRow and tzoiSumWindowColumn.
 #include "tzoi/filter.h"
 
-#include "box/window.h"
 #include "frame/checks.h"
+#include "frame/slidingwindow.h"
 
 using namespace tzo;
 
 namespace {
 
-TzoResultCode badMask(int size, int anchor)
+TzoResultCode checkMask(int size, int anchor)
 {
     return size < 1 ? StatusBadMaskSize : anchor < 0 || anchor >= size ? StatusBadAnchor : StatusOk;
 }
@@ -18,9 +18,9 @@ TzoResultCode sumWindows(Image<const T> src, Image<Tzo32f> dst, TzoExtent size, 
                          TzoCoord anchor)
 {
     const auto sum = [&]<class S>(S) {
-        const BorderedRows<T, L> rows(src, size, reachOf(mask, anchor), TzoBorderInMemory);
-        return joinWindows<L, reduction::Sum, S>(rows, dst, size, mask, anchor,
-                                                 [](auto sum) { return convert<Tzo32f>(sum); });
+        const BorderedRows<T, L> rows(src, size, haloOf(mask, anchor), TzoBorderInMemory);
+        return reduceWindows<L, Plus, S>(rows, dst, size, mask, anchor,
+                                         [](auto sum) { return convert<Tzo32f>(sum); });
     };
     // 64f holds the sums of the largest masks.
     return std::max(mask.width, mask.height) <= INT32_MAX / 65535 ? sum(Tzo32s{}) : sum(Tzo64f{});
@@ -34,22 +34,24 @@ TzoResultCode sumWindows(Image<const T> src, Image<Tzo32f> dst, TzoExtent size, 
                                 int maskSize, int anchor)                                                    \
     {                                                                                                        \
         const ExceptionGuard masked;                                                                         \
-        const auto size = std::is_same_v<T, Tzo16u> ? badSize(roiSize) : StatusOk;                           \
-        if (auto status = firstOf(null(src, dst), size, badMask(maskSize, anchor))) return status;           \
+        const auto size = std::is_same_v<T, Tzo16u> ? checkSize(roiSize) : StatusOk;                         \
+        if (auto status = firstError(checkPointers(src, dst), size, checkMask(maskSize, anchor)))            \
+            return status;                                                                                   \
         if (roiSize.width < 1 || roiSize.height < 1) return StatusOk;                                        \
         return sumWindows<layout, T>({src, srcStep}, {dst, dstStep}, roiSize, {maskSize, 1}, {anchor, 0});   \
     }
-#include "tzoi/sumwindowrow.inc"
+#include "filter/sumwindowrow.inc"
 
 #define TZO_SUM_WINDOW_COLUMN(name, T, layout)                                                               \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize,      \
                                 int maskSize, int anchor)                                                    \
     {                                                                                                        \
         const ExceptionGuard masked;                                                                         \
-        const auto size = sizeof(T) == 2 && layout::stride == 3 ? badSize(roiSize) : StatusOk;               \
-        if (auto status = firstOf(size, null(src, dst), badMask(maskSize, anchor))) return status;           \
+        const auto size = sizeof(T) == 2 && layout::channels == 3 ? checkSize(roiSize) : StatusOk;           \
+        if (auto status = firstError(size, checkPointers(src, dst), checkMask(maskSize, anchor)))            \
+            return status;                                                                                   \
         if (roiSize.width < 1) return StatusNoMemory; /* what callers expect of a row without sums */        \
         if (roiSize.height < 1) return StatusOk;                                                             \
         return sumWindows<layout, T>({src, srcStep}, {dst, dstStep}, roiSize, {1, maskSize}, {0, anchor});   \
     }
-#include "tzoi/sumwindowcolumn.inc"
+#include "filter/sumwindowcolumn.inc"

@@ -3,7 +3,7 @@
 
 #include "fixedfilter/region.h"
 #include "fixedfilter/rowring.h"
-#include "frame/bytes.h"
+#include "frame/memory/bytes.h"
 
 using namespace tzo;
 
@@ -13,7 +13,7 @@ template <template <int> class Filter>
 constexpr bool takes5x5 =
     std::is_same_v<Filter<3>, fixed::SobelHoriz<3>> || std::is_same_v<Filter<3>, fixed::SobelVert<3>>;
 
-template <template <int> class Filter> constexpr TzoResultCode badMaskOf(TzoMaskCode mask)
+template <template <int> class Filter> constexpr TzoResultCode checkMaskOf(TzoMaskCode mask)
 {
     return mask == TzoMask3x3 || (takes5x5<Filter> && mask == TzoMask5x5) ? StatusOk : StatusBadMaskSize;
 }
@@ -46,9 +46,9 @@ TzoResultCode filterBorder(Image<const S> src, Image<D> dst, TzoExtent size, Tzo
     const TzoBorderMode type = border & 0xF;
     const bool isKnown = type == TzoBorderConstant || type == TzoBorderReplicate || type == TzoBorderMirror ||
                          type == TzoBorderMirrorRepeat || type == TzoBorderInMemory;
-    if (auto status = firstOf(null(src.pixels, dst.pixels, buffer), badSize(size),
-                              isOdd ? StatusStepNotMultiple : StatusOk, badMaskOf<Filter>(mask),
-                              isKnown && (border & ~0xFF) == 0 ? StatusOk : StatusBadArgument))
+    if (auto status = firstError(checkPointers(src.pixels, dst.pixels, buffer), checkSize(size),
+                                 isOdd ? StatusStepNotMultiple : StatusOk, checkMaskOf<Filter>(mask),
+                                 isKnown && (border & ~0xFF) == 0 ? StatusOk : StatusBadArgument))
         return status;
     if constexpr (takes5x5<Filter>)
         if (mask == TzoMask5x5) {
@@ -66,9 +66,9 @@ TzoResultCode getBufferSize(TzoExtent size, TzoMaskCode mask, TzoPixelType srcTy
     const bool isKnown = dstType == TzoPixel16s   ? srcType == TzoPixel8u || srcType == TzoPixel16s
                          : dstType == TzoPixel32f ? srcType == TzoPixel32f
                                                   : false;
-    if (auto status =
-            firstOf(null(bufferSize), badSize(size), badMask(mask), isKnown ? StatusOk : StatusBadDataType,
-                    channels == 1 ? StatusOk : StatusBadChannelCount))
+    if (auto status = firstError(checkPointers(bufferSize), checkSize(size), checkMask(mask),
+                                 isKnown ? StatusOk : StatusBadDataType,
+                                 channels == 1 ? StatusOk : StatusBadChannelCount))
         return status;
     const Bytes width = size.width, height = size.height;
     const int bytes = srcType == TzoPixel8u ? 1 : srcType == TzoPixel16s ? 2 : 4;
@@ -106,4 +106,4 @@ constexpr TzoPixelType pixelType = sizeof(T) == 1   ? TzoPixel8u
     {                                                                                                        \
         return getBufferSize(roiSize, mask, pixelType<S>, pixelType<D>, 1, bufferSize);                      \
     }
-#include "tzoi/filterfixedborder.inc"
+#include "fixedfilter/filterfixedborder.inc"

@@ -5,7 +5,7 @@
 
 namespace tzo {
 
-constexpr TzoResultCode badMask(TzoMaskCode mask)
+constexpr TzoResultCode checkMask(TzoMaskCode mask)
 {
     return mask != TzoMask3x3 && mask != TzoMask5x5 ? StatusBadMaskSize : StatusOk;
 }

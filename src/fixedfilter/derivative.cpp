@@ -3,5 +3,5 @@
 
 #include "fixedfilter/region.h"
 
-#include "tzoi/filterprewitt.inc"
-#include "tzoi/filterscharr.inc"
+#include "fixedfilter/filterprewitt.inc"
+#include "fixedfilter/filterscharr.inc"

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "frame/image.h"
-#include "frame/lanes.h"
+#include "frame/simd/lanes.h"
 
 namespace tzo::fixed {
 
@@ -126,7 +126,7 @@ template <int side> struct Sharpen {
 template <class L> constexpr auto fiveColumns(auto column)
 {
     using Values = decltype(column(0));
-    if constexpr (L::stride > 1 || std::is_same_v<Values, int>)
+    if constexpr (L::channels > 1 || std::is_same_v<Values, int>)
         return column;
     else {
         const __m256 first = column(-2).r[0], last = column(2).r[0];
@@ -167,7 +167,7 @@ template <class L> struct Gauss5 {
         const auto by31 = weigh(31, inner(-1) + inner(1));
         const auto by52 = weigh(52, (inner(0) + middle(-1)) + middle(1));
         const auto by127 = weigh(127, middle(0));
-        if constexpr (L::stride == 4) {
+        if constexpr (L::channels == 4) {
             const auto by7 = weigh(7, (inner(-2) + inner(2)) + (outer(-1) + outer(1)));
             return ((by7 + by2) + (by12 + by31)) + (by52 + by127);
         } else {
@@ -178,7 +178,7 @@ template <class L> struct Gauss5 {
 };
 template <> struct Gauss<5> : Gauss5<C1> {};
 template <class L> struct Ordered<Gauss<5>, L> {
-    using Type = Gauss5<Layout<L::stride>>;
+    using Type = Gauss5<Layout<L::channels>>;
 };
 
 template <class L> struct Laplace5 {
@@ -190,7 +190,7 @@ template <class L> struct Laplace5 {
         const auto outer = fiveColumns<L>([&](int x) { return at(x, -2) + at(x, 2); });
         const auto by1 = outer(-2) + outer(2);
         const auto by20 = 20 * middle(0);
-        if constexpr (L::stride == 3) {
+        if constexpr (L::channels == 3) {
             const auto by3 = 3 * ((inner(-2) + outer(-1)) + (inner(2) + outer(1)));
             const auto by4 = 4 * ((outer(0) + middle(-2)) + middle(2));
             const auto by6 = 6 * ((inner(0) + middle(-1)) + middle(1));
@@ -206,7 +206,7 @@ template <class L> struct Laplace5 {
 template <int side> struct Laplace : Hipass<3> {};
 template <> struct Laplace<5> : Laplace5<C1> {};
 template <class L> struct Ordered<Laplace<5>, L> {
-    using Type = Laplace5<Layout<L::stride>>;
+    using Type = Laplace5<Layout<L::channels>>;
 };
 
 } // namespace tzo::fixed

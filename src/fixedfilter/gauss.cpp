@@ -3,4 +3,4 @@
 
 #include "fixedfilter/region.h"
 
-#include "tzoi/filtergauss.inc"
+#include "fixedfilter/filtergauss.inc"

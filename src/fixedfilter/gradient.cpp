@@ -3,9 +3,9 @@
 
 #include "fixedfilter/checks.h"
 #include "fixedfilter/gradient.h"
-#include "frame/bytes.h"
-#include "frame/control.h"
+#include "frame/memory/bytes.h"
 #include "frame/perchannel.h"
+#include "frame/simd/mxcsr.h"
 
 #include <algorithm>
 
@@ -13,31 +13,31 @@ using namespace tzo;
 
 namespace {
 
-constexpr TzoResultCode badNorm(TzoNormKind norm)
+constexpr TzoResultCode checkNorm(TzoNormKind norm)
 {
     return norm != TzoNormL1 && norm != TzoNormL2 ? StatusBadArgument : StatusOk;
 }
-template <class T> constexpr TzoResultCode badImage(Image<T> image)
+template <class T> constexpr TzoResultCode checkImage(Image<T> image)
 {
-    if (auto status = badStep(image.step)) return status;
+    if (auto status = checkStep(image.step)) return status;
     return image.step % sizeof(T) ? StatusStepNotMultiple : StatusOk;
 }
-template <class T> constexpr TzoResultCode badResult(Image<T> image)
+template <class T> constexpr TzoResultCode checkResult(Image<T> image)
 {
-    return image.pixels ? badImage(image) : StatusOk;
+    return image.pixels ? checkImage(image) : StatusOk;
 }
 
 // ---- Operators by mask
 
 struct Sobel {
-    static constexpr auto badMask = tzo::badMask;
+    static constexpr auto checkMask = tzo::checkMask;
     static void run(TzoMaskCode mask, auto gradients)
     {
         mask == TzoMask3x3 ? gradients(SobelGradient<3>{}) : gradients(SobelGradient<5>{});
     }
 };
 template <class Operator> struct ThreeByThree {
-    static constexpr TzoResultCode badMask(TzoMaskCode mask)
+    static constexpr TzoResultCode checkMask(TzoMaskCode mask)
     {
         return mask == TzoMask3x3 ? StatusOk : StatusBadMaskSize;
     }
@@ -50,11 +50,11 @@ template <class Operator, class L, class T, class D>
 TzoResultCode gradientVector(Image<const T> src, const GradientImages<D>& dst, TzoExtent size,
                              TzoMaskCode mask, TzoBorderMode border, const T* value, Tzo8u* buffer)
 {
-    if (auto status =
-            firstOf(null(src.pixels), badImage(src), null(buffer), badResult(dst.x), badResult(dst.y),
-                    badResult(dst.magnitude), dst.magnitude.pixels ? badNorm(dst.norm) : StatusOk,
-                    badResult(dst.angle), badSize(size), badBorder(border, StatusBadArgument), null(value),
-                    Operator::badMask(mask)))
+    if (auto status = firstError(
+            checkPointers(src.pixels), checkImage(src), checkPointers(buffer), checkResult(dst.x),
+            checkResult(dst.y), checkResult(dst.magnitude),
+            dst.magnitude.pixels ? checkNorm(dst.norm) : StatusOk, checkResult(dst.angle), checkSize(size),
+            checkBorder(border, StatusBadArgument), checkPointers(value), Operator::checkMask(mask)))
         return status;
     Operator::run(mask, [&]<class Gradient>(Gradient) {
         constexpr int reach = Gradient::X::reach;
@@ -65,7 +65,7 @@ TzoResultCode gradientVector(Image<const T> src, const GradientImages<D>& dst, T
 
 // ---- Sizes
 
-constexpr TzoResultCode badSource(TzoPixelType type)
+constexpr TzoResultCode checkSource(TzoPixelType type)
 {
     const bool isKnown =
         type == TzoPixel8u || type == TzoPixel16s || type == TzoPixel16u || type == TzoPixel32f;
@@ -75,8 +75,9 @@ constexpr TzoResultCode badSource(TzoPixelType type)
 TzoResultCode getBufferSize(TzoExtent size, TzoMaskCode mask, TzoPixelType type, int channels,
                             int* bufferSize)
 {
-    if (auto status = firstOf(null(bufferSize), badSize(size), badMask(mask), badSource(type),
-                              channels == 1 || channels == 3 ? StatusOk : StatusBadChannelCount))
+    if (auto status =
+            firstError(checkPointers(bufferSize), checkSize(size), checkMask(mask), checkSource(type),
+                       channels == 1 || channels == 3 ? StatusOk : StatusBadChannelCount))
         return status;
     // The formula is a contract. Its first term holds the ring buffer of `side` rows with a border.
     const int side = mask % 10, bytes = type == TzoPixel8u ? 1 : type == TzoPixel32f ? 4 : 2;
@@ -91,9 +92,9 @@ TzoResultCode getMagnitudeBufferSize(TzoExtent size, TzoMaskCode mask, TzoNormKi
                                      TzoPixelType dstType, int channels, int* bufferSize)
 {
     const TzoPixelType result = srcType == TzoPixel8u ? TzoPixel16s : TzoPixel32f;
-    if (auto status = firstOf(badMask(mask), badNorm(norm), badSource(srcType),
-                              dstType == result ? StatusOk : StatusBadDataType,
-                              channels == 1 ? StatusOk : StatusBadChannelCount))
+    if (auto status = firstError(checkMask(mask), checkNorm(norm), checkSource(srcType),
+                                 dstType == result ? StatusOk : StatusBadDataType,
+                                 channels == 1 ? StatusOk : StatusBadChannelCount))
         return status;
     return getBufferSize(size, mask, srcType, 1, bufferSize);
 }
@@ -103,9 +104,9 @@ TzoResultCode gradientMagnitude(Image<const T> src, Image<D> dst, TzoExtent size
                                 TzoNormKind norm, TzoBorderMode border, T value, Tzo8u* buffer)
 {
     const bool isOdd = src.step % sizeof(T) || dst.step % sizeof(D);
-    if (auto status = firstOf(null(src.pixels, dst.pixels, buffer), badSize(size),
-                              isOdd ? StatusStepNotMultiple : StatusOk, badMask(mask), badNorm(norm),
-                              badBorder(border, StatusBadArgument)))
+    if (auto status = firstError(checkPointers(src.pixels, dst.pixels, buffer), checkSize(size),
+                                 isOdd ? StatusStepNotMultiple : StatusOk, checkMask(mask), checkNorm(norm),
+                                 checkBorder(border, StatusBadArgument)))
         return status;
     return gradientVector<Sobel, C1, T, D>(src, {.magnitude = dst, .norm = norm}, size, mask, border, &value,
                                            buffer);
@@ -146,4 +147,4 @@ TzoResultCode gradientMagnitude(Image<const T> src, Image<D> dst, TzoExtent size
     {                                                                                                        \
         return getMagnitudeBufferSize(roiSize, mask, norm, srcType, dstType, channels, bufferSize);          \
     }
-#include "tzoi/gradientvector.inc"
+#include "fixedfilter/gradientvector.inc"

@@ -6,9 +6,9 @@
 // Of pixels with three channels, the channel with the longest gradient counts.
 #pragma once
 
-#include "arith/angle.h"
 #include "fixedfilter/filters.h"
 #include "fixedfilter/rowring.h"
+#include "frame/math/atan2.h"
 
 namespace tzo {
 
@@ -47,8 +47,8 @@ template <class D> struct GradientImages {
 namespace detail {
 
 template <class D> struct GradientRows {
-    Cell<D>*x = nullptr, *y = nullptr, *magnitude = nullptr;
-    Cell<Tzo32f>* angle = nullptr;
+    Unaligned<D>*x = nullptr, *y = nullptr, *magnitude = nullptr;
+    Unaligned<Tzo32f>* angle = nullptr;
     TzoNormKind norm;
 };
 
@@ -151,10 +151,14 @@ template <class Operator, class L, class T, int reach>
 TZO_INLINE auto vectorsAt(const Neighbours<T, reach>& around, std::ptrdiff_t pixel)
 {
     constexpr int N = registerLanes<T>;
-    const auto x = [&](int i) { return derivative<typename Operator::X>(around, pixel * L::stride + i * N); };
-    const auto y = [&](int i) { return derivative<typename Operator::Y>(around, pixel * L::stride + i * N); };
+    const auto x = [&](int i) {
+        return derivative<typename Operator::X>(around, pixel * L::channels + i * N);
+    };
+    const auto y = [&](int i) {
+        return derivative<typename Operator::Y>(around, pixel * L::channels + i * N);
+    };
     using V = Vectors<typename decltype(x(0))::Value, N>;
-    if constexpr (L::stride == 1)
+    if constexpr (L::channels == 1)
         return V{x(0), y(0)};
     else {
         const auto xs = channelsOf(x(0), x(1), x(2)), ys = channelsOf(y(0), y(1), y(2));
@@ -187,9 +191,9 @@ void gradientRow(const Neighbours<T, reach>& rows, const GradientRows<D>& dst, s
     constexpr int N = registerLanes<T>;
     if (width >= N) return gradientLongRow<Operator, L>(rows, dst, width);
 
-    const PaddedRows<T, reach, L::stride * N> padded(rows, width * L::stride);
-    Cell<D> x[N], y[N], magnitude[N];
-    Cell<Tzo32f> angle[N];
+    const PaddedRows<T, reach, L::channels * N> padded(rows, width * L::channels);
+    Unaligned<D> x[N], y[N], magnitude[N];
+    Unaligned<Tzo32f> angle[N];
     gradientLongRow<Operator, L>(padded.neighbours(), GradientRows<D>{x, y, magnitude, angle, dst.norm}, N);
     if (dst.x) std::copy_n(x, width, dst.x);
     if (dst.y) std::copy_n(y, width, dst.y);

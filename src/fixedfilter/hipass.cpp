@@ -3,5 +3,5 @@
 
 #include "fixedfilter/region.h"
 
-#include "tzoi/filterhipass.inc"
-#include "tzoi/filtersharpen.inc"
+#include "fixedfilter/filterhipass.inc"
+#include "fixedfilter/filtersharpen.inc"

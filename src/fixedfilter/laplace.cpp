@@ -3,4 +3,4 @@
 
 #include "fixedfilter/region.h"
 
-#include "tzoi/filterlaplace.inc"
+#include "fixedfilter/filterlaplace.inc"

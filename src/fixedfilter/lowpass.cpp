@@ -3,4 +3,4 @@
 
 #include "fixedfilter/region.h"
 
-#include "tzoi/filterlowpass.inc"
+#include "fixedfilter/filterlowpass.inc"

@@ -6,7 +6,7 @@
 #include "fixedfilter/checks.h"
 #include "fixedfilter/filters.h"
 #include "fixedfilter/rowsums.h"
-#include "frame/control.h"
+#include "frame/simd/mxcsr.h"
 
 #include <bit>
 
@@ -47,14 +47,14 @@ template <class D, class S, int N> TZO_INLINE Lanes<D, N> result(Lanes<S, N> sum
 }
 
 // The first value at an address that a register of results can be streamed to.
-template <int N, class D> std::ptrdiff_t firstAligned(const Cell<D>* dst)
+template <int N, class D> std::ptrdiff_t firstAligned(const Unaligned<D>* dst)
 {
     constexpr std::uintptr_t alignment = std::min<std::uintptr_t>(N * sizeof(D), 32);
     return -reinterpret_cast<std::uintptr_t>(dst) % alignment / sizeof(D);
 }
 
 template <class Filter, class L, class Sums, class D>
-TZO_INLINE void write(Sums sums, Cell<D>* to, bool streaming)
+TZO_INLINE void write(Sums sums, Unaligned<D>* to, bool streaming)
 {
     const auto results = keepAlpha<L>(result<D>(quotient<D, Filter::divisor>(sums)), to);
     if (streaming && firstAligned<Sums::count>(to) == 0)
@@ -67,8 +67,8 @@ TZO_INLINE void write(Sums sums, Cell<D>* to, bool streaming)
 
 // One row of `length` values, at least as many as fill a register.
 template <class Filter, class L, class T, class D>
-TZO_KERNEL void filterLongRow(const Neighbours<T, Filter::reach>& rows, Cell<D>* dst, std::ptrdiff_t length,
-                              bool streaming)
+TZO_KERNEL void filterLongRow(const Neighbours<T, Filter::reach>& rows, Unaligned<D>* dst,
+                              std::ptrdiff_t length, bool streaming)
 {
     constexpr int N = registerLanes<T>;
     const auto around = rows; // out of the reach of what is written
@@ -82,13 +82,14 @@ TZO_KERNEL void filterLongRow(const Neighbours<T, Filter::reach>& rows, Cell<D>*
 }
 
 template <class Filter, class L, class T, class D>
-void filterRow(const Neighbours<T, Filter::reach>& rows, Cell<D>* dst, std::ptrdiff_t length, bool streaming)
+void filterRow(const Neighbours<T, Filter::reach>& rows, Unaligned<D>* dst, std::ptrdiff_t length,
+               bool streaming)
 {
     constexpr int N = registerLanes<T>;
     if (length >= N) return filterLongRow<Filter, L>(rows, dst, length, streaming);
 
     const PaddedRows<T, Filter::reach> padded(rows, length);
-    Cell<D> results[N];
+    Unaligned<D> results[N];
     filterLongRow<Filter, L>(padded.neighbours(), results, N, false);
     std::copy_n(results, length, dst);
 }
@@ -109,7 +110,7 @@ template <class L, class D> bool streamsTo(Image<D> dst, TzoExtent size)
 {
     const bool isAligned = (reinterpret_cast<std::uintptr_t>(dst.pixels) | dst.step) % sizeof(D) == 0;
     return !L::keepsAlpha && isAligned &&
-           streams(std::ptrdiff_t{size.width} * size.height * L::stride * std::ptrdiff_t{sizeof(D)});
+           streams(std::ptrdiff_t{size.width} * size.height * L::channels * std::ptrdiff_t{sizeof(D)});
 }
 
 template <class Filter, class L, class T, class D>
@@ -119,11 +120,11 @@ void filterRegion(Image<const T> src, Image<D> dst, TzoExtent size);
 template <class Filter, class L, class T, class D>
 void filterNarrow(Image<const T> src, Image<D> dst, TzoExtent size)
 {
-    constexpr int reach = Filter::reach, beside = reach * L::stride, most = 32;
-    constexpr int width = (registerLanes<T> + L::stride - 1) / L::stride;
-    T copy[most + 2 * reach][width * L::stride + 2 * beside] = {};
-    D results[most][width * L::stride] = {};
-    const std::ptrdiff_t length = std::ptrdiff_t{size.width} * L::stride;
+    constexpr int reach = Filter::reach, beside = reach * L::channels, most = 32;
+    constexpr int width = (registerLanes<T> + L::channels - 1) / L::channels;
+    T copy[most + 2 * reach][width * L::channels + 2 * beside] = {};
+    D results[most][width * L::channels] = {};
+    const std::ptrdiff_t length = std::ptrdiff_t{size.width} * L::channels;
     for (int y = 0, count; y < size.height; y += count) {
         count = std::min(most, size.height - y);
         for (int i = 0; i < count + 2 * reach; ++i)
@@ -143,7 +144,7 @@ void filterRegion(Image<const T> src, Image<D> dst, TzoExtent size)
     using Channels = std::conditional_t<L::keepsAlpha, L, C1>;
     using Source = RowsInMemory<T, Filter::reach>;
     constexpr int N = registerLanes<T>;
-    const std::ptrdiff_t length = std::ptrdiff_t{size.width} * L::stride;
+    const std::ptrdiff_t length = std::ptrdiff_t{size.width} * L::channels;
     if (length < N) return filterNarrow<Filter, L>(src, dst, size);
 
     // Of all integer results, only means of 16u follow the thread's rounding mode.
@@ -154,7 +155,7 @@ void filterRegion(Image<const T> src, Image<D> dst, TzoExtent size)
     const StoreFence stores(streamsTo<L>(dst, size));
     if constexpr (std::is_integral_v<T>) {
         const auto filter = [&](std::ptrdiff_t x, std::ptrdiff_t count) {
-            filterTile<Filter, Channels, T>(Source{src.from(0, x), L::stride}, dst.from(0, x),
+            filterTile<Filter, Channels, T>(Source{src.from(0, x), L::channels}, dst.from(0, x),
                                             Rows{count, size.height}, stores.streaming);
         };
         // Only aligned results can go past the caches, so the tiles begin where a row is aligned.
@@ -166,7 +167,8 @@ void filterRegion(Image<const T> src, Image<D> dst, TzoExtent size)
         }
     } else
         for (std::ptrdiff_t y = 0; y < size.height; ++y)
-            filterLongRow<Filter, Channels>(Source{src, L::stride}(y), dst.row(y), length, stores.streaming);
+            filterLongRow<Filter, Channels>(Source{src, L::channels}(y), dst.row(y), length,
+                                            stores.streaming);
 }
 
 // ---- Exported functions -----------------------------------------------------------------------------------
@@ -174,7 +176,8 @@ void filterRegion(Image<const T> src, Image<D> dst, TzoExtent size)
 template <class Filter, class L, class S, class D>
 TzoResultCode filterFixed(Image<const S> src, Image<D> dst, TzoExtent size)
 {
-    if (auto status = firstOf(null(src.pixels, dst.pixels), badSize(size), badStep(src.step, dst.step)))
+    if (auto status =
+            firstError(checkPointers(src.pixels, dst.pixels), checkSize(size), checkStep(src.step, dst.step)))
         return status;
     using Ordered = std::conditional_t<std::is_floating_point_v<S>, fixed::Ordered<Filter, L>,
                                        fixed::Ordered<Filter, C1>>;
@@ -187,7 +190,8 @@ TzoResultCode filterFixed(Image<const S> src, Image<D> dst, TzoExtent size, TzoM
 {
     if (mask == TzoMask3x3) return filterFixed<Filter<3>, L>(src, dst, size);
     if (mask == TzoMask5x5) return filterFixed<Filter<5>, L>(src, dst, size);
-    return firstOf(null(src.pixels, dst.pixels), badSize(size), badStep(src.step, dst.step), badMask(mask));
+    return firstError(checkPointers(src.pixels, dst.pixels), checkSize(size), checkStep(src.step, dst.step),
+                      checkMask(mask));
 }
 
 } // namespace tzo

@@ -23,9 +23,10 @@ struct Difference {
 template <int neighbour, class L, class T>
 TzoResultCode filterRoberts(Image<const T> src, Image<T> dst, TzoExtent size)
 {
-    if (auto status = firstOf(null(src.pixels, dst.pixels), badSize(size), badStep(src.step, dst.step)))
+    if (auto status =
+            firstError(checkPointers(src.pixels, dst.pixels), checkSize(size), checkStep(src.step, dst.step)))
         return status;
-    pointwise<L>(dst, size, Difference{}, src, src.from(-1, neighbour * L::stride));
+    pointwise<L>(dst, size, Difference{}, src, src.from(-1, neighbour * L::channels));
     return StatusOk;
 }
 
@@ -34,7 +35,7 @@ TzoResultCode filterRoberts(Image<const T> src, Image<T> dst, TzoExtent size)
 #define TZO_FIXED(name, filter, S, D, layout)                                                                \
     TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize)           \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         return filterRoberts<filter, layout, S>({src, srcStep}, {dst, dstStep}, roiSize);                    \
     }
-#include "tzoi/filterroberts.inc"
+#include "fixedfilter/filterroberts.inc"

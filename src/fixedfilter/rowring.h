@@ -35,8 +35,8 @@ public:
     [[gnu::noinline]] Neighbours<T, reach> operator()(std::ptrdiff_t y)
     {
         enter(y + reach);
-        Neighbours<T, reach> found{{}, L::stride, places[slot(y + reach)]};
-        for (int i = 0; i < count; ++i) found.rows[i] = places[slot(y + i - reach)] + reach * L::stride;
+        Neighbours<T, reach> found{{}, L::channels, places[slot(y + reach)]};
+        for (int i = 0; i < count; ++i) found.rows[i] = places[slot(y + i - reach)] + reach * L::channels;
         return found;
     }
 
@@ -59,7 +59,7 @@ private:
     const BorderedRows<T, L> rows;
     const Image<T> copies;
     const bool inPlace;
-    const Cell<T>* places[count];
+    const Unaligned<T>* places[count];
 };
 
 } // namespace tzo

@@ -79,11 +79,9 @@ public:
             for (std::ptrdiff_t k = 0; k < rows.length; k += N) {
                 const std::ptrdiff_t i = std::min(k, last);
                 source.fetchNext(i);
-                [&]<int... kind>(std::integer_sequence<int, kind...>) __attribute__((always_inline))
-                {
+                [&]<int... kind>(std::integer_sequence<int, kind...>) __attribute__((always_inline)) {
                     (sumOfRow<detail::RowKind<Filter, kind>>(source, i).store(newest[kind] + k), ...);
-                }
-                (std::make_integer_sequence<int, kinds.count>{});
+                }(std::make_integer_sequence<int, kinds.count>{});
                 if (y >= 0) write(sumOfRows(above, k), y, i);
             }
         }
@@ -121,15 +119,13 @@ private:
             });
         };
         constexpr int terms = isWide ? reach + 1 : side;
-        return [&]<int... i>(std::integer_sequence<int, i...>) __attribute__((always_inline))
-        {
+        return [&]<int... i>(std::integer_sequence<int, i...>) __attribute__((always_inline)) {
             if constexpr (isWide)
                 return (Lanes<Tzo32s, N>(128 * detail::taps<Filter>.total) + ... +
                         addTwo(std::integral_constant<int, i>{}));
             else
                 return (Sums(0) + ... + weigh(std::integral_constant<int, i>{}));
-        }
-        (std::make_integer_sequence<int, terms>{});
+        }(std::make_integer_sequence<int, terms>{});
     }
 
     alignas(64) Sum sums[side][kinds.count][mostValues];

@@ -3,4 +3,4 @@
 
 #include "fixedfilter/region.h"
 
-#include "tzoi/filtersobel.inc"
+#include "fixedfilter/filtersobel.inc"

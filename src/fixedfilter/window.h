@@ -10,8 +10,8 @@
 // products are added two at a time, in the fewest bits that hold every sum, and divided by `divisor` at the end.
 #pragma once
 
-#include "frame/interleave.h"
 #include "frame/pointwise.h"
+#include "frame/simd/interleave.h"
 
 #include <algorithm>
 #include <array>
@@ -20,7 +20,7 @@ namespace tzo {
 
 // The rows that a filter sees from one of them, from the uppermost, each at the first pixel of the region.
 template <class T, int reach> struct Neighbours {
-    const Cell<T>* rows[2 * reach + 1];
+    const Unaligned<T>* rows[2 * reach + 1];
     std::ptrdiff_t channels;
     const void* next; // the row below, to be fetched ahead
 
@@ -66,7 +66,7 @@ public:
 private:
     static constexpr int mostChannels = 4;
     std::ptrdiff_t channels;
-    Cell<T> values[2 * reach + 1][count + 2 * reach * mostChannels] = {};
+    Unaligned<T> values[2 * reach + 1][count + 2 * reach * mostChannels] = {};
 };
 
 namespace detail {
@@ -122,11 +122,9 @@ TZO_INLINE auto addProducts(const Neighbours<T, reach>& around, std::ptrdiff_t i
             return reg::addProducts((Register<Sum>)both, weights - Register<Sum>{});
         });
     };
-    return [&]<int... k>(std::integer_sequence<int, k...>) __attribute__((always_inline))
-    {
+    return [&]<int... k>(std::integer_sequence<int, k...>) __attribute__((always_inline)) {
         return (Sums(static_cast<Sum>(start)) + ... + addPair(std::integral_constant<int, 2 * k>{}));
-    }
-    (std::make_integer_sequence<int, (count + 1) / 2>{});
+    }(std::make_integer_sequence<int, (count + 1) / 2>{});
 }
 
 } // namespace detail
@@ -149,7 +147,7 @@ TZO_INLINE auto sumAround(const Neighbours<T, reach>& around, std::ptrdiff_t i)
 // Unpacked lanes in the order of memory.
 template <class T, int N> TZO_INLINE Lanes<T, N> inOrder(Lanes<T, N> unpacked)
 {
-    return detail::fromHalves(unpacked);
+    return fromHalves(unpacked);
 }
 
 } // namespace tzo

@@ -20,24 +20,32 @@ struct Margins {
     std::ptrdiff_t left, top, right, bottom;
 };
 
-// Value by value, from the first to the last, which shows if the rows overlap.
-template <class L, class T> void copyInOrder(Cell<T>* to, const Cell<T>* from, std::ptrdiff_t pixels)
+// What a mask reads beyond a region.
+constexpr Margins haloOf(TzoExtent mask, TzoCoord anchor)
 {
-    for (std::ptrdiff_t i = 0; i < pixels * L::stride; i += L::stride)
+    return {anchor.x, anchor.y, std::ptrdiff_t{mask.width} - 1 - anchor.x,
+            std::ptrdiff_t{mask.height} - 1 - anchor.y};
+}
+
+// Value by value, from the first to the last, which shows if the rows overlap.
+template <class L, class T>
+void copyInOrder(Unaligned<T>* to, const Unaligned<T>* from, std::ptrdiff_t pixels)
+{
+    for (std::ptrdiff_t i = 0; i < pixels * L::channels; i += L::channels)
         for (int c = 0; c < L::used; ++c) to[i + c] = from[i + c];
 }
 
 // For rows that do not overlap. Faster than memcpy where they begin at odd addresses, as rows in a border do.
 template <class L, class T>
-void copyPixels(Cell<T>* to, const Cell<T>* from, std::ptrdiff_t pixels, bool streaming = false)
+void copyPixels(Unaligned<T>* to, const Unaligned<T>* from, std::ptrdiff_t pixels, bool streaming = false)
 {
     constexpr int N = 32 / sizeof(T);
-    const std::ptrdiff_t values = pixels * L::stride;
+    const std::ptrdiff_t values = pixels * L::channels;
     if (values < N || (L::keepsAlpha && sizeof(T) == 4)) return copyInOrder<L>(to, from, pixels);
 
     const auto load = [&](std::ptrdiff_t i) {
         if constexpr (L::keepsAlpha)
-            return detail::keepAlpha<L>(Lanes<T, N>::load(from + i), to + i);
+            return keepAlpha<L>(Lanes<T, N>::load(from + i), to + i);
         else
             return Lanes<Tzo32f, 8>::load(from + i); // floats have the widest registers in every build
     };
@@ -48,11 +56,12 @@ void copyPixels(Cell<T>* to, const Cell<T>* from, std::ptrdiff_t pixels, bool st
                 });
 }
 
-template <class L, class T> void repeatPixel(Cell<T>* to, const Cell<T>* pixel, std::ptrdiff_t pixels)
+template <class L, class T>
+void repeatPixel(Unaligned<T>* to, const Unaligned<T>* pixel, std::ptrdiff_t pixels)
 {
     T values[L::used];
     std::copy_n(pixel, L::used, values);
-    for (std::ptrdiff_t i = 0; i < pixels * L::stride; i += L::stride)
+    for (std::ptrdiff_t i = 0; i < pixels * L::channels; i += L::channels)
         for (int c = 0; c < L::used; ++c) to[i + c] = values[c];
 }
 
@@ -90,7 +99,7 @@ public:
     }
 
     // Values from the start of a row to its end.
-    std::ptrdiff_t length() const { return (end - begin) * L::stride; }
+    std::ptrdiff_t length() const { return (end - begin) * L::channels; }
 
     // The pixels from `first` to before `stop` of the same rows; some of them lie in the region. Not for mirrored
     // borders, which would be reflected at the new ends.
@@ -112,25 +121,25 @@ public:
 
     // Row y, from -top to height + bottom - 1, beginning at pixel -left: in the image if all of it lies
     // there, otherwise in `buffer`, which holds a row.
-    const Cell<T>* row(std::ptrdiff_t y, T* buffer) const
+    const Unaligned<T>* row(std::ptrdiff_t y, T* buffer) const
     {
         if (columns.holds(begin) && columns.holds(end - 1) && rows.holds(source(y)))
-            return image.row(source(y)) + begin * L::stride;
-        auto* const made = reinterpret_cast<Cell<T>*>(buffer);
+            return image.row(source(y)) + begin * L::channels;
+        auto* const made = reinterpret_cast<Unaligned<T>*>(buffer);
         write(y, made);
         return made;
     }
 
     // The same row, always written.
-    void write(std::ptrdiff_t y, Cell<T>* to, bool streaming = false) const
+    void write(std::ptrdiff_t y, Unaligned<T>* to, bool streaming = false) const
     {
         y = source(y);
         if (!rows.holds(y)) return repeatPixel<L>(to, constant, end - begin);
 
         const auto* const from = image.row(y);
-        const auto at = [&](std::ptrdiff_t x) { return to + (x - begin) * L::stride; };
+        const auto at = [&](std::ptrdiff_t x) { return to + (x - begin) * L::channels; };
         const auto pixel = [&](std::ptrdiff_t x) {
-            return type == TzoBorderConstant ? constant : from + columns.source(x, type) * L::stride;
+            return type == TzoBorderConstant ? constant : from + columns.source(x, type) * L::channels;
         };
         const auto make = [&](std::ptrdiff_t x, std::ptrdiff_t stop) {
             // Most borders are narrow: single pixels are quicker then.
@@ -139,7 +148,7 @@ public:
             for (; x < stop; ++x) std::memcpy(at(x), pixel(x), L::used * sizeof(T));
         };
         make(begin, columns.first);
-        copyPixels<L>(at(columns.first), from + columns.first * L::stride, columns.last + 1 - columns.first,
+        copyPixels<L>(at(columns.first), from + columns.first * L::channels, columns.last + 1 - columns.first,
                       streaming);
         make(columns.last + 1, end);
     }
@@ -149,7 +158,7 @@ private:
     TzoBorderMode type;
     std::ptrdiff_t begin, end; // the first pixel of every row and the one after its last
     Span columns, rows;
-    Cell<T> constant[L::used] = {};
+    Unaligned<T> constant[L::used] = {};
 };
 
 } // namespace tzo

@@ -13,12 +13,12 @@ TzoResultCode checkArrays(TzoResultCode pointers, TzoResultCode sizesAndSteps, T
                           const int* lengths, A* const*... arrays)
 {
     const auto length = [&](int c) { return lengths[c] < 2 ? tooShort : StatusOk; };
-    if constexpr (L::stride == 1)
-        return firstOf(pointers, null(*arrays...), sizesAndSteps, length(0));
+    if constexpr (L::channels == 1)
+        return firstError(pointers, checkPointers(*arrays...), sizesAndSteps, length(0));
     else {
-        if (const auto status = firstOf(pointers, null(lengths, arrays...))) return status;
+        if (const auto status = firstError(pointers, checkPointers(lengths, arrays...))) return status;
         for (int c = 0; c < L::used; ++c)
-            if (const auto status = firstOf(null(arrays[c]...), length(c))) return status;
+            if (const auto status = firstError(checkPointers(arrays[c]...), length(c))) return status;
         return sizesAndSteps;
     }
 }

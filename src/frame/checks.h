@@ -1,59 +1,67 @@
 // Argument checks. A family lists them in its order; the first that fails decides:
 //
-//     if (auto status = firstOf(null(src, dst), badSize(roiSize), badStep(srcStep, dstStep))) return status;
+//     if (auto status = firstError(checkPointers(src, dst), checkSize(roiSize), checkStep(srcStep, dstStep))) return status;
 #pragma once
 
-#include "frame/control.h"
 #include "frame/image.h"
+#include "frame/simd/mxcsr.h"
 
 namespace tzo {
 
-template <class... P> constexpr TzoResultCode null(const P*... pointers)
+template <class... P> constexpr TzoResultCode checkPointers(const P*... pointers)
 {
     return ((pointers == nullptr) || ...) ? StatusNullPointer : StatusOk;
 }
-template <class... S> constexpr TzoResultCode badSize(S... sizes)
+template <class... S> constexpr TzoResultCode checkSize(S... sizes)
 {
     return ((sizes.width < 1 || sizes.height < 1) || ...) ? StatusBadSize : StatusOk;
 }
-template <class... S> constexpr TzoResultCode badStep(S... steps)
+template <class... S> constexpr TzoResultCode checkStep(S... steps)
 {
     return ((steps < 1) || ...) ? StatusBadStep : StatusOk;
 }
 // Rows of the source hold what a mask reaches beside the region, and do not overlap.
 template <class L, class S, class D>
-TzoResultCode badSteps(Image<const S> src, Image<D> dst, TzoExtent size, TzoExtent mask,
-                       TzoResultCode failure = StatusBadStep)
+TzoResultCode checkSteps(Image<const S> src, Image<D> dst, TzoExtent size, TzoExtent mask,
+                         TzoResultCode failure = StatusBadStep)
 {
     const auto rowBytes = [](std::ptrdiff_t width, std::size_t bytes) {
-        return width * L::stride * std::ptrdiff_t(bytes);
+        return width * L::channels * std::ptrdiff_t(bytes);
     };
     return src.step < rowBytes(std::ptrdiff_t{size.width} + mask.width - 1, sizeof(S)) ||
                    dst.step < rowBytes(size.width, sizeof(D))
                ? failure
                : StatusOk;
 }
-constexpr TzoResultCode badAnchor(TzoExtent mask, TzoCoord anchor)
+constexpr TzoResultCode checkMaskSize(TzoExtent mask, int least = 1)
+{
+    return mask.width < least || mask.height < least ? StatusBadMaskSize : StatusOk;
+}
+constexpr TzoResultCode checkOddMaskSize(TzoExtent mask)
+{
+    return mask.width % 2 == 0 || mask.height % 2 == 0 ? StatusBadMaskSize : checkMaskSize(mask);
+}
+constexpr TzoResultCode checkAnchor(TzoExtent mask, TzoCoord anchor)
 {
     const bool isInside = 0 <= anchor.x && anchor.x < mask.width && 0 <= anchor.y && anchor.y < mask.height;
     return isInside ? StatusOk : StatusBadAnchor;
 }
 // Constant, replicated or in memory, with any flags.
-constexpr TzoResultCode badBorder(TzoBorderMode border, TzoResultCode failure)
+constexpr TzoResultCode checkBorder(TzoBorderMode border, TzoResultCode failure)
 {
     const TzoBorderMode type = border & 0xF;
     const bool isKnown = type == TzoBorderConstant || type == TzoBorderReplicate || type == TzoBorderInMemory;
     return isKnown ? StatusOk : failure;
 }
-constexpr TzoResultCode badChannels(Tzo64s channels)
+constexpr TzoResultCode checkChannels(Tzo64s channels)
 {
     return channels == 1 || channels == 3 || channels == 4 ? StatusOk : StatusBadChannelCount;
 }
-constexpr TzoResultCode badRounding(TzoRounding rounding)
+constexpr TzoResultCode checkRounding(TzoRounding rounding)
 {
     return rounding < TzoRoundToZero || rounding > TzoRoundHalfAway ? StatusBadRoundMode : StatusOk;
 }
-template <class... S> constexpr TzoResultCode firstOf(S... statuses)
+template <class... S> constexpr TzoResultCode firstError(S... statuses)
 {
     TzoResultCode first = StatusOk;
     ((first == StatusOk && (first = statuses)), ...);

@@ -15,7 +15,7 @@ template <class L, class D, class S> void copy(Image<D> dst, TzoExtent size, Ima
     static_assert(sizeof(D) == sizeof(S) && !L::keepsAlpha);
     const Image<std::byte> to{dst.bytes(0), dst.step};
     const Image<const std::byte> from{src.bytes(0), src.step};
-    copyRows(to, rowsOf(size, L::stride * int{sizeof(D)}, to, from), from);
+    copyRows(to, rowsOf(size, L::channels * int{sizeof(D)}, to, from), from);
 }
 
 } // namespace tzo

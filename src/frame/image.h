@@ -10,10 +10,10 @@ namespace tzo {
 
 // One value in memory that promises no alignment. It reads and writes like a plain T, so ordinary loops over
 // rows work for every caller and still vectorise.
-template <class T> struct [[gnu::packed]] Cell {
+template <class T> struct [[gnu::packed]] Unaligned {
     T value;
     constexpr operator T() const { return value; }
-    constexpr Cell& operator=(T v)
+    constexpr Unaligned& operator=(T v)
     {
         value = v;
         return *this;
@@ -24,7 +24,7 @@ template <class T> struct [[gnu::packed]] Cell {
 // negative.
 template <class T> struct Image {
     using Value = std::remove_const_t<T>;
-    using Row = std::conditional_t<std::is_const_v<T>, const Cell<Value>, Cell<Value>>;
+    using Row = std::conditional_t<std::is_const_v<T>, const Unaligned<Value>, Unaligned<Value>>;
     using Byte = std::conditional_t<std::is_const_v<T>, const std::byte, std::byte>;
 
     T* pixels;
@@ -42,9 +42,9 @@ template <class T> struct Image {
 
 // Values from one pixel to the next, and how many of them an operation computes. The rest, an alpha channel,
 // keeps what the destination held.
-template <int Stride, int Used = Stride> struct Layout {
-    static constexpr int stride = Stride, used = Used;
-    static constexpr bool keepsAlpha = Used < Stride;
+template <int Channels, int Used = Channels> struct Layout {
+    static constexpr int channels = Channels, used = Used;
+    static constexpr bool keepsAlpha = Used < Channels;
 };
 using C1 = Layout<1>;
 using C2 = Layout<2>;
@@ -63,7 +63,7 @@ Tzo32f partOf(Tzo32fc);
 template <class T> using Part = decltype(partOf(T{}));
 template <class T> inline constexpr int partCount = sizeof(T) / sizeof(Part<T>);
 template <class T> inline constexpr bool isComplex = partCount<T> == 2;
-template <class T, class L> using PartLayout = Layout<L::stride * partCount<T>, L::used * partCount<T>>;
+template <class T, class L> using PartLayout = Layout<L::channels * partCount<T>, L::used * partCount<T>>;
 
 template <class T> Image<Part<T>> parts(Image<T> image)
 {
@@ -73,6 +73,14 @@ template <class T> Image<const Part<T>> parts(Image<const T> image)
 {
     return {reinterpret_cast<const Part<T>*>(image.pixels), image.step};
 }
+
+// The code by which size queries and plans name a type.
+template <class T> inline constexpr TzoPixelType pixelTypeOf = 0;
+template <> inline constexpr TzoPixelType pixelTypeOf<Tzo8u> = TzoPixel8u;
+template <> inline constexpr TzoPixelType pixelTypeOf<Tzo16u> = TzoPixel16u;
+template <> inline constexpr TzoPixelType pixelTypeOf<Tzo16s> = TzoPixel16s;
+template <> inline constexpr TzoPixelType pixelTypeOf<Tzo32f> = TzoPixel32f;
+template <> inline constexpr TzoPixelType pixelTypeOf<Tzo64f> = TzoPixel64f;
 
 // Operations that only move values know their width, not their type.
 template <std::size_t bytes>

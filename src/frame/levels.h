@@ -2,7 +2,7 @@
 #pragma once
 
 #include "frame/image.h"
-#include "frame/lanes.h"
+#include "frame/simd/lanes.h"
 
 namespace tzo {
 
@@ -14,7 +14,8 @@ template <class T> using Level = std::conditional_t<std::is_floating_point_v<T>,
 template <class V> class Levels {
 public:
     // `searches`: about how many values will be looked for.
-    Levels(const Cell<V>* levels, int count, std::ptrdiff_t searches) : levels(levels), intervals(count - 1)
+    Levels(const Unaligned<V>* levels, int count, std::ptrdiff_t searches)
+        : levels(levels), intervals(count - 1)
     {
         for (int i = 0; i < intervals; ++i)
             if (!(levels[i] <= levels[i + 1])) rising = false; // or one is NaN
@@ -28,7 +29,8 @@ public:
     bool rise() const { return rising; }
 
     // each(x, value, interval) for every pixel of a row; the interval is the first that holds the value, or -1.
-    template <int stride, class T, class F> void find(const Cell<T>* row, std::ptrdiff_t width, F each) const
+    template <int stride, class T, class F>
+    void find(const Unaligned<T>* row, std::ptrdiff_t width, F each) const
     {
         std::ptrdiff_t x = 0;
         if (even) x = interpolate<stride>(row, width, each);
@@ -68,7 +70,7 @@ private:
 
     // Like find, for whole groups of values; returns how many those are.
     template <int stride, class T, class F>
-    TZO_KERNEL std::ptrdiff_t interpolate(const Cell<T>* row, std::ptrdiff_t width, F each) const
+    TZO_KERNEL std::ptrdiff_t interpolate(const Unaligned<T>* row, std::ptrdiff_t width, F each) const
     {
         const Levels self = *this; // which `each` cannot write to, so that it stays in registers
         std::ptrdiff_t x = 0;
@@ -107,7 +109,7 @@ private:
         return -1;
     }
 
-    const Cell<V>* levels;
+    const Unaligned<V>* levels;
     int intervals;
     bool rising = true, even = false;
     Tzo32f origin = 0, density = 0; // the first level, and levels per unit

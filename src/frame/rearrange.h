@@ -7,9 +7,9 @@
 #pragma once
 
 #include "frame/image.h"
-#include "frame/interleave.h"
 #include "frame/pointwise.h"
-#include "frame/stores.h"
+#include "frame/simd/interleave.h"
+#include "frame/simd/nontemporal.h"
 
 #include <algorithm>
 #include <array>
@@ -19,23 +19,23 @@ namespace tzo {
 // Both ways to lie in memory read and write a block of pixels as one register for each channel.
 template <class L, class T> struct Interleaved {
     using Value = std::remove_const_t<T>;
-    using Block = Lanes<Value, L::stride * registerLanes<Value>>;
-    static constexpr int channels = L::used, pixelBytes = L::stride * sizeof(T);
-    static constexpr bool isChosenChannel = L::used == 1 && L::stride > 1, keepsAlpha = L::keepsAlpha;
+    using Block = Lanes<Value, L::channels * registerLanes<Value>>;
+    static constexpr int channels = L::used, pixelBytes = L::channels * sizeof(T);
+    static constexpr bool isChosenChannel = L::used == 1 && L::channels > 1, keepsAlpha = L::keepsAlpha;
 
     Image<T> image;
 
     bool isNull() const { return !image.pixels; }
     auto* at(std::ptrdiff_t x, std::ptrdiff_t y, int channel = 0) const
     {
-        return image.row(y) + x * L::stride + channel;
+        return image.row(y) + x * L::channels + channel;
     }
     bool canStream() const { return !keepsAlpha; }
     Block load(std::ptrdiff_t x, std::ptrdiff_t y) const { return split(Block::load(at(x, y))); }
     template <int N>
     void store(std::ptrdiff_t x, std::ptrdiff_t y, Lanes<Value, N> from, bool streaming) const
     {
-        const Block pixels = detail::keepAlpha<L>(joined(from), at(x, y));
+        const Block pixels = keepAlpha<L>(joined(from), at(x, y));
         streaming ? pixels.stream(at(x, y)) : pixels.store(at(x, y));
     }
 
@@ -43,7 +43,7 @@ private:
     template <int N> static Block joined(Lanes<Value, N> from)
     {
         if constexpr (from.registers == 1)
-            return repeat<L::stride>(from);
+            return repeat<L::channels>(from);
         else // an alpha channel that the source lacks is not stored
             return join(Block::make([&](auto c) { return from.r[c % from.registers]; }));
     }
@@ -51,12 +51,12 @@ private:
 
 template <class L, class T> struct Planar {
     using Value = std::remove_const_t<T>;
-    using Block = Lanes<Value, L::stride * registerLanes<Value>>;
+    using Block = Lanes<Value, L::channels * registerLanes<Value>>;
     using Channel = Lanes<Value, registerLanes<Value>>;
-    static constexpr int channels = L::stride, pixelBytes = sizeof(T);
+    static constexpr int channels = L::channels, pixelBytes = sizeof(T);
     static constexpr bool isChosenChannel = false, keepsAlpha = false;
 
-    std::array<Image<T>, L::stride> planes;
+    std::array<Image<T>, L::channels> planes;
 
     bool isNull() const
     {
@@ -86,7 +86,7 @@ template <class L, class T> struct Planar {
 
 template <class L, class T> bool endsAtNextRow(const Interleaved<L, T>& pixels, std::ptrdiff_t width)
 {
-    return endsAtNextRow(pixels.image, width * L::stride);
+    return endsAtNextRow(pixels.image, width * L::channels);
 }
 template <class L, class T> bool endsAtNextRow(const Planar<L, T>& pixels, std::ptrdiff_t width)
 {

@@ -16,6 +16,7 @@
 // memory.
 #pragma once
 
+#include "frame/math/minmax.h"
 #include "frame/pointwise.h"
 
 #include <array>
@@ -27,16 +28,6 @@ namespace tzo {
 using ExactSum = __int128;
 
 inline constexpr auto identity = [](auto x) { return x; };
-
-// Each keeps one of two values: the second where one is NaN.
-struct Smallest {
-    static TZO_INLINE auto of(auto value, auto kept) { return min(value, kept); }
-    static constexpr bool improves(auto value, auto kept) { return value < kept; }
-};
-struct Largest {
-    static TZO_INLINE auto of(auto value, auto kept) { return max(value, kept); }
-    static constexpr bool improves(auto value, auto kept) { return value > kept; }
-};
 
 namespace detail {
 
@@ -177,7 +168,7 @@ template <class Better, class T, int N> struct Extreme {
     explicit Extreme(const T* start) : kept{load(start), load(start + N), load(start + 2 * N)} {}
     static Lanes<T, N> load(const T* from) { return Lanes<T, N>::load(from); }
 
-    template <int phase> TZO_INLINE void add(Lanes<T, N> x) { kept[phase] = Better::of(x, kept[phase]); }
+    template <int phase> TZO_INLINE void add(Lanes<T, N> x) { kept[phase] = Better{}(x, kept[phase]); }
     template <int phase> TZO_INLINE void addFirst(Lanes<T, N> x, std::ptrdiff_t n)
     {
         add<phase>(select(firstLanes<T, N>(n), x, kept[phase]));
@@ -272,9 +263,9 @@ TZO_KERNEL auto accumulate(Rows rows, F formula, const std::tuple<A...>& start, 
 // Rows up to the last value that counts. Where the order of additions matters, none are joined.
 template <class L, class... S> Rows rowsToReduce(bool exact, TzoExtent size, const S&... sources)
 {
-    Rows rows = exact ? rowsOf(size, L::stride, sources...)
-                      : Rows{std::ptrdiff_t{size.width} * L::stride, size.height};
-    rows.length -= L::stride - L::used;
+    Rows rows = exact ? rowsOf(size, L::channels, sources...)
+                      : Rows{std::ptrdiff_t{size.width} * L::channels, size.height};
+    rows.length -= L::channels - L::used;
     return rows;
 }
 
@@ -291,7 +282,7 @@ void addChannels(std::array<Total, L::used>& totals, const std::array<T, n>& lan
     std::array<T, L::used> sums{};
     for (int channel = 0; const T total : lanes) {
         if (channel < L::used) sums[channel] += total;
-        channel = (channel + 1) % L::stride;
+        channel = (channel + 1) % L::channels;
     }
     for (int c = 0; c < L::used; ++c) totals[c] += sums[c];
 }
@@ -342,7 +333,7 @@ auto extremes(TzoExtent size, const std::array<T, used>& start, F formula, const
     static_assert(used == L::used);
     constexpr int N = detail::lanesFor<S...>;
     std::array<T, detail::phases * N> lanes;
-    for (int i = 0; i < detail::phases * N; ++i) lanes[i] = start[std::min(i % L::stride, L::used - 1)];
+    for (int i = 0; i < detail::phases * N; ++i) lanes[i] = start[std::min(i % L::channels, L::used - 1)];
 
     const detail::Terms<sizeof...(Better), F> terms{formula};
     const auto totals =
@@ -352,7 +343,7 @@ auto extremes(TzoExtent size, const std::array<T, used>& start, F formula, const
         auto kept = start;
         for (int channel = 0; const T value : values) {
             if (channel < L::used && better.improves(value, kept[channel])) kept[channel] = value;
-            channel = (channel + 1) % L::stride;
+            channel = (channel + 1) % L::channels;
         }
         return kept;
     };

@@ -5,9 +5,9 @@
 #pragma once
 
 #include "frame/image.h"
-#include "frame/lanes.h"
-#include "frame/prefetch.h"
-#include "frame/stores.h"
+#include "frame/simd/lanes.h"
+#include "frame/simd/nontemporal.h"
+#include "frame/simd/prefetch.h"
 
 #include <algorithm>
 #include <array>

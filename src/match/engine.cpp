@@ -1,8 +1,8 @@
 // How an image is divided, and the way through it.
 #include "match/engine.h"
 
-#include "frame/control.h"
-#include "frame/scratch.h"
+#include "frame/memory/scratch.h"
+#include "frame/simd/mxcsr.h"
 #include "match/formula.h"
 #include "match/products.h"
 #include "match/windowsums.h"

@@ -7,9 +7,9 @@
 // such results depend on nothing but the template and the pixels under it.
 #pragma once
 
-#include "arith/scaled.h"
-#include "frame/bytes.h"
 #include "frame/image.h"
+#include "frame/math/scalefactor.h"
+#include "frame/memory/bytes.h"
 
 namespace tzo {
 
@@ -62,7 +62,7 @@ inline constexpr int together = MatchTask::padding;
 template <class T, int stride>
 TZO_KERNEL void readChannel(const std::byte* from, std::ptrdiff_t count, Tzo64f* to)
 {
-    const auto* const values = reinterpret_cast<const Cell<T>*>(from);
+    const auto* const values = reinterpret_cast<const Unaligned<T>*>(from);
     std::ptrdiff_t i = 0;
     if constexpr (stride == 1)
         for (; i + together <= count; i += together)
@@ -74,7 +74,7 @@ template <class T, int stride>
 TZO_KERNEL void writeChannel(const Tzo64f* from, std::ptrdiff_t count, std::byte* to, Tzo64f scale,
                              bool quotients)
 {
-    auto* const cells = reinterpret_cast<Cell<T>*>(to);
+    auto* const cells = reinterpret_cast<Unaligned<T>*>(to);
     for (std::ptrdiff_t i = 0; i < count; i += together) {
         auto x = Lanes<Tzo64f, together>::load(from + i);
         T values[together];
@@ -100,7 +100,7 @@ MatchTask matchTask(Image<const T> src, TzoExtent srcSize, Image<const T> patter
 {
     const auto pixels = []<class V>(Image<V> image) {
         return Pixels<typename Image<V>::Byte>{
-            {image.bytes(0), image.step}, L::stride * sizeof(V), sizeof(V)};
+            {image.bytes(0), image.step}, L::channels * sizeof(V), sizeof(V)};
     };
     return {pixels(src),
             pixels(pattern),
@@ -110,8 +110,8 @@ MatchTask matchTask(Image<const T> src, TzoExtent srcSize, Image<const T> patter
             L::used,
             std::is_integral_v<T>,
             scaleOf<Tzo64f>(scaleFactor),
-            detail::readChannel<T, L::stride>,
-            detail::writeChannel<D, L::stride>};
+            detail::readChannel<T, L::channels>,
+            detail::writeChannel<D, L::channels>};
 }
 
 } // namespace tzo

@@ -7,20 +7,21 @@
 namespace tzo {
 namespace {
 
-TzoResultCode badSizes(TzoExtent src, TzoExtent pattern)
+TzoResultCode checkSizes(TzoExtent src, TzoExtent pattern)
 {
     const bool larger = pattern.width > src.width || pattern.height > src.height;
-    return larger ? StatusBadSize : badSize(src, pattern);
+    return larger ? StatusBadSize : checkSize(src, pattern);
 }
-TzoResultCode badTask(const MatchTask& task)
+TzoResultCode checkTask(const MatchTask& task)
 {
     const auto &src = task.src.image, &pattern = task.pattern.image;
     const auto& dst = task.dst.image;
-    return firstOf(null(src.pixels, pattern.pixels, dst.pixels), badSizes(task.srcSize, task.patternSize),
-                   badStep(src.step, pattern.step, dst.step));
+    return firstError(checkPointers(src.pixels, pattern.pixels, dst.pixels),
+                      checkSizes(task.srcSize, task.patternSize),
+                      checkStep(src.step, pattern.step, dst.step));
 }
 // The lowest byte, a wish for direct sums or transforms, changes nothing.
-TzoResultCode badKind(const Comparison& comparison)
+TzoResultCode checkKind(const Comparison& comparison)
 {
     const auto shape = comparison.shape(), normalization = comparison.normalization();
     const bool valid = (comparison.kind & 0xFF) <= TzoAlgorithmFFT &&
@@ -32,18 +33,19 @@ TzoResultCode badKind(const Comparison& comparison)
 
 TzoResultCode checkAndMatch(const Comparison& comparison, const MatchTask& task)
 {
-    const auto status = badTask(task);
+    const auto status = checkTask(task);
     return status ? status : match(comparison, task);
 }
 TzoResultCode checkAndMatch(const Comparison& comparison, const MatchTask& task, Tzo8u* buffer)
 {
-    const auto status = firstOf(badTask(task), null(buffer), badKind(comparison));
+    const auto status = firstError(checkTask(task), checkPointers(buffer), checkKind(comparison));
     return status ? status : match(comparison, task, buffer);
 }
 
 TzoResultCode reportBytes(const Comparison& comparison, TzoExtent srcSize, TzoExtent patternSize, int* size)
 {
-    if (const auto status = firstOf(null(size), badSizes(srcSize, patternSize), badKind(comparison)))
+    if (const auto status =
+            firstError(checkPointers(size), checkSizes(srcSize, patternSize), checkKind(comparison)))
         return status;
     if (report(matchBytes(comparison, srcSize, patternSize), size) == StatusOk) return StatusOk;
     *size = 0;
@@ -98,10 +100,10 @@ template <TzoAlgorithmWord kind, class T, class D, class L> constexpr Tzo64f lea
     }
 
 #define TZO_DISTANCES false
-#include "tzoi/crosscorr.inc"
+#include "match/crosscorr.inc"
 #undef TZO_DISTANCES
 #define TZO_DISTANCES true
-#include "tzoi/sqrdistance.inc"
+#include "match/sqrdistance.inc"
 
 TzoResultCode TZO_CALL tzoiCrossCorrNormGetBufferSize(TzoExtent srcSize, TzoExtent patternSize,
                                                       TzoAlgorithmWord algorithm, int* size)

@@ -9,8 +9,8 @@
 // Two ways to the same sums: for integers, they agree to the last bit.
 #pragma once
 
-#include "frame/interleave.h"
-#include "transform/overlapsave.h"
+#include "frame/simd/interleave.h"
+#include "transform/fft/overlapsave.h"
 
 #include <cmath>
 

@@ -11,11 +11,11 @@
 //
 // A sum depends on the values in its window only, whatever lies around them. Sums of integers are exact.
 //
-// The horizontal pass is that of box/window.h. The vertical one is van Herk's, from suffix and prefix sums: templates
+// The horizontal pass is that of frame/slidingwindow.h. The vertical one is van Herk's, from suffix and prefix sums: templates
 // are often far higher than their tiles, and this keeps a row for each place, not for each row of the template.
 #pragma once
 
-#include "box/window.h"
+#include "frame/slidingwindow.h"
 
 #include <algorithm>
 
@@ -38,10 +38,10 @@ public:
           kept(arena.take<Tzo64f>(Bytes(keptRows) * perRow)),
           entered(arena.take<Tzo64f>(perRow)),
           begin(nextByte(arena)),
-          columns(takePadded<Cell<Tzo64f>>(arena, perRow)),
-          spare(takePadded<Cell<Tzo64f>>(arena, length)),
+          columns(takePadded<Unaligned<Tzo64f>>(arena, perRow)),
+          spare(takePadded<Unaligned<Tzo64f>>(arena, length)),
           end(nextByte(arena)),
-          results(arena.take<Cell<Tzo64f>>(2 * width))
+          results(arena.take<Unaligned<Tzo64f>>(2 * width))
     {
     }
 
@@ -100,7 +100,7 @@ private:
             }
         }
     }
-    TZO_KERNEL void add(const Tzo64f* a, const Tzo64f* b, Cell<Tzo64f>* to) const
+    TZO_KERNEL void add(const Tzo64f* a, const Tzo64f* b, Unaligned<Tzo64f>* to) const
     {
         for (std::ptrdiff_t x = 0; x < perRow; x += lanes)
             (Numbers::load(a + x) + Numbers::load(b + x)).store(to + x);
@@ -109,11 +109,10 @@ private:
     void addNeighbours() const
     {
         if (together)
-            return joinAlongRow<C1, reduction::Sum, true>(results, width, window.width, columns, spare,
-                                                          unchanged);
+            return joinAlongRow<C1, Plus, true>(results, width, window.width, columns, spare, unchanged);
         for (const int half : {0, 1})
-            joinAlongRow<C1, reduction::Sum, false>(results + half * width, width, window.width,
-                                                    columns + half * length, spare, unchanged);
+            joinAlongRow<C1, Plus, false>(results + half * width, width, window.width,
+                                          columns + half * length, spare, unchanged);
     }
 
     const TzoExtent window;
@@ -125,9 +124,9 @@ private:
     Tzo64f* const kept;    // sums from each row to the last one that a few windows share
     Tzo64f* const entered; // sums of the rows below that one
     std::byte* const begin;
-    Cell<Tzo64f>*const columns, *const spare;
+    Unaligned<Tzo64f>*const columns, *const spare;
     std::byte* const end;
-    Cell<Tzo64f>* const results;
+    Unaligned<Tzo64f>* const results;
 };
 
 } // namespace tzo

@@ -5,7 +5,7 @@
 
 namespace tzo {
 
-inline TzoResultCode badMask(TzoExtent mask)
+inline TzoResultCode checkMask(TzoExtent mask)
 {
     return mask.width < 1 || mask.height < 1 || mask.width % 2 == 0 || mask.height % 2 == 0
                ? StatusBadMaskSize
@@ -14,11 +14,11 @@ inline TzoResultCode badMask(TzoExtent mask)
 
 // The arguments of filters whose mask is one of two codes.
 template <class T>
-TzoResultCode badArguments(Image<const T> src, Image<T> dst, TzoExtent size, TzoMaskCode mask,
-                           TzoMaskCode small, TzoMaskCode large)
+TzoResultCode checkArguments(Image<const T> src, Image<T> dst, TzoExtent size, TzoMaskCode mask,
+                             TzoMaskCode small, TzoMaskCode large)
 {
-    return firstOf(null(src.pixels, dst.pixels), badSize(size), badStep(src.step, dst.step),
-                   mask == small || mask == large ? StatusOk : StatusBadMaskSize);
+    return firstError(checkPointers(src.pixels, dst.pixels), checkSize(size), checkStep(src.step, dst.step),
+                      mask == small || mask == large ? StatusOk : StatusBadMaskSize);
 }
 
 } // namespace tzo

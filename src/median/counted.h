@@ -6,9 +6,9 @@
 // the values that share those. The second kind of counts is brought up to date only when it is asked.
 #pragma once
 
-#include "frame/arena.h"
 #include "frame/image.h"
-#include "frame/lanes.h"
+#include "frame/memory/arena.h"
+#include "frame/simd/lanes.h"
 
 #include <algorithm>
 #include <cstring>
@@ -57,7 +57,7 @@ private:
         return lower + (upperBits * columns + column) * 16;
     }
 
-    void enter(const Cell<Tzo8u>* row, int pixel)
+    void enter(const Unaligned<Tzo8u>* row, int pixel)
     {
         for (std::ptrdiff_t x = 0; x < columns; ++x) {
             const int value = row[x * pixel];
@@ -65,7 +65,7 @@ private:
             add(lowerOf(value >> 4, x), below[value & 15]);
         }
     }
-    void leave(const Cell<Tzo8u>* row, int pixel)
+    void leave(const Unaligned<Tzo8u>* row, int pixel)
     {
         for (std::ptrdiff_t x = 0; x < columns; ++x) {
             const int value = row[x * pixel];
@@ -82,7 +82,7 @@ private:
         (Counts::load(from) - Counts::load(counts)).store(from);
     }
 
-    void medians(Cell<Tzo8u>* to, int pixel) const
+    void medians(Unaligned<Tzo8u>* to, int pixel) const
     {
         const Count middle = mask * maskHeight / 2;
         alignas(32) Count window[16] = {}, lowerWindow[16][16];
@@ -154,8 +154,8 @@ private:
         for (std::ptrdiff_t x = 0; x < size.width; x += together) {
             detail::CountedColumns<Count> columns(memory, std::min(together, size.width - x), mask);
             for (int channel = 0; channel < L::used; ++channel) {
-                const std::ptrdiff_t first = x * L::stride + channel;
-                columns.filter(src.from(0, first), dst.from(0, first), size.height, L::stride);
+                const std::ptrdiff_t first = x * L::channels + channel;
+                columns.filter(src.from(0, first), dst.from(0, first), size.height, L::channels);
             }
         }
     }

@@ -24,7 +24,8 @@ template <class T> Bytes bufferBytes(TzoExtent mask)
 
 template <class T> TzoResultCode bufferSize(TzoExtent size, TzoExtent mask, Tzo32u channels, int* bytes)
 {
-    if (auto status = firstOf(null(bytes), badSize(size), badMask(mask), badChannels(channels)))
+    if (auto status =
+            firstError(checkPointers(bytes), checkSize(size), checkMask(mask), checkChannels(channels)))
         return status;
     return report(bufferBytes<T>(mask), bytes);
 }
@@ -34,15 +35,15 @@ TzoResultCode filterAnchored(TzoResultCode pointers, TzoResultCode shortStep, Im
                              Image<T> dst, TzoExtent size, TzoExtent mask, TzoCoord anchor,
                              [[maybe_unused]] Tzo8u* buffer = nullptr)
 {
-    const auto status = firstOf(pointers, badSize(size), badStep(src.step, dst.step), badMask(mask),
-                                badAnchor(mask, anchor), shortStep);
+    const auto status = firstError(pointers, checkSize(size), checkStep(src.step, dst.step), checkMask(mask),
+                                   checkAnchor(mask, anchor), shortStep);
     if (status) return status;
     const auto middle =
-        src.from(mask.height / 2 - anchor.y, std::ptrdiff_t{mask.width / 2 - anchor.x} * L::stride);
+        src.from(mask.height / 2 - anchor.y, std::ptrdiff_t{mask.width / 2 - anchor.x} * L::channels);
     if constexpr (std::is_floating_point_v<T>)
         if (buffer) {
             const Bytes bytes = bufferBytes<T>(mask);
-            if (auto tooLarge = badBytes(bytes)) return tooLarge;
+            if (auto tooLarge = checkBytes(bytes)) return tooLarge;
             filterRectangle<L>(middle, dst, size, mask, std::span(buffer, bytes.value()));
             return StatusOk;
         }
@@ -50,24 +51,25 @@ TzoResultCode filterAnchored(TzoResultCode pointers, TzoResultCode shortStep, Im
 }
 
 // Images of several channels hold whole rows, with all pixels that the mask reaches.
-template <class T, class L> TzoResultCode badRow(std::ptrdiff_t step, TzoExtent size, TzoExtent mask)
+template <class T, class L> TzoResultCode checkRow(std::ptrdiff_t step, TzoExtent size, TzoExtent mask)
 {
     const std::ptrdiff_t pixels = std::ptrdiff_t{size.width} + mask.width - 1;
-    return L::stride > 1 && step < pixels * L::stride * std::ptrdiff_t{sizeof(T)} ? StatusBadStep : StatusOk;
+    return L::channels > 1 && step < pixels * L::channels * std::ptrdiff_t{sizeof(T)} ? StatusBadStep
+                                                                                      : StatusOk;
 }
 
 template <class L, class T>
 TzoResultCode filterLine(Image<const T> src, Image<T> dst, TzoExtent size, TzoMaskCode mask,
                          TzoMaskCode small, TzoMaskCode large)
 {
-    if (const auto status = badArguments(src, dst, size, mask, small, large)) return status;
+    if (const auto status = checkArguments(src, dst, size, mask, small, large)) return status;
     return filterRectangle<L>(src, dst, size, {mask / 10, mask % 10});
 }
 
 template <class L, class T>
 TzoResultCode filterCross(Image<const T> src, Image<T> dst, TzoExtent size, TzoMaskCode mask)
 {
-    if (const auto status = badArguments(src, dst, size, mask, TzoMask3x3, TzoMask5x5)) return status;
+    if (const auto status = checkArguments(src, dst, size, mask, TzoMask3x3, TzoMask5x5)) return status;
     if (mask == TzoMask3x3)
         filterMask<L>(Cross<3>{}, src, dst, size);
     else
@@ -83,7 +85,7 @@ TzoResultCode filterCross(Image<const T> src, Image<T> dst, TzoExtent size, TzoM
                                 TzoExtent maskSize, TzoCoord anchor)                                         \
     {                                                                                                        \
         const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::filterAnchored<tzo::layout, T>(tzo::null(src, dst), StatusOk, {src, srcStep},            \
+        return tzo::filterAnchored<tzo::layout, T>(tzo::checkPointers(src, dst), StatusOk, {src, srcStep},   \
                                                    {dst, dstStep}, roiSize, maskSize, anchor);               \
     }
 #define TZO_FILTER_MEDIAN_BUFFER(name, T, layout)                                                            \
@@ -92,10 +94,10 @@ TzoResultCode filterCross(Image<const T> src, Image<T> dst, TzoExtent size, TzoM
     {                                                                                                        \
         const tzo::ExceptionGuard masked;                                                                    \
         const bool isMissing = std::is_same_v<T, Tzo64f> && !buffer;                                         \
-        return tzo::filterAnchored<tzo::layout, T>(isMissing ? StatusNullPointer : tzo::null(src, dst),      \
-                                                   tzo::badRow<T, tzo::layout>(srcStep, roiSize, maskSize),  \
-                                                   {src, srcStep}, {dst, dstStep}, roiSize, maskSize,        \
-                                                   anchor, buffer);                                          \
+        return tzo::filterAnchored<tzo::layout, T>(                                                          \
+            isMissing ? StatusNullPointer : tzo::checkPointers(src, dst),                                    \
+            tzo::checkRow<T, tzo::layout>(srcStep, roiSize, maskSize), {src, srcStep}, {dst, dstStep},       \
+            roiSize, maskSize, anchor, buffer);                                                              \
     }
 #define TZO_LINE(name, T, layout, small, large)                                                              \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
@@ -112,10 +114,10 @@ TzoResultCode filterCross(Image<const T> src, Image<T> dst, TzoExtent size, TzoM
         return tzo::filterCross<tzo::layout, T>({src, srcStep}, {dst, dstStep}, roiSize, mask);              \
     }
 
-#include "tzoi/filtermedian.inc"
-#include "tzoi/filtermediancross.inc"
-#include "tzoi/filtermedianhoriz.inc"
-#include "tzoi/filtermedianvert.inc"
+#include "median/filtermedian.inc"
+#include "median/filtermediancross.inc"
+#include "median/filtermedianhoriz.inc"
+#include "median/filtermedianvert.inc"
 
 TzoResultCode TZO_CALL tzoiFilterMedianGetBufferSize_32f(TzoExtent roiSize, TzoExtent maskSize,
                                                          Tzo32u channels, int* bufferSize)
@@ -133,8 +135,8 @@ TzoResultCode TZO_CALL tzoiFilterMedianWeightedCenter3x3_8u_C1R(const Tzo8u* src
                                                                 int dstStep, TzoExtent roiSize, int weight)
 {
     using namespace tzo;
-    const auto status = firstOf(null(src, dst), badSize(roiSize), badStep(srcStep, dstStep),
-                                weight < 1 ? StatusBadWeight : StatusOk);
+    const auto status = firstError(checkPointers(src, dst), checkSize(roiSize), checkStep(srcStep, dstStep),
+                                   weight < 1 ? StatusBadWeight : StatusOk);
     if (status) return status;
     const Image<const Tzo8u> from{src, srcStep};
     const Image<Tzo8u> to{dst, dstStep};

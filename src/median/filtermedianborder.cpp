@@ -59,7 +59,7 @@ template <class T> struct BufferLayout {
     }
 };
 
-template <class T> TzoResultCode badMultiple(int srcStep, int dstStep)
+template <class T> TzoResultCode checkMultiple(int srcStep, int dstStep)
 {
     return srcStep % int{sizeof(T)} || dstStep % int{sizeof(T)} ? StatusStepNotMultiple : StatusOk;
 }
@@ -68,15 +68,15 @@ template <class T>
 TzoResultCode filterBordered(Image<const T> src, Image<T> dst, TzoExtent size, TzoExtent mask,
                              TzoBorderMode border, T value, Tzo8u* buffer)
 {
-    const auto status =
-        firstOf(null(src.pixels, dst.pixels, buffer), badSize(size), badMultiple<T>(src.step, dst.step),
-                badMask(mask), badBorder(border, StatusBadArgument));
+    const auto status = firstError(checkPointers(src.pixels, dst.pixels, buffer), checkSize(size),
+                                   checkMultiple<T>(src.step, dst.step), checkMask(mask),
+                                   checkBorder(border, StatusBadArgument));
     if (status) return status;
 
     const BufferLayout<T> layout(size, mask);
     constexpr int allSides = 0xF0;
     const bool isInMemory = (border & 0xF) == TzoBorderInMemory || (border & allSides) == allSides;
-    if (auto tooLarge = badBytes(layout.total)) return tooLarge;
+    if (auto tooLarge = checkBytes(layout.total)) return tooLarge;
     if (isInMemory && src.pixels != dst.pixels) {
         filterRectangle<C1>(src, dst, size, mask, std::span(buffer, layout.total.value()));
         return StatusOk;
@@ -110,7 +110,7 @@ TzoResultCode filterBordered(Image<const T> src, Image<T> dst, TzoExtent size, T
                                       borderValue, buffer);                                                  \
     }
 
-#include "tzoi/filtermedianborder.inc"
+#include "median/filtermedianborder.inc"
 
 TzoResultCode TZO_CALL tzoiFilterMedianBorderGetBufferSize(TzoExtent roiSize, TzoExtent maskSize,
                                                            TzoPixelType dataType, int channels,
@@ -121,9 +121,9 @@ TzoResultCode TZO_CALL tzoiFilterMedianBorderGetBufferSize(TzoExtent roiSize, Tz
                           : dataType == TzoPixel16u || dataType == TzoPixel16s ? 2
                           : dataType == TzoPixel32f                            ? 4
                                                                                : 0;
-    const auto status =
-        firstOf(null(bufferSize), badSize(roiSize), badMask(maskSize),
-                valueSize ? StatusOk : StatusBadDataType, channels == 1 ? StatusOk : StatusBadChannelCount);
+    const auto status = firstError(checkPointers(bufferSize), checkSize(roiSize), checkMask(maskSize),
+                                   valueSize ? StatusOk : StatusBadDataType,
+                                   channels == 1 ? StatusOk : StatusBadChannelCount);
     if (status) return status;
     if (valueSize == 1) return report(BufferLayout<Tzo8u>(roiSize, maskSize).total, bufferSize);
     if (valueSize == 2) return report(BufferLayout<Tzo16u>(roiSize, maskSize).total, bufferSize);

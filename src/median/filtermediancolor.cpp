@@ -1,7 +1,7 @@
 // tzoiFilterMedianColor: the pixel of a window that is nearest to all others.
 #include "tzoi/median.h"
 
-#include "frame/lanes.h"
+#include "frame/simd/lanes.h"
 #include "median/checks.h"
 
 #include <algorithm>
@@ -111,11 +111,11 @@ TZO_KERNEL void filterWindows(Image<const T> src, Image<T> dst, TzoExtent size, 
 template <class L, class T>
 TzoResultCode filterColour(Image<const T> src, Image<T> dst, TzoExtent size, TzoMaskCode mask)
 {
-    if (const auto status = badArguments(src, dst, size, mask, TzoMask3x3, TzoMask5x5)) return status;
+    if (const auto status = checkArguments(src, dst, size, mask, TzoMask3x3, TzoMask5x5)) return status;
     if (mask == TzoMask3x3)
-        filterWindows<3>(src.from(-1, -L::stride), dst, size, L::stride);
+        filterWindows<3>(src.from(-1, -L::channels), dst, size, L::channels);
     else
-        filterWindows<5>(src.from(-2, -2 * L::stride), dst, size, L::stride);
+        filterWindows<5>(src.from(-2, -2 * L::channels), dst, size, L::channels);
     return StatusOk;
 }
 
@@ -130,4 +130,4 @@ TzoResultCode filterColour(Image<const T> src, Image<T> dst, TzoExtent size, Tzo
         return tzo::filterColour<tzo::layout, T>({src, srcStep}, {dst, dstStep}, roiSize, mask);             \
     }
 
-#include "tzoi/filtermediancolor.inc"
+#include "median/filtermediancolor.inc"

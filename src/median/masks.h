@@ -5,8 +5,8 @@
 #pragma once
 
 #include "frame/image.h"
-#include "frame/interleave.h"
 #include "frame/pointwise.h"
+#include "frame/simd/interleave.h"
 #include "median/network.h"
 
 #include <algorithm>
@@ -24,7 +24,7 @@ template <int n> struct HorizontalLine {
     static TZO_INLINE void run(int, auto at, auto put)
     {
         using V = decltype(at(0, 0));
-        put(0, sort(Series<n, V>::make([&](auto x) { return at(x - n / 2, 0); }))[n / 2]);
+        put(0, sort(RegisterArray<n, V>::make([&](auto x) { return at(x - n / 2, 0); }))[n / 2]);
     }
 };
 
@@ -33,7 +33,7 @@ template <int n> struct VerticalLine {
     static TZO_INLINE void run(int, auto at, auto put)
     {
         using V = decltype(at(0, 0));
-        put(0, sort(Series<n, V>::make([&](auto y) { return at(0, y - n / 2); }))[n / 2]);
+        put(0, sort(RegisterArray<n, V>::make([&](auto y) { return at(0, y - n / 2); }))[n / 2]);
     }
 };
 
@@ -42,8 +42,9 @@ template <int n> struct Cross {
     static TZO_INLINE void run(int, auto at, auto put)
     {
         using V = decltype(at(0, 0));
-        const auto column = Series<n, V>::make([&](auto y) { return at(0, y - n / 2); });
-        const auto beside = Series<n - 1, V>::make([&](auto x) { return at(x - n / 2 + (x >= n / 2), 0); });
+        const auto column = RegisterArray<n, V>::make([&](auto y) { return at(0, y - n / 2); });
+        const auto beside =
+            RegisterArray<n - 1, V>::make([&](auto x) { return at(x - n / 2 + (x >= n / 2), 0); });
         put(0, merge(sort(column), sort(beside))[n - 1]);
     }
 };
@@ -54,7 +55,7 @@ template <int weight> struct WeightedCentre {
     static TZO_INLINE void run(int, auto at, auto put)
     {
         using V = decltype(at(0, 0));
-        const auto neighbours = sort(Series<8, V>::make([&](auto i) {
+        const auto neighbours = sort(RegisterArray<8, V>::make([&](auto i) {
             constexpr int place = i + (i >= 4);
             return at(place % 3 - 1, place / 3 - 1);
         }));
@@ -85,7 +86,7 @@ template <int n> struct PaddedLine {
     {
         using V = decltype(at(0, 0));
         const int reach = reachX + reachY, right = reachX > 0, down = !right;
-        const auto values = Series<n, V>::make([&](auto i) {
+        const auto values = RegisterArray<n, V>::make([&](auto i) {
             constexpr int k = i - radius;
             return (k < 0 ? -k : k) > reach ? padding<V>(k < 0) : at(k * right, k * down);
         });
@@ -108,8 +109,8 @@ template <int width, int height, bool isPadded = false> struct SortedLines {
     TZO_INLINE void run(int count, auto at, auto put) const
     {
         using V = decltype(at(0, 0));
-        using Line = Series<width, V>;
-        using Pair = Series<2 * width, V>;
+        using Line = RegisterArray<width, V>;
+        using Pair = RegisterArray<2 * width, V>;
         const int beside = isPadded ? reachX : width / 2, above = isPadded ? reachY : height / 2;
 
         Line lines[rows + height - 1];
@@ -153,7 +154,7 @@ template <> struct SortedLines<3, 3> {
     static TZO_INLINE void run(int height, auto at, auto put)
     {
         const auto line = [&](int y) {
-            return sort(Series<3, decltype(at(0, 0))>{{at(-1, y), at(0, y), at(1, y)}});
+            return sort(RegisterArray<3, decltype(at(0, 0))>{{at(-1, y), at(0, y), at(1, y)}});
         };
         auto above = line(-1), first = line(0);
         for (int y = 0;; y += 2) {
@@ -240,11 +241,11 @@ template <class L, class Mask, class T>
 void filterMask(Mask mask, Image<const T> src, Image<T> dst, TzoExtent size)
 {
     static_assert(!L::keepsAlpha || sizeof(T) <= 2);
-    const Rows region{std::ptrdiff_t{size.width} * L::stride, size.height};
+    const Rows region{std::ptrdiff_t{size.width} * L::channels, size.height};
     if (region.length < registerLanes<T>)
-        detail::filterNarrow(mask, src, dst, region, {L::stride, L::keepsAlpha});
+        detail::filterNarrow(mask, src, dst, region, {L::channels, L::keepsAlpha});
     else
-        detail::filterStrips(mask, src, dst, region, {L::stride, L::keepsAlpha});
+        detail::filterStrips(mask, src, dst, region, {L::channels, L::keepsAlpha});
 }
 
 } // namespace tzo

@@ -1,40 +1,38 @@
 // Sorting networks on lanes: n values in each lane, in ascending order.
 //
-//     const auto above = sort(Series<3, V>{{a, b, c}}), below = sort(Series<3, V>{{d, e, f}});
+//     const auto above = sort(RegisterArray<3, V>{{a, b, c}}), below = sort(RegisterArray<3, V>{{d, e, f}});
 //     const V second = merge(above, below)[1];
 //
 // A network computes everything; what nobody reads, the compiler leaves out. A median costs a fraction of a sort.
 #pragma once
 
-#include "frame/lanes.h"
+#include "frame/simd/lanes.h"
 
 namespace tzo {
 
-template <int n, class V> struct Series {
+template <int n, class V> struct RegisterArray {
     V values[n];
 
     constexpr const V& operator[](int i) const { return values[i]; }
 
     // Value i comes from f(i); i is a constant.
-    template <class F> static TZO_INLINE Series make(F f)
+    template <class F> static TZO_INLINE RegisterArray make(F f)
     {
-        return [&]<int... i>(std::integer_sequence<int, i...>) __attribute__((always_inline))
-        {
-            return Series{{f(std::integral_constant<int, i>{})...}};
-        }
-        (std::make_integer_sequence<int, n>{});
+        return [&]<int... i>(std::integer_sequence<int, i...>) __attribute__((always_inline)) {
+            return RegisterArray{{f(std::integral_constant<int, i>{})...}};
+        }(std::make_integer_sequence<int, n>{});
     }
 
     // `count` values from the first on, one of each `stride`.
-    template <int first, int count, int stride = 1> TZO_INLINE Series<count, V> part() const
+    template <int first, int count, int stride = 1> TZO_INLINE RegisterArray<count, V> part() const
     {
-        return Series<count, V>::make([&](auto i) { return values[first + i * stride]; });
+        return RegisterArray<count, V>::make([&](auto i) { return values[first + i * stride]; });
     }
 };
 
 // Odd-even merging: the values in even places and those in odd places by themselves, then neighbours.
 template <int m, int n, class V>
-TZO_INLINE Series<m + n, V> merge(const Series<m, V>& a, const Series<n, V>& b)
+TZO_INLINE RegisterArray<m + n, V> merge(const RegisterArray<m, V>& a, const RegisterArray<n, V>& b)
 {
     if constexpr (m == 1 && n == 1)
         return {{min(a[0], b[0]), max(a[0], b[0])}};
@@ -49,7 +47,7 @@ TZO_INLINE Series<m + n, V> merge(const Series<m, V>& a, const Series<n, V>& b)
             else
                 return merge(a.template part<1, m / 2, 2>(), b.template part<1, n / 2, 2>());
         }();
-        return Series<m + n, V>::make([&](auto i) {
+        return RegisterArray<m + n, V>::make([&](auto i) {
             constexpr int odd = (i - 1) / 2;
             if constexpr (i == 0 || odd >= oddCount)
                 return evens[i == 0 ? 0 : odd + 1];
@@ -61,7 +59,7 @@ TZO_INLINE Series<m + n, V> merge(const Series<m, V>& a, const Series<n, V>& b)
     }
 }
 
-template <int n, class V> TZO_INLINE Series<n, V> sort(const Series<n, V>& x)
+template <int n, class V> TZO_INLINE RegisterArray<n, V> sort(const RegisterArray<n, V>& x)
 {
     if constexpr (n == 1)
         return x;

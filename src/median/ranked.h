@@ -5,8 +5,8 @@
 // Floating-point values have a total order here: -0 comes before 0, and NaN beyond the infinities, by its sign.
 #pragma once
 
-#include "frame/arena.h"
 #include "frame/image.h"
+#include "frame/memory/arena.h"
 
 #include <algorithm>
 #include <array>
@@ -164,8 +164,8 @@ public:
         for (std::ptrdiff_t y = 0; y < size.height; y += tile.height)
             for (std::ptrdiff_t x = 0; x < size.width; x += tile.width)
                 for (int channel = 0; channel < L::used; ++channel) {
-                    const std::ptrdiff_t first = x * L::stride + channel;
-                    filterTile(src.from(y, first), dst.from(y, first), L::stride,
+                    const std::ptrdiff_t first = x * L::channels + channel;
+                    filterTile(src.from(y, first), dst.from(y, first), L::channels,
                                std::min<std::ptrdiff_t>(tile.width, size.width - x),
                                std::min<std::ptrdiff_t>(tile.height, size.height - y));
                 }

@@ -3,9 +3,9 @@
 
 #include "tzoi/types.h"
 
-#include "frame/bytes.h"
 #include "frame/image.h"
-#include "frame/scratch.h"
+#include "frame/memory/bytes.h"
+#include "frame/memory/scratch.h"
 
 #include <span>
 

@@ -1,7 +1,7 @@
 // The quickest way for each mask. Compiled once for each type: others include rectangle.h.
 #pragma once
 
-#include "frame/arena.h"
+#include "frame/memory/arena.h"
 #include "median/counted.h"
 #include "median/masks.h"
 #include "median/ranked.h"
@@ -105,7 +105,7 @@ template <class L, class T>
         tile = {shrunk(tile.width, smallest.width), shrunk(tile.height, smallest.height)};
 
     Arena arena(memory.data());
-    const auto first = src.from(-(mask.height / 2), -std::ptrdiff_t{mask.width / 2} * L::stride);
+    const auto first = src.from(-(mask.height / 2), -std::ptrdiff_t{mask.width / 2} * L::channels);
     GeneralMedians<T>(tile, mask, arena).template filter<L>(first, dst, size);
 }
 

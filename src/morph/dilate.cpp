@@ -1,8 +1,8 @@
 // tzoiDilate and tzoiErode: the largest and the smallest value below a mask of any shape.
 #include "tzoi/morph.h"
 
-#include "box/window.h"
 #include "frame/checks.h"
+#include "frame/slidingwindow.h"
 
 #include <bit>
 #include <cfloat>
@@ -34,7 +34,7 @@ std::ptrdiff_t cover(const Tzo8u* members, TzoExtent mask, Piece* to)
     return to - first;
 }
 
-// The same as joinWindows() for masks with holes.
+// The same as reduceWindows() for masks with holes.
 template <class L, class Join, class T, class Finish>
 TzoResultCode joinMembers(const BorderedRows<T, L>& source, Image<T> dst, TzoExtent size,
                           const Tzo8u* members, TzoExtent mask, TzoCoord anchor, Finish finish)
@@ -49,8 +49,8 @@ TzoResultCode joinMembers(const BorderedRows<T, L>& source, Image<T> dst, TzoExt
     // The latest rows, and their windows of all levels.
     const std::ptrdiff_t pitch = roundUp<std::ptrdiff_t>(source.length(), WindowBlock<T, T>::count);
     const Bytes values = Bytes(mask.height) * levels * pitch + WindowBlock<T, T>::count;
-    const Scratch<Cell<T>> windows(values.value());
-    const Scratch<const Cell<T>*> rows(count);
+    const Scratch<Unaligned<T>> windows(values.value());
+    const Scratch<const Unaligned<T>*> rows(count);
     if (!windows || !rows) return StatusNoMemory;
     std::memset(windows.data(), 0, values.value() * sizeof(T)); // blocks reach beyond the ends of rows
     const auto at = [&](std::ptrdiff_t y, int level) {
@@ -59,15 +59,15 @@ TzoResultCode joinMembers(const BorderedRows<T, L>& source, Image<T> dst, TzoExt
     for (std::ptrdiff_t y = 0; y < std::ptrdiff_t{size.height} + mask.height - 1; ++y) {
         source.write(y - anchor.y, at(y, 0));
         for (int level = 1; level < levels; ++level) {
-            const std::ptrdiff_t half = (std::ptrdiff_t{1} << level >> 1) * L::stride;
-            const Cell<T>* const halves[] = {at(y, level - 1), at(y, level - 1) + half};
-            joinRows<C1, Join>(at(y, level), source.length() - 2 * half + L::stride, halves, 2, unchanged);
+            const std::ptrdiff_t half = (std::ptrdiff_t{1} << level >> 1) * L::channels;
+            const Unaligned<T>* const halves[] = {at(y, level - 1), at(y, level - 1) + half};
+            joinRows<C1, Join>(at(y, level), source.length() - 2 * half + L::channels, halves, 2, unchanged);
         }
         const std::ptrdiff_t done = y - (mask.height - 1);
         if (done < 0) continue;
         for (std::ptrdiff_t i = 0; i < count; ++i)
-            rows[i] = at(done + pieces[i].row, pieces[i].level) + pieces[i].column * L::stride;
-        joinRows<Channels, Join>(dst.row(done), std::ptrdiff_t{size.width} * L::stride, rows.data(), count,
+            rows[i] = at(done + pieces[i].row, pieces[i].level) + pieces[i].column * L::channels;
+        joinRows<Channels, Join>(dst.row(done), std::ptrdiff_t{size.width} * L::channels, rows.data(), count,
                                  finish);
     }
     return StatusOk;
@@ -82,23 +82,23 @@ template <class L, class Join, class T>
 TzoResultCode joinBelow(Image<const T> src, Image<T> dst, TzoExtent size, const Tzo8u* members,
                         TzoExtent mask, TzoCoord anchor)
 {
-    if (auto status = firstOf(null(src.pixels, dst.pixels, members), badStep(src.step, dst.step),
-                              badSize(size), badMaskSize(mask)))
+    if (auto status = firstError(checkPointers(src.pixels, dst.pixels, members),
+                                 checkStep(src.step, dst.step), checkSize(size), checkMaskSize(mask)))
         return status;
     const std::ptrdiff_t places = std::ptrdiff_t{mask.width} * mask.height;
     const std::ptrdiff_t holes = std::count(members, members + places, 0);
-    if (auto status = firstOf(holes == places ? StatusZeroMask : StatusOk, badAnchor(mask, anchor),
-                              badSteps<L>(src, dst, size, mask, StatusStepBelowRow)))
+    if (auto status = firstError(holes == places ? StatusZeroMask : StatusOk, checkAnchor(mask, anchor),
+                                 checkSteps<L>(src, dst, size, mask, StatusStepBelowRow)))
         return status;
 
-    const BorderedRows<T, L> rows(src, size, reachOf(mask, anchor), TzoBorderInMemory);
+    const BorderedRows<T, L> rows(src, size, haloOf(mask, anchor), TzoBorderInMemory);
     const auto run = [&]<class Any>(Any, auto finish) {
         return holes ? joinMembers<L, Any>(rows, dst, size, members, mask, anchor, finish)
-                     : joinWindows<L, Any, T>(rows, dst, size, mask, anchor, finish);
+                     : reduceWindows<L, Any, T>(rows, dst, size, mask, anchor, finish);
     };
     if constexpr (!std::is_same_v<T, Tzo32f>)
         return run(Join{}, unchanged);
-    else if constexpr (L::stride != 3)
+    else if constexpr (L::channels != 3)
         return run(Join{}, [](auto value) {
             return max(decltype(value)(-FLT_MAX), min(decltype(value)(FLT_MAX), value));
         });
@@ -127,9 +127,9 @@ TzoResultCode joinBelow(Image<const T> src, Image<T> dst, TzoExtent size, const 
         return joinBelow<layout, Join, T>({srcDst, srcDstStep}, {srcDst, srcDstStep}, roiSize, mask,         \
                                           maskSize, anchor);                                                 \
     }
-#define TZO_DILATE_R(name, T, layout) TZO_MORPH_R(name, T, layout, reduction::Largest)
-#define TZO_DILATE_IR(name, T, layout) TZO_MORPH_IR(name, T, layout, reduction::Largest)
-#include "tzoi/dilate.inc"
-#define TZO_ERODE_R(name, T, layout) TZO_MORPH_R(name, T, layout, reduction::Smallest)
-#define TZO_ERODE_IR(name, T, layout) TZO_MORPH_IR(name, T, layout, reduction::Smallest)
-#include "tzoi/erode.inc"
+#define TZO_DILATE_R(name, T, layout) TZO_MORPH_R(name, T, layout, Largest)
+#define TZO_DILATE_IR(name, T, layout) TZO_MORPH_IR(name, T, layout, Largest)
+#include "morph/dilate.inc"
+#define TZO_ERODE_R(name, T, layout) TZO_MORPH_R(name, T, layout, Smallest)
+#define TZO_ERODE_IR(name, T, layout) TZO_MORPH_IR(name, T, layout, Smallest)
+#include "morph/erode.inc"

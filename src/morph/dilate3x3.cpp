@@ -1,8 +1,8 @@
 // tzoiDilate3x3 and tzoiErode3x3.
 #include "tzoi/morph.h"
 
-#include "box/window.h"
 #include "frame/checks.h"
+#include "frame/slidingwindow.h"
 
 using namespace tzo;
 
@@ -12,11 +12,11 @@ template <class L, class Join, class T>
 TzoResultCode join3x3(Image<const T> src, Image<T> dst, TzoExtent size)
 {
     constexpr TzoExtent mask{3, 3};
-    if (auto status = firstOf(null(src.pixels, dst.pixels), badStep(src.step, dst.step), badSize(size),
-                              badSteps<L>(src, dst, size, mask, StatusStepBelowRow)))
+    if (auto status = firstError(checkPointers(src.pixels, dst.pixels), checkStep(src.step, dst.step),
+                                 checkSize(size), checkSteps<L>(src, dst, size, mask, StatusStepBelowRow)))
         return status;
-    return joinWindows<L, Join, T>(BorderedRows<T, L>(src, size, {1, 1, 1, 1}, TzoBorderInMemory), dst, size,
-                                   mask, {1, 1}, unchanged);
+    return reduceWindows<L, Join, T>(BorderedRows<T, L>(src, size, {1, 1, 1, 1}, TzoBorderInMemory), dst,
+                                     size, mask, {1, 1}, unchanged);
 }
 
 } // namespace
@@ -33,9 +33,9 @@ TzoResultCode join3x3(Image<const T> src, Image<T> dst, TzoExtent size)
         const ExceptionGuard masked;                                                                         \
         return join3x3<layout, Join, T>({srcDst, srcDstStep}, {srcDst, srcDstStep}, roiSize);                \
     }
-#define TZO_DILATE3X3_R(name, T, layout) TZO_3X3_R(name, T, layout, reduction::Largest)
-#define TZO_DILATE3X3_IR(name, T, layout) TZO_3X3_IR(name, T, layout, reduction::Largest)
-#include "tzoi/dilate3x3.inc"
-#define TZO_ERODE3X3_R(name, T, layout) TZO_3X3_R(name, T, layout, reduction::Smallest)
-#define TZO_ERODE3X3_IR(name, T, layout) TZO_3X3_IR(name, T, layout, reduction::Smallest)
-#include "tzoi/erode3x3.inc"
+#define TZO_DILATE3X3_R(name, T, layout) TZO_3X3_R(name, T, layout, Largest)
+#define TZO_DILATE3X3_IR(name, T, layout) TZO_3X3_IR(name, T, layout, Largest)
+#include "morph/dilate3x3.inc"
+#define TZO_ERODE3X3_R(name, T, layout) TZO_3X3_R(name, T, layout, Smallest)
+#define TZO_ERODE3X3_IR(name, T, layout) TZO_3X3_IR(name, T, layout, Smallest)
+#include "morph/erode3x3.inc"

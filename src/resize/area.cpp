@@ -43,7 +43,7 @@ constexpr struct {
 // An area shares its last source pixel with the next one, which takes the rest. So the parts are running
 // differences in single precision. But errors add up along the period: the parts of long ones are computed
 // one by one.
-void measureAreas(const Axis& axis, Cell<Cover<Tzo32f>>* covers)
+void measureAreas(const Axis& axis, Unaligned<Cover<Tzo32f>>* covers)
 {
     const Tzo64s src = axis.srcPeriod, dst = axis.dstPeriod;
     const bool isLong = src * dst >= 1 << 23;

@@ -8,9 +8,9 @@
 // outside the area are not looked at.
 #pragma once
 
-#include "resize/packed422.h"
 #include "resize/rows.h"
 #include "resize/turn.h"
+#include "resize/yuv/packed422.h"
 
 #include <algorithm>
 
@@ -23,10 +23,10 @@ inline constexpr double lengthError = 1e-7;
 template <class S> struct AreaAxis {
     Tzo32s srcPeriod, dstPeriod;
     Tzo32s touched; // the usual largest count of a cover: 2 and 3 have a quick way
-    const Cell<Cover<S>>* covers;
+    const Unaligned<Cover<S>>* covers;
     S scale; // from sums to means
 
-    AreaAxis(const Axis& axis, const Cell<Cover<S>>* covers)
+    AreaAxis(const Axis& axis, const Unaligned<Cover<S>>* covers)
         : srcPeriod(axis.srcPeriod),
           dstPeriod(axis.dstPeriod),
           touched(axis.touched()),
@@ -36,7 +36,7 @@ template <class S> struct AreaAxis {
     }
     AreaAxis(const Plan& plan, const Axis& axis) : AreaAxis(axis, plan.covers(axis)) {}
     // `count` areas of one length that never repeat.
-    AreaAxis(Tzo32s count, double length, const Cell<Cover<S>>* covers)
+    AreaAxis(Tzo32s count, double length, const Unaligned<Cover<S>>* covers)
         : srcPeriod(0),
           dstPeriod(count),
           touched(static_cast<Tzo32s>(std::ceil(std::min(length, 4.0) - lengthError)) + 1),
@@ -49,17 +49,17 @@ template <class S> struct AreaAxis {
 };
 
 // Writes the covers of one period.
-void measureAreas(const Axis& axis, Cell<Cover<Tzo32f>>* covers);
+void measureAreas(const Axis& axis, Unaligned<Cover<Tzo32f>>* covers);
 
 // The areas of a whole image in a call without a plan.
 struct AreaMap {
     Axis columns, rows;
-    Cell<Cover<Tzo32f>>* covers;
+    Unaligned<Cover<Tzo32f>>* covers;
 
     AreaMap(Arena& arena, TzoExtent src, TzoExtent dst)
         : columns(src.width, dst.width, 0),
           rows(src.height, dst.height, 0),
-          covers(arena.take<Cell<Cover<Tzo32f>>>(Bytes(columns.dstPeriod) + rows.dstPeriod))
+          covers(arena.take<Unaligned<Cover<Tzo32f>>>(Bytes(columns.dstPeriod) + rows.dstPeriod))
     {
     }
     static Bytes bytesAtAnyAddress(TzoExtent src, TzoExtent dst)
@@ -80,7 +80,7 @@ struct AreaMap {
 // In some common ratios, the parts of columns are constants that depend on the layout. These replace the
 // covers of `x`, and lie in `room`.
 enum class FixedParts { oneOrTwoChannels, threeChannels, fourChannels, fourPlannedFloats };
-using FixedCovers = Cell<Cover<Tzo32f>>[7];
+using FixedCovers = Unaligned<Cover<Tzo32f>>[7];
 AreaAxis<Tzo32f> withFixedParts(AreaAxis<Tzo32f> x, FixedParts layout, FixedCovers& room);
 
 // The area between two points, at least a pixel apart. Parts beyond the source's `pixels` count for the
@@ -123,7 +123,7 @@ public:
     }
 
 private:
-    const Cell<Cover<S>>*begin, *end, *current;
+    const Unaligned<Cover<S>>*begin, *end, *current;
     Tzo32s period, start; // in the source
 };
 

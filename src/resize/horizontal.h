@@ -3,9 +3,9 @@
 // ratio.
 #pragma once
 
-#include "resize/packed422.h"
 #include "resize/turn.h"
 #include "resize/window.h"
+#include "resize/yuv/packed422.h"
 
 #include <algorithm>
 #include <cstring>
@@ -133,7 +133,7 @@ TZO_INLINE Pixel<C, S> weighted(const Value<S>* pixels, std::ptrdiff_t tap, S we
 }
 
 template <int count, bool alternating, int C, class S>
-TZO_INLINE Pixel<C, S> sumOf(const Value<S>* pixels, const Cell<S>* weights)
+TZO_INLINE Pixel<C, S> sumOf(const Value<S>* pixels, const Unaligned<S>* weights)
 {
     const auto p = [&](int k) { return weighted<C, S>(pixels, k, weights[k]); };
     if constexpr (count == 1)
@@ -156,7 +156,7 @@ template <int C, class S> struct LongSum {
     V s0{0}, s1{0}, s2{0}, s3{0};
 
     LongSum() = default;
-    TZO_INLINE LongSum(const Value<S>* pixels, const Cell<S>* weights) // the first four
+    TZO_INLINE LongSum(const Value<S>* pixels, const Unaligned<S>* weights) // the first four
     {
         const auto p = [&](int k) { return weighted<C, S>(pixels, k, weights[k]); };
         if constexpr (C == 4) { // two sums leave registers for four channels
@@ -170,7 +170,7 @@ template <int C, class S> struct LongSum {
         }
     }
     // From tap k on, in fours, as many as there are below `count`; returns the first that is left.
-    TZO_INLINE std::ptrdiff_t add(const Value<S>* pixels, const Cell<S>* weights, std::ptrdiff_t k,
+    TZO_INLINE std::ptrdiff_t add(const Value<S>* pixels, const Unaligned<S>* weights, std::ptrdiff_t k,
                                   std::ptrdiff_t count)
     {
         const auto p = [&](std::ptrdiff_t tap) { return weighted<C, S>(pixels, tap, weights[tap]); };
@@ -188,7 +188,7 @@ template <int C, class S> struct LongSum {
         return k;
     }
     // With the last two taps, where four do not divide their number.
-    TZO_INLINE V finish(const Value<S>* pixels, const Cell<S>* weights, std::ptrdiff_t k,
+    TZO_INLINE V finish(const Value<S>* pixels, const Unaligned<S>* weights, std::ptrdiff_t k,
                         std::ptrdiff_t count) const
     {
         const auto p = [&](std::ptrdiff_t tap) { return weighted<C, S>(pixels, tap, weights[tap]); };
@@ -241,13 +241,13 @@ TZO_KERNEL void filterWide(S* to, Tzo32s count, Value<S>* gathered, const Source
                            Readable columns, const Taps x)
 {
     constexpr std::ptrdiff_t atOnce = gatheredValues / C / 4 * 4;
-    Cell<S> computed[atOnce];
+    Unaligned<S> computed[atOnce];
     eachPosition<C, false>(to, count, [&](std::ptrdiff_t i) {
         LongSum<C, S> sum;
         for (std::ptrdiff_t k = 0;; k += atOnce) {
             const std::ptrdiff_t some = std::min(atOnce, x.count() - k);
             for (std::ptrdiff_t j = 0; x.window && j < some; ++j) computed[j] = x.window->weight<S>(k + j);
-            const Cell<S>* const weights = x.window ? computed : x.weights<S>(i) + k;
+            const Unaligned<S>* const weights = x.window ? computed : x.weights<S>(i) + k;
             gather<T, C>(gathered, rows, x.first(i) + k, some, columns);
             if (k == 0) sum = LongSum<C, S>(gathered, weights);
             const std::ptrdiff_t added = sum.add(gathered, weights, k == 0 ? 4 : 0, some);
@@ -332,7 +332,7 @@ private:
     void (*filter)(S*, Tzo32s, const Value<S>*, std::ptrdiff_t, Taps);
     Way way;
     Tzo32s run; // positions that are gathered at a time
-    Cell<Tzo32s> sideBySide[sparseValues / 2];
+    Unaligned<Tzo32s> sideBySide[sparseValues / 2];
     Value<S> gathered[horizontal::gatheredValues + horizontal::chunk<T>];
 };
 

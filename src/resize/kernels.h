@@ -36,7 +36,7 @@ inline double lagrangeKernel(double distance)
 template <class Kernel> struct CubicWeights {
     Kernel kernel;
 
-    template <class Weight> void operator()(Cell<Weight>* weights, double fraction) const
+    template <class Weight> void operator()(Unaligned<Weight>* weights, double fraction) const
     {
         Weight distance = -1 - static_cast<Weight>(fraction);
         for (int k = 0; k < 4; ++k, distance += 1)
@@ -86,7 +86,7 @@ public:
             samples[i] = isZero ? 0 : static_cast<Tzo32f>(sinc(x) * sinc(x / lobes));
         }
     }
-    void operator()(Cell<Tzo32f>* weights, double fraction) const
+    void operator()(Unaligned<Tzo32f>* weights, double fraction) const
     {
         Tzo32f distance = static_cast<Tzo32f>(1 - lobes) - static_cast<Tzo32f>(fraction), sum = 0;
         for (int k = 0; k < 2 * lobes; ++k, distance += 1) {

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "frame/image.h"
-#include "frame/lanes.h"
+#include "frame/simd/lanes.h"
 
 #include <bit>
 #include <cstring>
@@ -16,7 +16,7 @@ template <std::size_t size> using ByteCount = std::integral_constant<std::size_t
 // Of pixels of `size` bytes, the first `used` are copied.
 template <std::size_t size, std::size_t used>
 TZO_KERNEL void copyPixels(Image<std::byte> dst, TzoExtent extent, Image<const std::byte> src,
-                           const Cell<Tzo32s>* columns, const Cell<Tzo32s>* rows)
+                           const Unaligned<Tzo32s>* columns, const Unaligned<Tzo32s>* rows)
 {
     // Three channels move as if they were four: the next pixel puts right what that spoils. Only where there
     // is no next pixel, in the source or in the destination, they move as three.
@@ -44,11 +44,11 @@ TZO_KERNEL void copyPixels(Image<std::byte> dst, TzoExtent extent, Image<const s
 } // namespace detail
 
 template <class L, class T>
-void copyNearest(Image<T> dst, TzoExtent size, Image<const T> src, const Cell<Tzo32s>* columns,
-                 const Cell<Tzo32s>* rows)
+void copyNearest(Image<T> dst, TzoExtent size, Image<const T> src, const Unaligned<Tzo32s>* columns,
+                 const Unaligned<Tzo32s>* rows)
 {
-    detail::copyPixels<L::stride * sizeof(T), L::used * sizeof(T)>({dst.bytes(0), dst.step}, size,
-                                                                   {src.bytes(0), src.step}, columns, rows);
+    detail::copyPixels<L::channels * sizeof(T), L::used * sizeof(T)>({dst.bytes(0), dst.step}, size,
+                                                                     {src.bytes(0), src.step}, columns, rows);
 }
 
 } // namespace tzo::resize

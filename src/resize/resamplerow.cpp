@@ -2,9 +2,9 @@
 // `down` apart. Outputs with the same place between two samples have the same weights: a phase.
 #include "tzoi/resample.h"
 
-#include "frame/bytes.h"
 #include "frame/checks.h"
 #include "frame/image.h"
+#include "frame/memory/bytes.h"
 
 #include <algorithm>
 #include <cmath>
@@ -37,7 +37,7 @@ Tzo32f cubic(Tzo32f x)
     return x < 1 ? 1 + (x * 1.5F - 2.5F) * square : (2 - x * 4) + -0.5F * (x - 5) * square;
 }
 
-void buildWeights(Cell<Tzo32f>* weights, const TzoResampleRowPlan& plan)
+void buildWeights(Unaligned<Tzo32f>* weights, const TzoResampleRowPlan& plan)
 {
     // The kernel reaches over 2 samples of the lower rate to each side, and is sampled on the grid.
     const Position up = plan.up, centre = Position{2} * std::max(plan.up, plan.down) - 1, taps = plan.taps;
@@ -84,7 +84,7 @@ __m128 weigh(const void* samples, const void* weights, Position taps)
 TzoResultCode resampleRows(Image<const Tzo32f> src, Image<Tzo32f> dst, Position start, Position length,
                            Tzo32s rows, const TzoResampleRowPlan* spec, const Tzo8u* buffer, bool readsBorder)
 {
-    if (auto status = null(spec, src.pixels, dst.pixels, buffer)) return status;
+    if (auto status = checkPointers(spec, src.pixels, dst.pixels, buffer)) return status;
     if (length < 1 || rows < 1) return StatusBadSize;
     if (start < 0) return StatusOutOfRange;
     TzoResampleRowPlan plan;
@@ -99,7 +99,7 @@ TzoResultCode resampleRows(Image<const Tzo32f> src, Image<Tzo32f> dst, Position 
     if (samples == 0 && !readsBorder) return StatusBadSize; // nothing to repeat
 
     const auto* const weights =
-        reinterpret_cast<const Cell<Tzo32f>*>(reinterpret_cast<const std::byte*>(spec) + sizeof plan);
+        reinterpret_cast<const Unaligned<Tzo32f>*>(reinterpret_cast<const std::byte*>(spec) + sizeof plan);
     for (Tzo32s y = 0; y < rows; ++y) {
         const auto* const from = src.row(y);
         auto* const to = dst.row(y);
@@ -112,7 +112,7 @@ TzoResultCode resampleRows(Image<const Tzo32f> src, Image<Tzo32f> dst, Position 
                 sum = weigh(from + sample, phaseWeights, taps);
             else
                 for (Position k = 0; k < taps; k += 4) { // the same sums from repeated samples
-                    Cell<Tzo32f> few[4] = {}, fewWeights[4] = {};
+                    Unaligned<Tzo32f> few[4] = {}, fewWeights[4] = {};
                     for (Position i = 0; i < 4 && k + i < taps; ++i) {
                         few[i] = from[std::clamp<Position>(sample + k + i, 0, samples - 1)];
                         fewWeights[i] = phaseWeights[k + i];
@@ -162,7 +162,7 @@ Bytes bufferBytes(Position up, Position down)
 TzoResultCode TZO_CALL tzoiResampleRowGetSize_32f(Tzo32s outRate, Tzo32s inRate, Tzo32s* pSpecSize,
                                                   Tzo32s* pBufSize)
 {
-    if (auto status = null(pSpecSize, pBufSize)) return status;
+    if (auto status = checkPointers(pSpecSize, pBufSize)) return status;
     if (outRate < 1 || inRate < 1) return StatusBadSize;
 
     return report(planBytes(outRate, inRate), pSpecSize, bufferBytes(outRate, inRate), pBufSize);
@@ -172,16 +172,16 @@ TzoResultCode TZO_CALL tzoiResampleRowInit_32f(TzoResampleRowPlan* pSpec, Tzo32s
                                                Tzo32s inRate)
 {
     const ExceptionGuard masked;
-    if (auto status = null(pSpec)) return status;
+    if (auto status = checkPointers(pSpec)) return status;
     if (outRate < 1 || inRate < 1) return StatusBadSize;
     if (filter != 0) return StatusBadArgument;
-    if (auto status = badBytes(planBytes(outRate, inRate), bufferBytes(outRate, inRate))) return status;
+    if (auto status = checkBytes(planBytes(outRate, inRate), bufferBytes(outRate, inRate))) return status;
 
     const Tzo32s common = std::gcd(outRate, inRate), up = outRate / common, down = inRate / common;
     const TzoResampleRowPlan plan{TzoResampleRowPlan::ours, common, up, down,
                                   static_cast<Tzo32s>(tapsFor(up, down))};
     auto* const start = reinterpret_cast<std::byte*>(pSpec);
-    buildWeights(reinterpret_cast<Cell<Tzo32f>*>(start + sizeof plan), plan);
+    buildWeights(reinterpret_cast<Unaligned<Tzo32f>*>(start + sizeof plan), plan);
     std::memcpy(start, &plan, sizeof plan);
     return StatusOk;
 }
@@ -189,7 +189,7 @@ TzoResultCode TZO_CALL tzoiResampleRowInit_32f(TzoResampleRowPlan* pSpec, Tzo32s
 TzoResultCode TZO_CALL tzoiResampleRowGetBorderWidth_32f(const TzoResampleRowPlan* pSpec, Tzo32s* pBefore,
                                                          Tzo32s* pAfter)
 {
-    if (auto status = null(pSpec, pBefore, pAfter)) return status;
+    if (auto status = checkPointers(pSpec, pBefore, pAfter)) return status;
     TzoResampleRowPlan plan;
     std::memcpy(&plan, pSpec, sizeof plan);
     if (plan.id != TzoResampleRowPlan::ours) return StatusBadSpecId;

@@ -2,10 +2,10 @@
 // period has weights of its own; after a period they repeat.
 #include "tzoi/resample.h"
 
-#include "frame/bytes.h"
 #include "frame/checks.h"
 #include "frame/copy.h"
-#include "frame/interleave.h"
+#include "frame/memory/bytes.h"
+#include "frame/simd/interleave.h"
 #include "frame/transpose.h"
 #include "resize/rows.h"
 
@@ -138,7 +138,7 @@ Tzo32f weightAt(Tzo32f distance, const FilterAxis& axis, TzoResizeFilterType fil
 
 // Integers with the sum `scale`. What rounding leaves of it goes to the largest taps, in pairs where the filter is
 // symmetric.
-void quantize(Cell<Tzo16s>* to, const Cell<Tzo32f>* weights, const FilterAxis& axis, bool isCentred,
+void quantize(Unaligned<Tzo16s>* to, const Unaligned<Tzo32f>* weights, const FilterAxis& axis, bool isCentred,
               int scale)
 {
     Tzo32f sum = 0;
@@ -180,10 +180,11 @@ void quantize(Cell<Tzo16s>* to, const Cell<Tzo32f>* weights, const FilterAxis& a
     }
 }
 
-void buildTables(const FilterAxis& axis, TzoResizeFilterType filter, std::byte* start, Cell<Tzo32f>* exact)
+void buildTables(const FilterAxis& axis, TzoResizeFilterType filter, std::byte* start,
+                 Unaligned<Tzo32f>* exact)
 {
     const auto src = static_cast<Tzo32f>(axis.srcPeriod), dst = static_cast<Tzo32f>(axis.dstPeriod);
-    auto* const offsets = reinterpret_cast<Cell<Tzo32s>*>(start + axis.offsets);
+    auto* const offsets = reinterpret_cast<Unaligned<Tzo32s>*>(start + axis.offsets);
     // The Hann filter's centres are a running sum, which shows in their last bits. Along longer periods it would drift.
     const bool accumulates = filter == TzoResizeFilterHann && axis.dstPeriod <= 2048;
     const Tzo32f firstCentre = src / (2 * dst) - 0.5F;
@@ -201,7 +202,7 @@ void buildTables(const FilterAxis& axis, TzoResizeFilterType filter, std::byte* 
         if (!isCentred) exact[0] = 0;
 
         const auto put = [&](Tzo32u table, int shift) {
-            auto* const weights = reinterpret_cast<Cell<Tzo16s>*>(start + table) + p * axis.stride();
+            auto* const weights = reinterpret_cast<Unaligned<Tzo16s>*>(start + table) + p * axis.stride();
             std::fill_n(weights, axis.stride(), Tzo16s{0});
             quantize(weights, exact, axis, isCentred, 1 << shift);
         };
@@ -215,7 +216,7 @@ void buildTables(const FilterAxis& axis, TzoResizeFilterType filter, std::byte* 
 // One row from those that the filter reaches; row(k) is the address of the k-th, which has `band` bytes at least.
 // There are an even number of weights.
 template <class Row>
-TZO_KERNEL void addRows(std::byte* to, std::ptrdiff_t count, Tzo32s taps, const Cell<Tzo16s>* weights,
+TZO_KERNEL void addRows(std::byte* to, std::ptrdiff_t count, Tzo32s taps, const Unaligned<Tzo16s>* weights,
                         Tzo32s shift, Row row)
 {
     using Pixels = Lanes<Tzo8u, registerLanes<Tzo8u>>;
@@ -240,12 +241,12 @@ TZO_KERNEL void addRows(std::byte* to, std::ptrdiff_t count, Tzo32s taps, const 
 void filterRows(const FilterAxis& axis, const std::byte* plan, Image<std::byte> dst, Tzo32s first,
                 Tzo32s count, std::ptrdiff_t width, Image<const std::byte> src)
 {
-    const auto* const offsets = reinterpret_cast<const Cell<Tzo32s>*>(plan + axis.offsets);
+    const auto* const offsets = reinterpret_cast<const Unaligned<Tzo32s>*>(plan + axis.offsets);
     Tzo32s phase = first % axis.dstPeriod, period = first / axis.dstPeriod * axis.srcPeriod;
     for (Tzo32s i = 0; i < count; ++i) {
         const bool isCoarse = first + i < axis.coarseEnd;
         const auto* const weights =
-            reinterpret_cast<const Cell<Tzo16s>*>(plan + (isCoarse ? axis.coarse : axis.fine)) +
+            reinterpret_cast<const Unaligned<Tzo16s>*>(plan + (isCoarse ? axis.coarse : axis.fine)) +
             std::ptrdiff_t{phase} * axis.stride();
         const auto add = [&](auto row) {
             addRows(dst.bytes(i), width, axis.taps, weights, isCoarse ? coarseShift : fineShift, row);
@@ -313,7 +314,7 @@ void resizeFilter(Image<std::byte> dst, Image<const std::byte> src, const TzoRes
 
 TzoResultCode checkArguments(TzoExtent srcSize, TzoExtent dstSize, TzoResizeFilterType filter)
 {
-    if (auto status = badSize(srcSize, dstSize)) return status;
+    if (auto status = checkSize(srcSize, dstSize)) return status;
     return filter == TzoResizeFilterHann || filter == TzoResizeFilterLanczos ? StatusOk : StatusNotSupported;
 }
 
@@ -323,7 +324,8 @@ TzoResultCode TZO_CALL tzoiResizeFilterGetSize_8u_C1R(TzoExtent srcSize, TzoExte
                                                       TzoResizeFilterType filter, Tzo32s* pSize)
 {
     const ExceptionGuard masked;
-    if (auto status = firstOf(checkArguments(srcSize, dstSize, filter), null(pSize))) return status;
+    if (auto status = firstError(checkArguments(srcSize, dstSize, filter), checkPointers(pSize)))
+        return status;
     TzoResizeFilterPlan plan;
     return report(prepare(plan, srcSize, dstSize, filter), pSize);
 }
@@ -332,11 +334,12 @@ TzoResultCode TZO_CALL tzoiResizeFilterInit_8u_C1R(TzoResizeFilterPlan* pSpec, T
                                                    TzoExtent dstSize, TzoResizeFilterType filter)
 {
     const ExceptionGuard masked;
-    if (auto status = firstOf(null(pSpec), checkArguments(srcSize, dstSize, filter))) return status;
+    if (auto status = firstError(checkPointers(pSpec), checkArguments(srcSize, dstSize, filter)))
+        return status;
     TzoResizeFilterPlan plan;
-    if (auto status = badBytes(prepare(plan, srcSize, dstSize, filter))) return status;
+    if (auto status = checkBytes(prepare(plan, srcSize, dstSize, filter))) return status;
     auto* const start = reinterpret_cast<std::byte*>(pSpec);
-    auto* const exact = reinterpret_cast<Cell<Tzo32f>*>(start + plan.exact);
+    auto* const exact = reinterpret_cast<Unaligned<Tzo32f>*>(start + plan.exact);
     buildTables(plan.y, filter, start, exact);
     buildTables(plan.x, filter, start, exact);
     std::memcpy(start, &plan, sizeof plan);
@@ -348,8 +351,8 @@ TzoResultCode TZO_CALL tzoiResizeFilter_8u_C1R(const Tzo8u* pSrc, Tzo32s srcStep
                                                TzoResizeFilterPlan* pSpec)
 {
     const ExceptionGuard masked;
-    if (auto status = firstOf(null(pSrc, pDst, pSpec), badStep(srcStep), badSize(srcSize), badStep(dstStep),
-                              badSize(dstSize)))
+    if (auto status = firstError(checkPointers(pSrc, pDst, pSpec), checkStep(srcStep), checkSize(srcSize),
+                                 checkStep(dstStep), checkSize(dstSize)))
         return status;
     TzoResizeFilterPlan plan;
     std::memcpy(&plan, pSpec, sizeof plan);

@@ -1,8 +1,8 @@
 // Rows of results, written in whole registers.
 #pragma once
 
-#include "frame/lanes.h"
-#include "frame/stores.h"
+#include "frame/simd/lanes.h"
+#include "frame/simd/nontemporal.h"
 
 #include <cstring>
 

@@ -2,10 +2,10 @@
 // areaMeans() otherwise.
 #pragma once
 
-#include "frame/control.h"
 #include "frame/copy.h"
-#include "frame/interleave.h"
 #include "frame/pointwise.h"
+#include "frame/simd/interleave.h"
+#include "frame/simd/mxcsr.h"
 #include "resize/area.h"
 
 namespace tzo::resize {
@@ -20,7 +20,7 @@ struct InRoundingMode {
     // Halves go to even: of one channel in every mode, which is a contract.
     template <class L> static bool usesQuarter()
     {
-        return L::stride == 1 || (readMxcsr() & _MM_ROUND_MASK) == _MM_ROUND_NEAREST;
+        return L::channels == 1 || (readMxcsr() & _MM_ROUND_MASK) == _MM_ROUND_NEAREST;
     }
     template <class V> static TZO_INLINE V quarter(V sum) { return (sum + V(1) + ((sum >> 2) & V(1))) >> 2; }
 };
@@ -60,7 +60,7 @@ template <class L, class Rounding, class T>
 TZO_KERNEL void halveRow(std::byte* to, std::ptrdiff_t count, const std::byte* upper, const std::byte* lower,
                          std::ptrdiff_t later)
 {
-    constexpr int N = L::stride * registerLanes<T>;
+    constexpr int N = L::channels * registerLanes<T>;
     using Pixels = Lanes<T, N>;
     using Sums = Lanes<Wide<T>, N / 2>;
     const auto means = [&](std::ptrdiff_t offset) {
@@ -75,14 +75,14 @@ TZO_KERNEL void halveRow(std::byte* to, std::ptrdiff_t count, const std::byte* u
                 _mm_prefetch(reinterpret_cast<const char*>(row + later + offset + ahead), _MM_HINT_T0);
         const Sums first = means(offset), second = means(offset + bytes);
         const auto halved = Pixels::make([&](auto r) { return reg::narrow(first.r[r], second.r[r], T{}); });
-        return tzo::detail::keepAlpha<L>(join(halved), old);
+        return keepAlpha<L>(join(halved), old);
     });
 }
 
 template <class L, class Rounding, class T>
 void halve(Image<T> dst, TzoCoord at, TzoExtent size, Image<const T> src)
 {
-    constexpr int C = L::stride, N = C * registerLanes<T>;
+    constexpr int C = L::channels, N = C * registerLanes<T>;
     const std::ptrdiff_t count = std::ptrdiff_t{size.width} * C;
     const Image<const T> first = src.from(std::ptrdiff_t{at.y} * 2, std::ptrdiff_t{at.x} * 2 * C);
     T few[2][2 * N] = {};
@@ -99,7 +99,7 @@ void halve(Image<T> dst, TzoCoord at, TzoExtent size, Image<const T> src)
 template <class L>
 TZO_KERNEL void halve(Image<Tzo32f> dst, TzoCoord at, TzoExtent size, Image<const Tzo32f> src)
 {
-    constexpr std::ptrdiff_t C = L::stride, strip = 1536 / C;
+    constexpr std::ptrdiff_t C = L::channels, strip = 1536 / C;
     const Image<const Tzo32f> first = src.from(std::ptrdiff_t{at.y} * 2, std::ptrdiff_t{at.x} * 2 * C);
     for (std::ptrdiff_t y = 0; y < size.height; ++y)
         for (std::ptrdiff_t x = 0; x < size.width; x += strip) {
@@ -123,7 +123,7 @@ bool shrinkSimply(Image<T> dst, TzoCoord at, TzoExtent size, Image<const T> src,
                   const AreaAxis<Tzo32f>& y)
 {
     if (x.isWhole() && y.isWhole()) {
-        const Image<const T> from = src.from(at.y, std::ptrdiff_t{at.x} * L::stride);
+        const Image<const T> from = src.from(at.y, std::ptrdiff_t{at.x} * L::channels);
         if constexpr (L::keepsAlpha)
             pointwise<L>(dst, size, [](auto pixels) { return pixels; }, from);
         else
@@ -147,18 +147,18 @@ void shrink(Image<T> dst, TzoCoord at, TzoExtent size, Image<const T> src, const
 {
     if (shrinkSimply<L, Rounding>(dst, at, size, src, x, y)) return;
     constexpr bool isPlannedFloat = std::is_floating_point_v<T> && std::is_same_v<Rounding, InRoundingMode>;
-    constexpr FixedParts layout = L::stride < 3    ? FixedParts::oneOrTwoChannels
-                                  : L::stride == 3 ? FixedParts::threeChannels
-                                  : isPlannedFloat ? FixedParts::fourPlannedFloats
-                                                   : FixedParts::fourChannels;
+    constexpr FixedParts layout = L::channels < 3    ? FixedParts::oneOrTwoChannels
+                                  : L::channels == 3 ? FixedParts::threeChannels
+                                  : isPlannedFloat   ? FixedParts::fourPlannedFloats
+                                                     : FixedParts::fourChannels;
     // Where only the width shrinks, columns have the parts that rows would have.
     FixedCovers room;
     const AreaAxis<Tzo32f> columns = y.isWhole() ? x : withFixedParts(x, layout, room);
-    areaMeans<L::stride>(dst, at, size, src, columns, y, [](auto means, const void* old) {
+    areaMeans<L::channels>(dst, at, size, src, columns, y, [](auto means, const void* old) {
         if constexpr (std::is_floating_point_v<T>)
-            return tzo::detail::keepAlpha<L>(means, old);
+            return keepAlpha<L>(means, old);
         else
-            return tzo::detail::keepAlpha<L>(Rounding::template round<T>(means), old);
+            return keepAlpha<L>(Rounding::template round<T>(means), old);
     });
 }
 

@@ -14,10 +14,10 @@ template <class L, class T>
 TzoResultCode run(int planes, const T* const* src, int srcStep, TzoExtent srcSize, T* const* dst, int dstStep,
                   TzoExtent dstSize, Tzo8u* buffer)
 {
-    if (auto status = null(src, dst, buffer)) return status;
+    if (auto status = checkPointers(src, dst, buffer)) return status;
     for (int i = 0; i < planes; ++i)
-        if (auto status = null(src[i], dst[i])) return status;
-    if (auto status = firstOf(badStep(srcStep, dstStep), badSize(srcSize, dstSize))) return status;
+        if (auto status = checkPointers(src[i], dst[i])) return status;
+    if (auto status = firstError(checkStep(srcStep, dstStep), checkSize(srcSize, dstSize))) return status;
     if (isLarger(dstSize, srcSize)) return StatusBadSize;
 
     Arena arena(buffer);
@@ -34,9 +34,9 @@ TzoResultCode run(int planes, const T* const* src, int srcStep, TzoExtent srcSiz
 TzoResultCode TZO_CALL tzoiSuperSamplingGetBufSize(TzoExtent srcSize, TzoExtent dstSize, Tzo32s nChannels,
                                                    Tzo32s* pBufSize)
 {
-    if (auto status = firstOf(badSize(srcSize, dstSize), null(pBufSize))) return status;
+    if (auto status = firstError(checkSize(srcSize, dstSize), checkPointers(pBufSize))) return status;
     if (isLarger(dstSize, srcSize)) return StatusBadSize;
-    if (auto status = badChannels(nChannels)) return status;
+    if (auto status = checkChannels(nChannels)) return status;
 
     // The formula is a contract.
     const Axis x(srcSize.width, dstSize.width, 0), y(srcSize.height, dstSize.height, 0);
@@ -58,6 +58,6 @@ TzoResultCode TZO_CALL tzoiSuperSamplingGetBufSize(TzoExtent srcSize, TzoExtent 
                                 Tzo32s dstStep, TzoExtent dstSize, Tzo8u* pBuffer)                           \
     {                                                                                                        \
         const ExceptionGuard masked;                                                                         \
-        return run<C1, T>(layout::stride, pSrc, srcStep, srcSize, pDst, dstStep, dstSize, pBuffer);          \
+        return run<C1, T>(layout::channels, pSrc, srcStep, srcSize, pDst, dstStep, dstSize, pBuffer);        \
     }
-#include "tzoi/supersampling.inc"
+#include "resize/supersampling.inc"

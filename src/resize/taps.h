@@ -1,8 +1,8 @@
 // The taps of a separable filter: which source pixels each destination column or row weighs, and how much.
 #pragma once
 
-#include "frame/arena.h"
 #include "frame/image.h"
+#include "frame/memory/arena.h"
 
 #include <cstddef>
 #include <type_traits>
@@ -16,7 +16,7 @@ class Window;
 
 // Position i weighs the 2 * half source pixels from indices[i] - half + 1 on. Indices never decrease.
 struct Taps {
-    const Cell<Tzo32s>* indices;
+    const Unaligned<Tzo32s>* indices;
     const std::byte* table; // of weights
     std::ptrdiff_t half;
     std::ptrdiff_t stride; // weights of a position: 2 * half, or 1 for the fraction of a linear interpolation
@@ -25,9 +25,9 @@ struct Taps {
 
     std::ptrdiff_t count() const { return 2 * half; }
     std::ptrdiff_t first(std::ptrdiff_t i) const { return indices[i] - half + 1; }
-    template <class Weight> const Cell<Weight>* weights(std::ptrdiff_t i) const
+    template <class Weight> const Unaligned<Weight>* weights(std::ptrdiff_t i) const
     {
-        return reinterpret_cast<const Cell<Weight>*>(table) + i * stride;
+        return reinterpret_cast<const Unaligned<Weight>*>(table) + i * stride;
     }
     // Those of the positions from i on.
     template <class Weight> Taps from(std::ptrdiff_t i) const
@@ -41,20 +41,20 @@ struct Taps {
 struct TapTable {
     Tzo32s positions;
     std::ptrdiff_t half, stride;
-    Cell<Tzo32s>* indices;
+    Unaligned<Tzo32s>* indices;
     std::byte* table;
 
     TapTable(Arena& arena, Tzo32s positions, std::ptrdiff_t half, std::ptrdiff_t stride, int weightBytes)
         : positions(positions),
           half(half),
           stride(stride),
-          indices(arena.take<Cell<Tzo32s>>(positions)),
+          indices(arena.take<Unaligned<Tzo32s>>(positions)),
           table(arena.take<std::byte>(Bytes(positions) * stride * weightBytes))
     {
     }
-    template <class Weight> Cell<Weight>* weights(std::ptrdiff_t i) const
+    template <class Weight> Unaligned<Weight>* weights(std::ptrdiff_t i) const
     {
-        return reinterpret_cast<Cell<Weight>*>(table) + i * stride;
+        return reinterpret_cast<Unaligned<Weight>*>(table) + i * stride;
     }
     Taps taps(double spacing) const { return {indices, table, half, stride, spacing}; }
 };

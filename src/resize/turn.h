@@ -2,7 +2,7 @@
 // multiplication with one weight, whatever the ratio, and no value has to be looked for.
 #pragma once
 
-#include "frame/lanes.h"
+#include "frame/simd/lanes.h"
 
 namespace tzo::resize {
 

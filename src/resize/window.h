@@ -41,7 +41,7 @@ public:
     // Its taps begin half - 1 pixels before this one.
     Tzo32s anchor() const { return index; }
 
-    template <class Weight> void tabulate(Cell<Weight>* weights) const
+    template <class Weight> void tabulate(Unaligned<Weight>* weights) const
     {
         double total = 0;
         for (std::ptrdiff_t k = 0; k < 2 * half; ++k) {

@@ -15,11 +15,11 @@ enum : Tzo32u { fineId = 0x434D416C, coarseId };
 constexpr int largestReach = 255;
 constexpr Bytes planBytes = sizeof(BilateralRecord) + (largestReach + 1) * sizeof(Tzo32f);
 
-TzoResultCode badFilter(TzoBilateralFilterType filter)
+TzoResultCode checkFilter(TzoBilateralFilterType filter)
 {
     return filter == TzoBilateralGauss || filter == TzoBilateralGaussFast ? StatusOk : StatusNotSupported;
 }
-TzoResultCode badKernel(TzoExtent size) { return badSize(size) ? StatusBadMaskSize : StatusOk; }
+TzoResultCode checkKernel(TzoExtent size) { return checkSize(size) ? StatusBadMaskSize : StatusOk; }
 
 // Whole steps within half of a kernel.
 TzoCoord stepsWithin(TzoCoord half, int step) { return {half.x - half.x % step, half.y - half.y % step}; }
@@ -63,8 +63,8 @@ bool hasFixedPointWeights(int width, TzoCoord reach, int step)
 TzoResultCode filterBilateral(Image<const Tzo8u> src, Image<Tzo8u> dst, TzoExtent size, TzoExtent kernel,
                               Tzo8u* buffer)
 {
-    if (auto status = firstOf(null(src.pixels, dst.pixels, buffer), badSize(size),
-                              badStep(src.step, dst.step), badKernel(kernel)))
+    if (auto status = firstError(checkPointers(src.pixels, dst.pixels, buffer), checkSize(size),
+                                 checkStep(src.step, dst.step), checkKernel(kernel)))
         return status;
     const auto record = BilateralRecord::of(buffer);
     if (record.id != fineId && record.id != coarseId) return StatusBadSpecId;
@@ -95,14 +95,14 @@ TzoResultCode TZO_CALL tzoiFilterBilateralInit_8u_C1R(TzoBilateralFilterType fil
 {
     const tzo::ExceptionGuard masked;
     using namespace tzo;
-    if (auto status = firstOf(
-            null(buffer), badKernel(kernelSize),
+    if (auto status = firstError(
+            checkPointers(buffer), checkKernel(kernelSize),
             intensitySigmaSq <= 0 || spatialSigmaSq <= 0 || kernelStep < 1 ? StatusBadArgument : StatusOk,
-            badFilter(filter)))
+            checkFilter(filter)))
         return status;
     const TzoCoord reach = stepsWithin(halfOf(kernelSize), kernelStep);
     if (std::max(reach.x, reach.y) > largestReach) return StatusBadMaskSize;
-    if (auto status = badBytes(bufferBytes(1, kernelSize))) return status;
+    if (auto status = checkBytes(bufferBytes(1, kernelSize))) return status;
 
     // Differences this rare no longer count, nor do distances of as many pixels.
     const Tzo64f pixels = static_cast<Tzo64f>(kernelSize.width) * kernelSize.height;
@@ -125,7 +125,8 @@ TzoResultCode TZO_CALL tzoiFilterBilateralGetBufSize_8u_C1R(TzoBilateralFilterTy
                                                             TzoExtent kernelSize, int* size)
 {
     using namespace tzo;
-    if (auto status = firstOf(null(size), badSize(roiSize), badKernel(kernelSize), badFilter(filter)))
+    if (auto status =
+            firstError(checkPointers(size), checkSize(roiSize), checkKernel(kernelSize), checkFilter(filter)))
         return status;
     return report(bufferBytes(roiSize.width, kernelSize), size);
 }

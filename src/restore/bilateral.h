@@ -2,9 +2,9 @@
 // away it lies and the more its colour differs.
 #pragma once
 
-#include "arith/polynomial.h"
-#include "box/strips.h"
-#include "frame/control.h"
+#include "frame/math/horner.h"
+#include "frame/simd/mxcsr.h"
+#include "frame/strips.h"
 #include "restore/bilateralplan.h"
 
 namespace tzo {
@@ -198,7 +198,7 @@ public:
     }
 
 private:
-    static constexpr int channels = L::stride;
+    static constexpr int channels = L::channels;
 
     // Pixel 0 of the row that lies `below` the one that is being filtered.
     Tzo32f* pixels(std::ptrdiff_t below) const
@@ -211,7 +211,7 @@ private:
     // Source row y becomes the lowest of the ring buffer.
     void loadRow(std::ptrdiff_t y) const
     {
-        const Cell<T>* const from = source.row(y, static_cast<T*>(planes.converted));
+        const Unaligned<T>* const from = source.row(y, static_cast<T*>(planes.converted));
         Tzo32f* const to = pixels(reach.y) - reach.x;
         const std::ptrdiff_t length = source.length() / channels, pitch = planes.pitch;
         for (int c = 0; c < channels; ++c)
@@ -248,7 +248,7 @@ private:
         return to;
     }
 
-    void storeRow(Cell<T>* to) const
+    void storeRow(Unaligned<T>* to) const
     {
         const std::ptrdiff_t width = source.width;
         T* const converted = static_cast<T*>(planes.converted);
@@ -292,7 +292,7 @@ void smooth(const BorderedRows<T, L>& rows, Image<T> dst, TzoExtent size, const 
 
     // Strips narrow until all weights can be cached; in the narrowest, those of the lowest neighbours are not.
     const auto bytesFor = [&](std::ptrdiff_t width, std::ptrdiff_t weightRows) {
-        return detail::smoothingBytes(width, reach, L::stride, weightRows).value();
+        return detail::smoothingBytes(width, reach, L::channels, weightRows).value();
     };
     const std::ptrdiff_t allRows = detail::Neighbours(lists.neighbours, end, PTRDIFF_MAX).weightRows;
     std::ptrdiff_t width = memory.stripWidth(size.width, narrowestSmoothedStrip,
@@ -310,7 +310,7 @@ void smooth(const BorderedRows<T, L>& rows, Image<T> dst, TzoExtent size, const 
                               seam);
         Arena rest = arena;
         detail::StripSmoother(rest, strip, reach, neighbours, lists.rows, weigh)
-            .run(dst.from(0, x * L::stride), size.height);
+            .run(dst.from(0, x * L::channels), size.height);
     }
 }
 

@@ -11,13 +11,14 @@ namespace {
 
 constexpr Tzo32u planId = 0x4B61738D;
 
-TzoResultCode badParameters(TzoBilateralFilterType filter, TzoExtent size, int radius, TzoPixelType dataType,
-                            int channels, TzoDistanceMethod distance)
+TzoResultCode checkParameters(TzoBilateralFilterType filter, TzoExtent size, int radius,
+                              TzoPixelType dataType, int channels, TzoDistanceMethod distance)
 {
-    return firstOf(badSize(size), radius < 1 ? StatusBadMaskSize : StatusOk,
-                   filter != TzoBilateralGauss || distance != TzoDistanceL2 ? StatusNotSupported : StatusOk,
-                   dataType != TzoPixel8u && dataType != TzoPixel32f ? StatusBadDataType : StatusOk,
-                   channels != 1 && channels != 3 ? StatusBadChannelCount : StatusOk);
+    return firstError(checkSize(size), radius < 1 ? StatusBadMaskSize : StatusOk,
+                      filter != TzoBilateralGauss || distance != TzoDistanceL2 ? StatusNotSupported
+                                                                               : StatusOk,
+                      dataType != TzoPixel8u && dataType != TzoPixel32f ? StatusBadDataType : StatusOk,
+                      channels != 1 && channels != 3 ? StatusBadChannelCount : StatusOk);
 }
 
 // A contract; plans are smaller.
@@ -51,20 +52,20 @@ template <class T, class L>
 TzoResultCode filterBilateral(Image<const T> src, Image<T> dst, TzoExtent size, TzoBorderMode border,
                               const T* value, const TzoFilterBilateralPlan* plan, Tzo8u* buffer)
 {
-    if (auto status = firstOf(null(src.pixels, dst.pixels, plan, buffer), badSize(size),
-                              badBorder(border, StatusBadBorder)))
+    if (auto status = firstError(checkPointers(src.pixels, dst.pixels, plan, buffer), checkSize(size),
+                                 checkBorder(border, StatusBadBorder)))
         return status;
     const auto record = BilateralRecord::of(plan);
     const TzoPixelType dataType = std::is_same_v<T, Tzo8u> ? TzoPixel8u : TzoPixel32f;
-    if (record.id != planId || record.dataType != dataType || record.channels != L::stride)
+    if (record.id != planId || record.dataType != dataType || record.channels != L::channels)
         return StatusBadSpecId;
     const int radius = record.reach.x;
-    const Bytes bytes = bufferBytes(size, radius, dataType, L::stride);
-    if (auto status = badBytes(bytes)) return status;
+    const Bytes bytes = bufferBytes(size, radius, dataType, L::channels);
+    if (auto status = checkBytes(bytes)) return status;
 
     const Margins reach{radius, radius, radius, radius};
     const bool isInPlace = src.pixels == dst.pixels;
-    const WorkMemory memory(buffer, bytes, isInPlace ? seamBytes(size, reach, L::stride * sizeof(T)) : 0);
+    const WorkMemory memory(buffer, bytes, isInPlace ? seamBytes(size, reach, L::channels * sizeof(T)) : 0);
     smooth(BorderedRows<T, L>(src, size, reach, border, value), dst, size,
            {plan, Footprint::disc, record.reach, 1}, GaussWeight{record.falloff}, memory,
            isInPlace ? buffer : nullptr);
@@ -81,8 +82,8 @@ TzoResultCode TZO_CALL tzoiFilterBilateralBorderGetBufferSize(TzoBilateralFilter
                                                               int* bufferSize)
 {
     using namespace tzo;
-    if (auto status = firstOf(null(planSize, bufferSize),
-                              badParameters(filter, roiSize, radius, dataType, channels, distance)))
+    if (auto status = firstError(checkPointers(planSize, bufferSize),
+                                 checkParameters(filter, roiSize, radius, dataType, channels, distance)))
         return status;
     return report(planBytes(radius, dataType, channels), planSize,
                   bufferBytes(roiSize, radius, dataType, channels), bufferSize);
@@ -95,11 +96,11 @@ TzoResultCode TZO_CALL tzoiFilterBilateralBorderInit(TzoBilateralFilterType filt
 {
     const tzo::ExceptionGuard masked;
     using namespace tzo;
-    if (auto status =
-            firstOf(null(plan), badParameters(filter, roiSize, radius, dataType, channels, distance)))
+    if (auto status = firstError(checkPointers(plan),
+                                 checkParameters(filter, roiSize, radius, dataType, channels, distance)))
         return status;
-    if (auto status =
-            badBytes(planBytes(radius, dataType, channels), bufferBytes(roiSize, radius, dataType, channels)))
+    if (auto status = checkBytes(planBytes(radius, dataType, channels),
+                                 bufferBytes(roiSize, radius, dataType, channels)))
         return status;
     writeBilateralPlan(plan, {planId, dataType, channels, {radius, radius}}, Footprint::disc,
                        intensitySigmaSq, spatialSigmaSq);
@@ -115,4 +116,4 @@ TzoResultCode TZO_CALL tzoiFilterBilateralBorderInit(TzoBilateralFilterType filt
         return tzo::filterBilateral<T, tzo::layout>({src, srcStep}, {dst, dstStep}, roiSize, border,         \
                                                     borderValue, plan, buffer);                              \
     }
-#include "tzoi/filterbilateralborder.inc"
+#include "restore/filterbilateralborder.inc"

@@ -42,7 +42,8 @@ inline void writeBilateralPlan(void* plan, BilateralRecord record, Footprint foo
                                Tzo32f intensitySigmaSq, Tzo32f spatialSigmaSq)
 {
     std::memset(plan, 0, sizeof(record));
-    auto* const weights = reinterpret_cast<Cell<Tzo32f>*>(static_cast<std::byte*>(plan) + sizeof(record));
+    auto* const weights =
+        reinterpret_cast<Unaligned<Tzo32f>*>(static_cast<std::byte*>(plan) + sizeof(record));
     const bool isDisc = footprint == Footprint::disc;
     const std::ptrdiff_t radius = std::max(record.reach.x, record.reach.y);
     for (std::ptrdiff_t i = 0; i <= (isDisc ? radius * radius : radius); ++i) {
@@ -65,7 +66,7 @@ struct Neighbourhood {
     // Writes the lower half, row by row, and returns its end.
     Neighbour* list(Neighbour* to) const
     {
-        const auto* const weights = reinterpret_cast<const Cell<Tzo32f>*>(
+        const auto* const weights = reinterpret_cast<const Unaligned<Tzo32f>*>(
             static_cast<const std::byte*>(plan) + sizeof(BilateralRecord));
         for (int y = 0; y <= reach.y; y += step)
             for (std::ptrdiff_t x = y > 0 ? -reach.x : step; x <= reach.x; x += step) {

@@ -2,7 +2,7 @@
 #include "tzoi/restore.h"
 
 #include "restore/deconvolution.h"
-#include "transform/realfft2d.h"
+#include "transform/fft/realfft2d.h"
 
 struct TzoDeconvFFTState_32f {
     int channels, kernelSize, order;
@@ -108,20 +108,21 @@ TzoResultCode initialise(State** result, const Tzo32f* kernel, int kernelSize, i
 {
     constexpr int largest = 28;
     const bool fits = 1 <= kernelSize && order >= 0 && (order > largest || kernelSize <= 1 << order);
-    if (auto status = firstOf(null(kernel, result), fits ? StatusOk : StatusBadSize,
-                              threshold < 0 ? StatusBadArgument : StatusOk,
-                              order > largest ? StatusOrderTooLarge : StatusOk))
+    if (auto status = firstError(checkPointers(kernel, result), fits ? StatusOk : StatusBadSize,
+                                 threshold < 0 ? StatusBadArgument : StatusOk,
+                                 order > largest ? StatusOrderTooLarge : StatusOk))
         return status;
     return createState<Inverse>(result, {channels, kernelSize, order, threshold}, kernel);
 }
 
 TzoResultCode run(Image<const Tzo32f> src, Image<Tzo32f> dst, TzoExtent size, State* state, int channels)
 {
-    if (auto status = firstOf(null(src.pixels, dst.pixels, state), badSize(size))) return status;
+    if (auto status = firstError(checkPointers(src.pixels, dst.pixels, state), checkSize(size)))
+        return status;
     if (state->channels != channels) return StatusBadSpecId;
     const std::int64_t length = std::max(size.width, size.height);
     if (length + state->kernelSize - 1 > 1 << state->order) return StatusBadSize;
-    if (auto status = badSteps(src, dst, size, channels)) return status;
+    if (auto status = checkSteps(src, dst, size, channels)) return status;
     Inverse(*state, state).run(src, dst, size);
     return StatusOk;
 }
@@ -145,4 +146,4 @@ TzoResultCode run(Image<const Tzo32f> src, Image<Tzo32f> dst, TzoExtent size, St
         const tzo::ExceptionGuard masked;                                                                    \
         return tzo::run({src, srcStep}, {dst, dstStep}, roiSize, state, channels);                           \
     }
-#include "tzoi/deconvfft.inc"
+#include "restore/deconvfft.inc"

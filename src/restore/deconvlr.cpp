@@ -2,9 +2,9 @@
 #include "tzoi/filter.h"
 #include "tzoi/restore.h"
 
+#include "frame/memory/arena.h"
 #include "frame/pointwise.h"
 #include "restore/deconvolution.h"
-#include "frame/arena.h"
 
 struct TzoDeconvLRState_32f {
     int channels, kernelSize;
@@ -124,8 +124,8 @@ TzoResultCode initialise(State** result, const Tzo32f* kernel, int kernelSize, T
                          Tzo32f threshold, int channels)
 {
     const bool fits = 1 <= kernelSize && kernelSize <= std::min(most.width, most.height);
-    if (auto status = firstOf(null(kernel, result), fits ? StatusOk : StatusBadSize,
-                              threshold < 0 ? StatusBadArgument : StatusOk))
+    if (auto status = firstError(checkPointers(kernel, result), fits ? StatusOk : StatusBadSize,
+                                 threshold < 0 ? StatusBadArgument : StatusOk))
         return status;
     // The filter takes 32-bit steps.
     if (most.width >= INT32_MAX / 8 || std::int64_t{most.width} * most.height > std::int64_t{1} << 48)
@@ -136,13 +136,14 @@ TzoResultCode initialise(State** result, const Tzo32f* kernel, int kernelSize, T
 TzoResultCode run(Image<const Tzo32f> src, Image<Tzo32f> dst, TzoExtent size, int iterations, State* state,
                   int channels)
 {
-    if (auto status = firstOf(null(src.pixels, dst.pixels, state), badSize(size))) return status;
+    if (auto status = firstError(checkPointers(src.pixels, dst.pixels, state), checkSize(size)))
+        return status;
     if (state->channels != channels) return StatusBadSpecId;
     const TzoExtent most{state->most.width - state->kernelSize + 1,
                          state->most.height - state->kernelSize + 1};
     if (size.width > most.width || size.height > most.height) return StatusBadSize;
     if (auto status =
-            firstOf(badSteps(src, dst, size, channels), iterations < 1 ? StatusBadArgument : StatusOk))
+            firstError(checkSteps(src, dst, size, channels), iterations < 1 ? StatusBadArgument : StatusOk))
         return status;
     Estimate(*state, state).run(src, dst, size, iterations);
     return StatusOk;
@@ -167,4 +168,4 @@ TzoResultCode run(Image<const Tzo32f> src, Image<Tzo32f> dst, TzoExtent size, in
         const tzo::ExceptionGuard masked;                                                                    \
         return tzo::run({src, srcStep}, {dst, dstStep}, roiSize, iterations, state, channels);               \
     }
-#include "tzoi/deconvlr.inc"
+#include "restore/deconvlr.inc"

@@ -11,7 +11,7 @@
 namespace tzo {
 
 // Sources and destinations: steps may be negative, but not too short for a row.
-inline TzoResultCode badSteps(Image<const Tzo32f> src, Image<Tzo32f> dst, TzoExtent size, int channels)
+inline TzoResultCode checkSteps(Image<const Tzo32f> src, Image<Tzo32f> dst, TzoExtent size, int channels)
 {
     const std::ptrdiff_t row = std::ptrdiff_t{size.width} * channels * std::ptrdiff_t{sizeof(Tzo32f)};
     const auto isShort = [=](std::ptrdiff_t step) { return 0 <= step && step < row; };
@@ -22,7 +22,7 @@ inline TzoResultCode badSteps(Image<const Tzo32f> src, Image<Tzo32f> dst, TzoExt
 // The kernel as callers give it, to one for each channel.
 inline void separateChannels(const Tzo32f* kernel, std::ptrdiff_t count, int channels, Tzo32f* to)
 {
-    const auto* from = reinterpret_cast<const Cell<Tzo32f>*>(kernel);
+    const auto* from = reinterpret_cast<const Unaligned<Tzo32f>*>(kernel);
     for (int c = 0; c < channels; ++c)
         for (std::ptrdiff_t i = 0; i < count; ++i) *to++ = from[i * channels + c];
 }
@@ -39,7 +39,7 @@ TzoResultCode createState(State** result, const State& state, const Tzo32f* kern
 template <class State> TzoResultCode releaseState(State* state)
 {
     tzoFree(state);
-    return null(state);
+    return checkPointers(state);
 }
 
 struct AboveThreshold {

@@ -31,8 +31,8 @@ TzoResultCode TZO_CALL tzoiDeinterlaceFilterCAVT_8u_C1R(const Tzo8u* src, int sr
 {
     using namespace tzo;
     const auto [width, height] = roiSize;
-    if (auto status =
-            firstOf(null(src, dst), badSize(roiSize), height % 2 || height < 8 ? StatusBadSize : StatusOk))
+    if (auto status = firstError(checkPointers(src, dst), checkSize(roiSize),
+                                 height % 2 || height < 8 ? StatusBadSize : StatusOk))
         return status;
 
     const Image<const Tzo8u> from{src, srcStep};

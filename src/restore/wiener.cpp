@@ -1,10 +1,10 @@
 // tzoiFilterWiener: pixels drawn toward the mean around them, as far as noise explains their differences.
 #include "tzoi/restore.h"
 
-#include "box/window.h"
 #include "frame/checks.h"
-#include "frame/control.h"
 #include "frame/pointwise.h"
+#include "frame/simd/mxcsr.h"
+#include "frame/slidingwindow.h"
 
 #include <algorithm>
 #include <cmath>
@@ -22,8 +22,8 @@ public:
           values(arena, (width + mask.width - 1) * channels, mask),
           squares(arena, (width + mask.width - 1) * channels, mask),
           begin(nextByte(arena)),
-          sumsOfSquares(takePadded<Cell<S>>(arena, width * channels)),
-          meanRow(arena.take<Cell<Tzo32f>>(width * channels)),
+          sumsOfSquares(takePadded<Unaligned<S>>(arena, width * channels)),
+          meanRow(arena.take<Unaligned<Tzo32f>>(width * channels)),
           differenceRow(takePadded<Tzo32f>(arena, width * channels)),
           end(nextByte(arena))
     {
@@ -57,7 +57,7 @@ private:
     // Returns the mean, and stores the differences. Those of a window with NaN or an infinity count as 0.
     struct Finish {
         Tzo64f pixels;
-        const Cell<S>* sumsOfSquares;
+        const Unaligned<S>* sumsOfSquares;
         Tzo32f* differences;
 
         template <int N> Lanes<Tzo32f, N> operator()(Lanes<S, N> sums, std::ptrdiff_t i) const
@@ -71,7 +71,7 @@ private:
 
     bool enterRow()
     {
-        const Cell<T>* const row = next.row(0);
+        const Unaligned<T>* const row = next.row(0);
         next = next.from(1);
         values.enter(row, 2 * next.step);
         return squares.enter(row, 2 * next.step);
@@ -79,11 +79,11 @@ private:
 
     std::ptrdiff_t width;
     Tzo64f pixels;
-    SlidingWindow<reduction::Sum, S, T> values;
-    SlidingWindow<reduction::Sum, S, T, Squared> squares;
+    SlidingWindow<Plus, S, T> values;
+    SlidingWindow<Plus, S, T, Squared> squares;
     std::byte* begin;
-    Cell<S>* sumsOfSquares;
-    Cell<Tzo32f>* meanRow;
+    Unaligned<S>* sumsOfSquares;
+    Unaligned<Tzo32f>* meanRow;
     Tzo32f* differenceRow;
     std::byte* end;
     Image<const T> next{};
@@ -117,7 +117,7 @@ TZO_KERNEL Tzo32f finiteRange(Image<const Tzo32f> src, std::ptrdiff_t width, std
         least = min(x, least);
         most = max(x, most);
     };
-    const std::ptrdiff_t length = width * L::stride, whole = roundDown(length, lanes);
+    const std::ptrdiff_t length = width * L::channels, whole = roundDown(length, lanes);
     for (std::ptrdiff_t y = 0; y < height; ++y) {
         for (std::ptrdiff_t i = 0; i < whole; i += lanes) note(Reals::load(src.row(y) + i));
         Tzo32f last[lanes];
@@ -156,16 +156,17 @@ template <class L, class S, class T> class Wiener {
 public:
     Wiener(Image<const T> src, TzoExtent size, TzoExtent mask, TzoCoord anchor, const WorkMemory& memory)
         : src(src),
-          first(src.from(anchor.y - mask.height + 1, std::ptrdiff_t{anchor.x - mask.width + 1} * L::stride)),
+          first(
+              src.from(anchor.y - mask.height + 1, std::ptrdiff_t{anchor.x - mask.width + 1} * L::channels)),
           size(size),
           mask(mask),
           memory(memory),
           strip(memory.stripWidth(size.width, narrowestStrip(size, mask),
-                                  [&](auto width) { return Moments::bytesFor(width, mask, L::stride); }))
+                                  [&](auto width) { return Moments::bytesFor(width, mask, L::channels); }))
     {
     }
 
-    void run(Image<T> dst, Cell<Tzo32f>* fractions) const
+    void run(Image<T> dst, Unaligned<Tzo32f>* fractions) const
     {
         const Tzo32f range = squaredRange();
         const Tzo32f pixels = static_cast<Tzo32f>(mask.width) * static_cast<Tzo32f>(mask.height);
@@ -196,9 +197,9 @@ private:
     {
         Tzo64f totals[lanes] = {};
         eachRow([&](std::ptrdiff_t, std::ptrdiff_t, int width, const Moments& moments) {
-            addRow(totals, moments.differences(), std::ptrdiff_t{width} * L::stride);
+            addRow(totals, moments.differences(), std::ptrdiff_t{width} * L::channels);
         });
-        for (int i = L::stride; i < lanes; ++i) totals[i % L::stride] += totals[i];
+        for (int i = L::channels; i < lanes; ++i) totals[i % L::channels] += totals[i];
         for (int c = 0; c < L::used; ++c)
             noise[c] = static_cast<Tzo32f>(totals[c] / size.width / size.height);
     }
@@ -207,7 +208,7 @@ private:
     {
         const RoundingGuard nearest(TzoRoundHalfEven);
         eachRow([&](std::ptrdiff_t x, std::ptrdiff_t y, int width, const Moments& moments) {
-            pointwise<L>(dst.from(y, x * L::stride), {width, 1}, Cleaned<T>{}, src.from(y, x * L::stride),
+            pointwise<L>(dst.from(y, x * L::channels), {width, 1}, Cleaned<T>{}, src.from(y, x * L::channels),
                          Image<const Tzo32f>{moments.means(), 0},
                          Image<const Tzo32f>{moments.differences(), 0}, noise);
         });
@@ -219,10 +220,10 @@ private:
         for (std::ptrdiff_t x = 0; x < size.width; x += strip) {
             const auto width = static_cast<int>(std::min(strip, size.width - x));
             Arena arena = memory.arena();
-            Moments moments(arena, width, mask, L::stride);
-            moments.start(first.from(0, x * L::stride));
+            Moments moments(arena, width, mask, L::channels);
+            moments.start(first.from(0, x * L::channels));
             for (std::ptrdiff_t y = 0; y < size.height; ++y) {
-                moments.template nextRow<L::stride>();
+                moments.template nextRow<L::channels>();
                 visit(x, y, width, moments);
             }
         }
@@ -234,7 +235,7 @@ private:
     std::ptrdiff_t strip;
 };
 
-constexpr TzoResultCode badMask(TzoExtent mask)
+constexpr TzoResultCode checkMask(TzoExtent mask)
 {
     return mask.width < 2 || mask.height < 2 ? StatusBadMaskSize : StatusOk;
 }
@@ -243,14 +244,14 @@ template <class L, class T>
 TzoResultCode filterWiener(Image<const T> src, Image<T> dst, TzoExtent size, TzoExtent mask, TzoCoord anchor,
                            Tzo32f* noise, Tzo8u* buffer)
 {
-    if (auto status = firstOf(null(src.pixels, dst.pixels, noise, buffer), badSize(size), badMask(mask),
-                              badAnchor(mask, anchor), badStep(src.step, dst.step)))
+    if (auto status = firstError(checkPointers(src.pixels, dst.pixels, noise, buffer), checkSize(size),
+                                 checkMask(mask), checkAnchor(mask, anchor), checkStep(src.step, dst.step)))
         return status;
-    auto* const fractions = reinterpret_cast<Cell<Tzo32f>*>(noise);
+    auto* const fractions = reinterpret_cast<Unaligned<Tzo32f>*>(noise);
     if (!std::all_of(fractions, fractions + L::used, [](Tzo32f x) { return 0 <= x && x < 1; }))
         return StatusBadNoise;
-    const Bytes bytes = bufferBytes(size, mask, L::stride);
-    if (auto status = badBytes(bytes)) return status;
+    const Bytes bytes = bufferBytes(size, mask, L::channels);
+    if (auto status = checkBytes(bytes)) return status;
 
     const WorkMemory memory(buffer, bytes);
     using Quick = std::conditional_t<std::is_same_v<T, Tzo8u>, Tzo32s, Tzo64f>;
@@ -272,14 +273,15 @@ TzoResultCode filterWiener(Image<const T> src, Image<T> dst, TzoExtent size, Tzo
         return tzo::filterWiener<tzo::layout, T>({src, srcStep}, {dst, dstStep}, roiSize, maskSize, anchor,  \
                                                  noise, buffer);                                             \
     }
-#include "tzoi/filterwiener.inc"
+#include "restore/filterwiener.inc"
 
 TzoResultCode TZO_CALL tzoiFilterWienerGetBufferSize(TzoExtent roiSize, TzoExtent maskSize, int channels,
                                                      int* size)
 {
     const tzo::ExceptionGuard masked;
     using namespace tzo;
-    if (auto status = firstOf(null(size), badSize(roiSize), badChannels(channels), badMask(maskSize)))
+    if (auto status =
+            firstError(checkPointers(size), checkSize(roiSize), checkChannels(channels), checkMask(maskSize)))
         return status;
     return report(bufferBytes(roiSize, maskSize, channels), size);
 }

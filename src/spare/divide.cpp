@@ -1,7 +1,7 @@
 #include "spare/divide.h"
 
-#include "frame/lanes.h"
 #include "frame/pointwise.h"
+#include "frame/simd/lanes.h"
 #include "spare/vector.h"
 
 #include <algorithm>

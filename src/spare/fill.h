@@ -13,7 +13,7 @@ namespace tzo::spare {
 template <class T> T* ownSetKernel(T value, T* dst, int len)
 {
     using Words = Layout<sizeof(T) / sizeof(Tzo32u)>;
-    const auto words = std::bit_cast<std::array<Tzo32u, Words::stride>>(value);
+    const auto words = std::bit_cast<std::array<Tzo32u, Words::channels>>(value);
     constexpr auto same = [](auto x) { return x; };
     pointwise<Words>(asImage(reinterpret_cast<Tzo32u*>(dst)), {len, 1}, same,
                      Constants(words.data(), Words{}));

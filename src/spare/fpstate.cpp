@@ -1,6 +1,6 @@
 #include "spare/fpstate.h"
 
-#include "frame/control.h"
+#include "frame/simd/mxcsr.h"
 
 namespace tzo::spare {
 

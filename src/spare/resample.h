@@ -48,7 +48,8 @@ constexpr Readable readablePart(TzoExtent size, int leftCols, int topRows, int f
 template <class Kernel> constexpr int firstTap(int anchor) { return anchor - (Kernel::taps - 1) / 2; }
 
 template <class Kernel, class L, class T>
-void horizontalPass(const Cell<T>* row, Axis<Kernel> columns, Interval readable, typename Kernel::Work* out)
+void horizontalPass(const Unaligned<T>* row, Axis<Kernel> columns, Interval readable,
+                    typename Kernel::Work* out)
 {
     for (const auto& [anchor, weights] : columns) {
         const int first = firstTap<Kernel>(anchor), last = first + Kernel::taps - 1;
@@ -56,7 +57,7 @@ void horizontalPass(const Cell<T>* row, Axis<Kernel> columns, Interval readable,
         for (int channel = 0; channel < L::used; ++channel) {
             std::array<T, Kernel::taps> values;
             for (int k = 0; k < Kernel::taps; ++k)
-                values[k] = row[std::ptrdiff_t{readable.nearest(first + k)} * L::stride + channel];
+                values[k] = row[std::ptrdiff_t{readable.nearest(first + k)} * L::channels + channel];
             if constexpr (requires { Kernel::horizontal(values, weights, inside); })
                 *out++ = Kernel::horizontal(values, weights, inside);
             else
@@ -67,12 +68,12 @@ void horizontalPass(const Cell<T>* row, Axis<Kernel> columns, Interval readable,
 
 template <class Kernel, class L, class T>
 void verticalPass(const std::array<const typename Kernel::Work*, Kernel::taps>& window, std::size_t length,
-                  const typename Kernel::Weights& weights, Cell<T>* out)
+                  const typename Kernel::Weights& weights, Unaligned<T>* out)
 {
     for (std::size_t i = 0; i < length; ++i) {
         std::array<typename Kernel::Work, Kernel::taps> values;
         for (int k = 0; k < Kernel::taps; ++k) values[k] = window[k][i];
-        out[i / L::used * L::stride + i % L::used] = Kernel::vertical(values, weights);
+        out[i / L::used * L::channels + i % L::used] = Kernel::vertical(values, weights);
     }
 }
 

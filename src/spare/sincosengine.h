@@ -3,7 +3,7 @@
 #pragma once
 
 #include "frame/checks.h"
-#include "frame/control.h"
+#include "frame/simd/mxcsr.h"
 #include "spare/fpstate.h"
 #include "spare/sincos.h"
 #include "spare/vector.h"
@@ -79,7 +79,7 @@ private:
 // dst[i] = ofFinite(src[i]), with the statuses and the floating-point state that sincos.h promises.
 template <class T, class F> TzoResultCode mapAngles(const T* src, T* dst, int len, F ofFinite)
 {
-    if (auto status = firstOf(badSize(TzoExtent{len, 1}), null(src, dst))) return status;
+    if (auto status = firstError(checkSize(TzoExtent{len, 1}), checkPointers(src, dst))) return status;
     const ExceptionGuard masked;
     TzoResultCode status = StatusOk;
     mapElements(src, dst, len, [&](T x) {

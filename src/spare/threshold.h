@@ -2,8 +2,8 @@
 // (16s, 32s, 32f, 64f) are compared by their value, complex ones (16sc, 32fc, 64fc) by their magnitude.
 #pragma once
 
-#include "frame/lanes.h"
 #include "frame/pointwise.h"
+#include "frame/simd/lanes.h"
 #include "spare/vector.h"
 
 #include <algorithm>

@@ -1,11 +1,11 @@
 // tzoiBlockMinMax: the extremes of every block of a grid, and of the whole region.
 #include "tzoi/stats.h"
 
-#include "frame/bytes.h"
 #include "frame/checks.h"
-#include "frame/interleave.h"
+#include "frame/memory/bytes.h"
 #include "frame/reduce.h"
-#include "frame/typedguard.h"
+#include "frame/simd/interleave.h"
+#include "frame/simd/mxcsr.h"
 
 #include <algorithm>
 #include <cstring>
@@ -20,7 +20,7 @@ constexpr int most = 4096;
 
 template <class T> constexpr int N = 32 / sizeof(T);
 template <class T> using Values = Lanes<T, N<T>>;
-template <class T> using Row = detail::Pixels<N<T>, const T>;
+template <class T> using Row = ImageCursor<N<T>, const T>;
 
 // What every value improves on. NaN improves on nothing: where there is no number, the smallest value stays
 // above the largest.
@@ -119,7 +119,7 @@ template <class Better, class T> TZO_INLINE Register<T> bestOfPairs(Register<T> 
         even.r[0] = (Register<T>)reg::interleave<8, 0>(first, second);
         odd.r[0] = (Register<T>)reg::interleave<8, 1>(first, second);
     }
-    const Register<T> best = Better::of(even, odd).r[0];
+    const Register<T> best = Better{}(even, odd).r[0];
     if constexpr (sizeof(best) == 32)
         return (Register<T>)__builtin_shufflevector((__m256d)best, (__m256d)best, 0, 2, 1, 3);
     else
@@ -282,7 +282,7 @@ TzoResultCode blockMinMax(Image<const T> src, TzoExtent size, Results<Smallest, 
                           Results<Largest, T> max, TzoExtent block)
 {
     if (!src.pixels || (!min.blocks.pixels && !max.blocks.pixels)) return StatusNullPointer;
-    if (const auto status = badSize(size, block)) return status;
+    if (const auto status = checkSize(size, block)) return status;
     const auto tooShort = [](const auto& image, std::ptrdiff_t length) {
         return image.pixels && image.step < length * std::ptrdiff_t{sizeof(T)};
     };
@@ -323,4 +323,4 @@ TzoResultCode blockMinMax(Image<const T> src, TzoExtent size, Results<Smallest, 
         return tzo::blockMinMax<T>({src, srcStep}, roiSize, {{min, minStep}, globalMin},                     \
                                    {{max, maxStep}, globalMax}, blockSize);                                  \
     }
-#include "tzoi/blockminmax.inc"
+#include "stats/blockminmax.inc"

@@ -3,7 +3,7 @@
 
 #include "frame/checks.h"
 #include "frame/reduce.h"
-#include "frame/typedguard.h"
+#include "frame/simd/mxcsr.h"
 
 #include <functional>
 
@@ -18,7 +18,8 @@ constexpr auto inRealRange = [](auto x, auto low, auto high) { return ~(x < low)
 template <class L, class T>
 TzoResultCode countInRange(Image<const T> src, TzoExtent size, int* counts, const T* lower, const T* upper)
 {
-    if (const auto status = firstOf(null(src.pixels, counts, lower, upper), badStep(src.step), badSize(size)))
+    if (const auto status =
+            firstError(checkPointers(src.pixels, counts, lower, upper), checkStep(src.step), checkSize(size)))
         return status;
     for (int c = 0; c < L::used; ++c)
         if (lower[c] > upper[c]) return StatusBadRange;
@@ -54,4 +55,4 @@ TzoResultCode countInRange(Image<const T> src, TzoExtent size, int* counts, cons
         return tzo::countInRange<tzo::layout>(tzo::Image<const T>{src, srcStep}, roiSize, counts, lower,     \
                                               upper);                                                        \
     }
-#include "tzoi/countinrange.inc"
+#include "stats/countinrange.inc"

@@ -3,7 +3,7 @@
 
 #include "frame/checks.h"
 #include "frame/pointwise.h"
-#include "frame/typedguard.h"
+#include "frame/simd/mxcsr.h"
 
 namespace tzo {
 namespace {
@@ -19,8 +19,8 @@ struct Larger {
 template <class L, class T, class F>
 TzoResultCode every(Image<const T> src, Image<T> srcDst, TzoExtent size, F formula)
 {
-    const auto status =
-        firstOf(null(src.pixels, srcDst.pixels), badSize(size), badStep(src.step, srcDst.step));
+    const auto status = firstError(checkPointers(src.pixels, srcDst.pixels), checkSize(size),
+                                   checkStep(src.step, srcDst.step));
     if (status) return status;
     pointwise<L>(srcDst, size, formula, src, srcDst);
     return StatusOk;
@@ -37,15 +37,15 @@ TzoResultCode every(Image<const T> src, Image<T> srcDst, TzoExtent size, F formu
     }
 #define TZO_MIN_EVERY(name, T, layout) TZO_EVERY(name, T, layout, Smaller)
 #define TZO_MAX_EVERY(name, T, layout) TZO_EVERY(name, T, layout, Larger)
-#include "tzoi/maxevery.inc"
-#include "tzoi/minevery.inc"
+#include "stats/maxevery.inc"
+#include "stats/minevery.inc"
 
 TzoResultCode TZO_CALL tzoiMedian_8u_P3C1R(const Tzo8u* const src[3], int srcStep, Tzo8u* dst, int dstStep,
                                            TzoExtent roiSize)
 {
     using namespace tzo;
-    if (const auto status = firstOf(null(src, dst), badSize(roiSize))) return status;
-    if (const auto status = null(src[0], src[1], src[2])) return status;
+    if (const auto status = firstError(checkPointers(src, dst), checkSize(roiSize))) return status;
+    if (const auto status = checkPointers(src[0], src[1], src[2])) return status;
     const auto plane = [&](int i) { return Image<const Tzo8u>{src[i], srcStep}; };
     const auto median = [](auto a, auto b, auto c) { return min(max(min(a, b), c), max(a, b)); };
     pointwise<C1>(Image<Tzo8u>{dst, dstStep}, roiSize, median, plane(0), plane(1), plane(2));

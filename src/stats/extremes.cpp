@@ -3,7 +3,7 @@
 
 #include "frame/checks.h"
 #include "frame/reduce.h"
-#include "frame/typedguard.h"
+#include "frame/simd/mxcsr.h"
 
 namespace tzo {
 namespace {
@@ -19,7 +19,7 @@ template <class L, class T> std::array<T, L::used> firstPixel(Image<const T> src
 template <class L, class... Better, class T, class... R>
 TzoResultCode extreme(Image<const T> src, TzoExtent size, R*... results)
 {
-    if (const auto status = firstOf(null(src.pixels, results...), badSize(size))) return status;
+    if (const auto status = firstError(checkPointers(src.pixels, results...), checkSize(size))) return status;
     const auto best = extremes<L, Better...>(size, firstPixel<L>(src), identity, src);
     const auto* next = best.data();
     (std::ranges::copy(*next++, results), ...);
@@ -47,9 +47,10 @@ template <int stride, class T> TzoCoord find(Image<const T> src, TzoExtent size,
 template <class L, class Better, class T>
 TzoResultCode position(Image<const T> src, TzoExtent size, T* values, int* xs, int* ys)
 {
-    if (const auto status = firstOf(null(src.pixels, values, xs, ys), badSize(size))) return status;
+    if (const auto status = firstError(checkPointers(src.pixels, values, xs, ys), checkSize(size)))
+        return status;
 
-    const std::ptrdiff_t rowBytes = std::ptrdiff_t{size.width} * L::stride * int{sizeof(T)};
+    const std::ptrdiff_t rowBytes = std::ptrdiff_t{size.width} * L::channels * int{sizeof(T)};
     const int most = static_cast<int>(std::max<std::ptrdiff_t>(1, (64 << 10) / rowBytes));
     auto best = firstPixel<L>(src);
     std::array<int, L::used> origin = {};
@@ -62,7 +63,7 @@ TzoResultCode position(Image<const T> src, TzoExtent size, T* values, int* xs, i
     }
     for (int c = 0; c < L::used; ++c) {
         const int y = origin[c], rows = std::min(most, size.height - y);
-        const TzoCoord at = find<L::stride>(src.from(y), {size.width, rows}, c, best[c]);
+        const TzoCoord at = find<L::channels>(src.from(y), {size.width, rows}, c, best[c]);
         values[c] = best[c];
         xs[c] = at.x;
         ys[c] = y + at.y;
@@ -88,9 +89,9 @@ TzoResultCode position(Image<const T> src, TzoExtent size, T* values, int* xs, i
         return tzo::extreme<tzo::layout, tzo::Smallest, tzo::Largest>(tzo::Image<const T>{src, srcStep},     \
                                                                       roiSize, min, max);                    \
     }
-#include "tzoi/max.inc"
-#include "tzoi/min.inc"
-#include "tzoi/minmax.inc"
+#include "stats/max.inc"
+#include "stats/min.inc"
+#include "stats/minmax.inc"
 
 #define TZO_POSITION(name, Better, T, layout)                                                                \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, T* value, int* x, int* y)      \
@@ -101,5 +102,5 @@ TzoResultCode position(Image<const T> src, TzoExtent size, T* values, int* xs, i
     }
 #define TZO_MIN_INDX(name, T, layout) TZO_POSITION(name, Smallest, T, layout)
 #define TZO_MAX_INDX(name, T, layout) TZO_POSITION(name, Largest, T, layout)
-#include "tzoi/maxindx.inc"
-#include "tzoi/minindx.inc"
+#include "stats/maxindx.inc"
+#include "stats/minindx.inc"

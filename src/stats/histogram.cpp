@@ -2,7 +2,7 @@
 #include "tzoi/histogram.h"
 
 #include "frame/channelarrays.h"
-#include "frame/scratch.h"
+#include "frame/memory/scratch.h"
 #include "stats/histogram.h"
 
 namespace tzo {
@@ -18,8 +18,9 @@ template <class T> struct Arrays {
 template <class L, class T, class... Rest>
 TzoResultCode check(Image<const T> src, TzoExtent size, const Arrays<T>& arrays, const Rest*... rest)
 {
-    return checkArrays<L>(null(src.pixels, rest...), firstOf(badSize(size), badStep(src.step)),
-                          StatusTooFewHistLevels, arrays.levelCounts, arrays.histograms, arrays.levels);
+    return checkArrays<L>(checkPointers(src.pixels, rest...),
+                          firstError(checkSize(size), checkStep(src.step)), StatusTooFewHistLevels,
+                          arrays.levelCounts, arrays.histograms, arrays.levels);
 }
 
 // prepare() runs when nothing can fail any more.
@@ -27,13 +28,13 @@ template <class L, class T, class Prepare>
 TzoResultCode count(Image<const T> src, TzoExtent size, const Arrays<T>& arrays, Prepare prepare)
 {
     const auto counters = tableSize<T>(size);
-    const Scratch<Cell<Tzo32u>> table(counters);
+    const Scratch<Unaligned<Tzo32u>> table(counters);
     if (counters && !table) return StatusNoMemory;
 
     prepare();
     Bins<T> bins[L::used];
     for (int c = 0; c < L::used; ++c)
-        bins[c] = {reinterpret_cast<const Cell<Level<T>>*>(arrays.levels[c]), arrays.levelCounts[c],
+        bins[c] = {reinterpret_cast<const Unaligned<Level<T>>*>(arrays.levels[c]), arrays.levelCounts[c],
                    arrays.histograms[c]};
     countBins<L>(src, size, bins, table.data());
     return StatusOk;
@@ -86,7 +87,7 @@ TzoResultCode even(Image<const T> src, TzoExtent size, Tzo32s* const* histograms
         const tzo::ExceptionGuard masked;                                                                    \
         return tzo::range<tzo::layout, T>({src, srcStep}, roiSize, {histograms, levels, levelCounts});       \
     }
-#include "tzoi/histogramrange.inc"
+#include "stats/histogramrange.inc"
 
 #define TZO_HISTOGRAM_EVEN(name, T, layout)                                                                  \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, Tzo32s* histogram,             \
@@ -105,4 +106,4 @@ TzoResultCode even(Image<const T> src, TzoExtent size, Tzo32s* const* histograms
         return tzo::even<tzo::layout, T>({src, srcStep}, roiSize, histograms, levels, levelCounts, lower,    \
                                          upper);                                                             \
     }
-#include "tzoi/histogrameven.inc"
+#include "stats/histogrameven.inc"

@@ -16,7 +16,7 @@ namespace tzo {
 
 // One channel's levels, and what lies between each and the next.
 template <class T> struct Bins {
-    const Cell<Level<T>>* levels;
+    const Unaligned<Level<T>>* levels;
     int levelCount;
     Tzo32s* counts;
 
@@ -67,7 +67,7 @@ template <class T> std::ptrdiff_t tableSize(TzoExtent size)
 }
 
 template <int stride, class T>
-void countInTable(Image<const T> src, TzoExtent size, const Bins<T>& bins, Cell<Tzo32u>* table)
+void countInTable(Image<const T> src, TzoExtent size, const Bins<T>& bins, Unaligned<Tzo32u>* table)
 {
     std::fill_n(table, tableCounters, Tzo32u{0});
     auto* const zero = table - std::numeric_limits<T>::min();
@@ -95,7 +95,7 @@ template <int stride, class T> void countEach(Image<const T> src, TzoExtent size
 }
 
 template <int stride, class T>
-void countChannel(Image<const T> src, TzoExtent size, const Bins<T>& bins, Cell<Tzo32u>* table)
+void countChannel(Image<const T> src, TzoExtent size, const Bins<T>& bins, Unaligned<Tzo32u>* table)
 {
     if constexpr (sizeof(T) == 1) {
         auto counts = occurrences<stride>(src, size);
@@ -115,9 +115,9 @@ void countChannel(Image<const T> src, TzoExtent size, const Bins<T>& bins, Cell<
 }
 
 template <class L, class T>
-void countBins(Image<const T> src, TzoExtent size, const Bins<T>* bins, Cell<Tzo32u>* table)
+void countBins(Image<const T> src, TzoExtent size, const Bins<T>* bins, Unaligned<Tzo32u>* table)
 {
-    for (int c = 0; c < L::used; ++c) countChannel<L::stride>(src.from(0, c), size, bins[c], table);
+    for (int c = 0; c < L::used; ++c) countChannel<L::channels>(src.from(0, c), size, bins[c], table);
 }
 
 } // namespace tzo

@@ -1,8 +1,8 @@
 // tzoiHistogram: histograms whose levels lie in a plan, and the functions that build it.
 #include "tzoi/histogram.h"
 
-#include "frame/bytes.h"
 #include "frame/checks.h"
+#include "frame/memory/bytes.h"
 #include "stats/histogram.h"
 
 // It may lie at any address. The levels follow from byte 48 on, channel after channel: whole numbers for integer pixels,
@@ -16,13 +16,13 @@ struct [[gnu::packed]] TzoHistogramPlan {
     Tzo32s channels;
     Tzo32s levelCounts[4];
 
-    template <class T> tzo::Cell<T>* levels(int channel)
+    template <class T> tzo::Unaligned<T>* levels(int channel)
     {
-        auto* levels = reinterpret_cast<tzo::Cell<T>*>(reinterpret_cast<std::byte*>(this) + headerBytes);
+        auto* levels = reinterpret_cast<tzo::Unaligned<T>*>(reinterpret_cast<std::byte*>(this) + headerBytes);
         for (int c = 0; c < channel; ++c) levels += levelCounts[c];
         return levels;
     }
-    template <class T> const tzo::Cell<T>* levels(int channel) const
+    template <class T> const tzo::Unaligned<T>* levels(int channel) const
     {
         return const_cast<TzoHistogramPlan*>(this)->levels<T>(channel);
     }
@@ -53,7 +53,7 @@ constexpr int bufferBytes(TzoPixelType type)
         return -1;
     }
 }
-constexpr TzoResultCode badType(TzoPixelType type)
+constexpr TzoResultCode checkType(TzoPixelType type)
 {
     return bufferBytes(type) < 0 ? StatusBadDataType : StatusOk;
 }
@@ -92,19 +92,21 @@ TzoResultCode histogram(Image<const T> src, TzoExtent size, Tzo32s* const* histo
                         Tzo8u* buffer)
 {
     constexpr bool buffered = sizeof(T) < 4;
-    if (const auto status = firstOf(null(src.pixels, histograms, plan), buffered ? null(buffer) : StatusOk))
+    if (const auto status = firstError(checkPointers(src.pixels, histograms, plan),
+                                       buffered ? checkPointers(buffer) : StatusOk))
         return status;
     for (int c = 0; c < L::used; ++c)
         if (!histograms[c]) return StatusNullPointer;
-    if (const auto status = badSize(size)) return status;
-    if (src.step < std::ptrdiff_t{size.width} * L::stride * int{sizeof(T)}) return StatusBadStep;
-    if (plan->id != Plan::histogram || plan->type != typeOf<T> || plan->channels != L::stride)
+    if (const auto status = checkSize(size)) return status;
+    if (src.step < std::ptrdiff_t{size.width} * L::channels * int{sizeof(T)}) return StatusBadStep;
+    if (plan->id != Plan::histogram || plan->type != typeOf<T> || plan->channels != L::channels)
         return StatusBadArgument;
 
     Bins<T> bins[L::used];
     for (int c = 0; c < L::used; ++c)
         bins[c] = {plan->template levels<Level<T>>(c), plan->levelCounts[c], histograms[c]};
-    countBins<L>(src, size, bins, tableSize<T>(size) ? reinterpret_cast<Cell<Tzo32u>*>(buffer) : nullptr);
+    countBins<L>(src, size, bins,
+                 tableSize<T>(size) ? reinterpret_cast<Unaligned<Tzo32u>*>(buffer) : nullptr);
     return StatusOk;
 }
 
@@ -116,13 +118,13 @@ TzoResultCode TZO_CALL tzoiHistogramGetBufferSize(TzoPixelType type, TzoExtent r
                                                   int* bufferSize)
 {
     using namespace tzo;
-    if (const auto status =
-            firstOf(null(levelCounts, planSize, bufferSize), badSize(roiSize), badChannels(channels)))
+    if (const auto status = firstError(checkPointers(levelCounts, planSize, bufferSize), checkSize(roiSize),
+                                       checkChannels(channels)))
         return status;
     for (int c = 0; c < channels; ++c)
         if (levelCounts[c] < 2) return StatusTooFewHistLevels;
     const Bytes bytes = planBytes(levelCounts, channels);
-    if (const auto status = firstOf(badBytes(bytes), badType(type))) return status;
+    if (const auto status = firstError(checkBytes(bytes), checkType(type))) return status;
     return report(bytes, planSize, bufferBytes(type) * channels, bufferSize);
 }
 
@@ -131,9 +133,10 @@ TzoResultCode TZO_CALL tzoiHistogramInit(TzoPixelType type, const Tzo32f* const 
 {
     const tzo::ExceptionGuard masked;
     using namespace tzo;
-    if (const auto status = firstOf(badType(type), null(levels, levelCounts, plan), badChannels(channels)))
+    if (const auto status =
+            firstError(checkType(type), checkPointers(levels, levelCounts, plan), checkChannels(channels)))
         return status;
-    if (const auto status = badBytes(planBytes(levelCounts, channels))) return status;
+    if (const auto status = checkBytes(planBytes(levelCounts, channels))) return status;
     for (int c = 0; c < channels; ++c) {
         if (!levels[c]) return StatusNullPointer;
         if (levelCounts[c] < 2) return StatusTooFewHistLevels;
@@ -149,14 +152,14 @@ TzoResultCode TZO_CALL tzoiHistogramUniformInit(TzoPixelType type, const Tzo32f 
 {
     const tzo::ExceptionGuard masked;
     using namespace tzo;
-    if (const auto status =
-            firstOf(badType(type), null(lower, upper, levelCounts, plan), badChannels(channels)))
+    if (const auto status = firstError(checkType(type), checkPointers(lower, upper, levelCounts, plan),
+                                       checkChannels(channels)))
         return status;
     for (int c = 0; c < channels; ++c) {
         if (levelCounts[c] < 2) return StatusTooFewHistLevels;
         if (lower[c] >= upper[c]) return StatusBadRange;
     }
-    if (const auto status = badBytes(planBytes(levelCounts, channels))) return status;
+    if (const auto status = checkBytes(planBytes(levelCounts, channels))) return status;
     const auto distance = [&](int c) -> Tzo64f {
         const int bins = levelCounts[c] - 1;
         if (type == TzoPixel32f) return (upper[c] - lower[c]) / static_cast<Tzo32f>(bins);
@@ -175,7 +178,7 @@ TzoResultCode TZO_CALL tzoiHistogramGetLevels(const TzoHistogramPlan* plan, Tzo3
 {
     const tzo::ExceptionGuard masked;
     using namespace tzo;
-    if (const auto status = null(plan, levels)) return status;
+    if (const auto status = checkPointers(plan, levels)) return status;
     if (plan->id != Plan::histogram) return StatusBadArgument;
     for (int c = 0; c < plan->channels; ++c)
         if (plan->type == TzoPixel32f)
@@ -199,4 +202,4 @@ TzoResultCode TZO_CALL tzoiHistogramGetLevels(const TzoHistogramPlan* plan, Tzo3
         const tzo::ExceptionGuard masked;                                                                    \
         return tzo::histogram<tzo::layout, T>({src, srcStep}, roiSize, histograms, plan, buffer);            \
     }
-#include "tzoi/histogram.inc"
+#include "stats/histogram.inc"

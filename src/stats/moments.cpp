@@ -3,8 +3,8 @@
 
 #include "frame/checks.h"
 #include "frame/image.h"
-#include "frame/lanes.h"
 #include "frame/levels.h"
+#include "frame/simd/lanes.h"
 #include "tzocore.h"
 
 #include <algorithm>
@@ -57,12 +57,12 @@ template <class V> TZO_INLINE PowerSums<V> shifted(const PowerSums<V>& s, V offs
 }
 
 // N values of one channel.
-template <int stride, class T> TZO_INLINE Lanes<Level<T>, N> loadChannel(const Cell<T>* from)
+template <int stride, class T> TZO_INLINE Lanes<Level<T>, N> loadChannel(const Unaligned<T>* from)
 {
     using Values = Lanes<Level<T>, N>;
     constexpr int count = N / Values::registers;
     return Values::make([&](auto i) {
-        const Cell<T>* const first = from + i * count * stride;
+        const Unaligned<T>* const first = from + i * count * stride;
         if constexpr (stride == 1 && sizeof(T) < 4) {
             constexpr int bytes = count * sizeof(T);
             const __m128i packed = bytes == 4   ? _mm_loadu_si32(first)
@@ -79,7 +79,7 @@ template <int stride, class T> TZO_INLINE Lanes<Level<T>, N> loadChannel(const C
 }
 // Up to N, and zeros behind them.
 template <int stride, class T>
-TZO_INLINE Lanes<Level<T>, N> loadChannel(const Cell<T>* from, std::ptrdiff_t count)
+TZO_INLINE Lanes<Level<T>, N> loadChannel(const Unaligned<T>* from, std::ptrdiff_t count)
 {
     if (count >= N) return loadChannel<stride>(from);
     Level<T> values[N] = {};
@@ -100,7 +100,7 @@ TZO_INLINE PowerSums<double> addLanes(const Reals (&sums)[4])
 
 // Of a row, product by product in double precision.
 template <int stride, class T>
-TZO_INLINE PowerSums<double> productSums(const Cell<T>* row, std::ptrdiff_t width)
+TZO_INLINE PowerSums<double> productSums(const Unaligned<T>* row, std::ptrdiff_t width)
 {
     auto x = Reals::load(laneIndices);
     Reals sums[4] = {0.0, 0.0, 0.0, 0.0};
@@ -123,7 +123,7 @@ template <class T> constexpr int exactWidth = sizeof(T) == 1 ? 3440 : 856;
 
 // Of a run of integers, each lane with x counted from its first pixel. A cascade of accumulators needs no
 // products: run from the last register k to the first, stage p holds the sum of value * (k choose p).
-template <int stride, class T> TZO_INLINE PowerSums<Reals> cascadedSums(const Cell<T>* run, int width)
+template <int stride, class T> TZO_INLINE PowerSums<Reals> cascadedSums(const Unaligned<T>* run, int width)
 {
     using Integers = Lanes<Tzo32s, N>;
     int i = (width - 1) / N * N;
@@ -139,7 +139,7 @@ template <int stride, class T> TZO_INLINE PowerSums<Reals> cascadedSums(const Ce
 }
 
 // Of a row of integers no wider than exactWidth.
-template <int stride, class T> TZO_INLINE PowerSums<double> exactSums(const Cell<T>* row, int width)
+template <int stride, class T> TZO_INLINE PowerSums<double> exactSums(const Unaligned<T>* row, int width)
 {
     if (width < 12 * N) return productSums<stride>(row, width); // quicker than to convert the stages
     constexpr int longestRun = N * (sizeof(T) == 1 ? 120 : 31); // the last stage fits 32s
@@ -175,14 +175,15 @@ template <class Total, class V> TZO_INLINE void addRow(Total (&moments)[4][4], P
         }
 }
 
-template <int stride, class T> void measureRow(double (&moments)[4][4], const Cell<T>* row, int width, int y)
+template <int stride, class T>
+void measureRow(double (&moments)[4][4], const Unaligned<T>* row, int width, int y)
 {
     if constexpr (std::is_integral_v<T>)
         if (width <= exactWidth<T>) return addRow(moments, exactSums<stride>(row, width), y);
     addRow(moments, productSums<stride>(row, width), y);
 }
 template <int stride, class T>
-void measureRow(ExactTotal (&moments)[4][4], const Cell<T>* row, int width, int y)
+void measureRow(ExactTotal (&moments)[4][4], const Unaligned<T>* row, int width, int y)
 {
     for (std::ptrdiff_t x = 0; x < width; x += exactWidth<T>) {
         const int count = static_cast<int>(std::min<std::ptrdiff_t>(exactWidth<T>, width - x));
@@ -196,14 +197,14 @@ void measureRow(ExactTotal (&moments)[4][4], const Cell<T>* row, int width, int 
 template <class L, class T, class Sum>
 TZO_KERNEL TzoResultCode measure(Image<const T> src, TzoExtent size, Record<Sum>* record)
 {
-    if (const auto status = null(src.pixels, record)) return status;
+    if (const auto status = checkPointers(src.pixels, record)) return status;
     if (record->id != Record<Sum>::kind) return StatusBadSpecId;
-    if (const auto status = firstOf(badStep(src.step), badSize(size))) return status;
-    if (src.step < std::ptrdiff_t{size.width} * L::stride * int{sizeof(T)}) return StatusStepBelowRow;
+    if (const auto status = firstError(checkStep(src.step), checkSize(size))) return status;
+    if (src.step < std::ptrdiff_t{size.width} * L::channels * int{sizeof(T)}) return StatusStepBelowRow;
 
     std::conditional_t<std::is_integral_v<Sum>, ExactTotal, double> moments[L::used][4][4] = {};
     for (int y = 0; y < size.height; ++y)
-        for (int c = 0; c < L::used; ++c) measureRow<L::stride>(moments[c], src.row(y) + c, size.width, y);
+        for (int c = 0; c < L::used; ++c) measureRow<L::channels>(moments[c], src.row(y) + c, size.width, y);
 
     record->channels = L::used;
     std::memset(record->moments, 0, sizeof(record->moments));
@@ -292,9 +293,9 @@ template <class Sum> Sum stored(double value, int scaleFactor)
         return value;
 }
 
-TzoResultCode badMass(double m00) { return std::abs(m00) > DBL_EPSILON ? StatusOk : StatusMomentZero; }
+TzoResultCode checkMass(double m00) { return std::abs(m00) > DBL_EPSILON ? StatusOk : StatusMomentZero; }
 
-template <class Sum> TzoResultCode badChannel(const Record<Sum>& record, int channel)
+template <class Sum> TzoResultCode checkChannel(const Record<Sum>& record, int channel)
 {
     return channel < 0 || channel >= record.channels ? StatusBadChannel : StatusOk;
 }
@@ -304,12 +305,12 @@ template <class Sum, class Value>
 TzoResultCode moment(const Record<Sum>* record, int p, int q, int channel, Form form, bool needsMass,
                      Sum* result, int scaleFactor, Value value)
 {
-    if (const auto status = null(record, result)) return status;
+    if (const auto status = checkPointers(record, result)) return status;
     if (record->id != Record<Sum>::kind) return StatusBadSpecId;
     if (p < 0 || q < 0 || std::ptrdiff_t{p} + q > 3) return StatusBadSize;
-    if (const auto status = badChannel(*record, channel)) return status;
+    if (const auto status = checkChannel(*record, channel)) return status;
     const double m00 = record->moments[channel][0][0];
-    if (const auto status = needsMass || form == Normalized ? badMass(m00) : StatusOk) return status;
+    if (const auto status = needsMass || form == Normalized ? checkMass(m00) : StatusOk) return status;
 
     double moment = value(Raw(*record, channel));
     if (form == Normalized) {
@@ -337,10 +338,10 @@ TzoResultCode central(const Record<Sum>* record, int p, int q, int channel, Form
 template <class Sum>
 TzoResultCode hu(const Record<Sum>* record, int channel, Sum* results, int scaleFactor = 0)
 {
-    if (const auto status = null(record, results)) return status;
+    if (const auto status = checkPointers(record, results)) return status;
     if (record->id != Record<Sum>::kind) return StatusBadSpecId;
-    if (const auto status = badChannel(*record, channel)) return status;
-    if (const auto status = badMass(record->moments[channel][0][0])) return status;
+    if (const auto status = checkChannel(*record, channel)) return status;
+    if (const auto status = checkMass(record->moments[channel][0][0])) return status;
 
     const Raw raw(*record, channel);
     // The last bits of integer records come from roots and products.
@@ -406,7 +407,7 @@ template <class Sum> TzoResultCode release(Record<Sum>* record)
         const tzo::ExceptionGuard masked;                                                                    \
         return tzo::measure<tzo::layout>(tzo::Image<const T>{src, srcStep}, roiSize, moments);               \
     }
-#include "tzoi/moments.inc"
+#include "stats/moments.inc"
 
 #define TZO_MOMENT_SIZE(name, precision)                                                                     \
     TzoResultCode TZO_CALL name(TzoAccuracyHint, int* size)                                                  \
@@ -468,4 +469,4 @@ template <class Sum> TzoResultCode release(Record<Sum>* record)
         const tzo::ExceptionGuard masked;                                                                    \
         return tzo::hu(moments, channel, results, scaleFactor);                                              \
     }
-#include "tzoi/moment.inc"
+#include "stats/moment.inc"

@@ -24,7 +24,7 @@ TzoResultCode norm(Image<const T> src, TzoExtent size, Tzo64f* results)
 {
     constexpr bool stepFirst = std::is_same_v<T, Tzo16u> && std::is_same_v<Norm, L1>;
     if (stepFirst && src.step < 1) return StatusBadStep;
-    if (const auto status = checkNorm<T>(null(src.pixels, results), size, src.step)) return status;
+    if (const auto status = checkNorm<T>(checkPointers(src.pixels, results), size, src.step)) return status;
     measure<Norm, L>(size, results, src);
     return StatusOk;
 }
@@ -32,7 +32,7 @@ TzoResultCode norm(Image<const T> src, TzoExtent size, Tzo64f* results)
 template <class Norm, class L, class T>
 TzoResultCode normDiff(Image<const T> a, Image<const T> b, TzoExtent size, Tzo64f* results)
 {
-    if (const auto status = checkNorm<T>(null(a.pixels, b.pixels, results), size, a.step, b.step))
+    if (const auto status = checkNorm<T>(checkPointers(a.pixels, b.pixels, results), size, a.step, b.step))
         return status;
     measure<Norm, L>(size, results, a, b);
     return StatusOk;
@@ -50,9 +50,9 @@ TzoResultCode normDiff(Image<const T> a, Image<const T> b, TzoExtent size, Tzo64
     }
 #define TZO_NORM(name, kind, T, layout) TZO_NORM_OF(name, kind, T, layout)
 #define TZO_NORM_HINT(name, kind, T, layout) TZO_NORM_OF(name, kind, T, layout, TzoAccuracyHint)
-#include "tzoi/norm.inc"
+#include "stats/norm.inc"
 
 #define TZO_NORM_DIFF(name, kind, T, layout) TZO_NORM_OF_TWO(name, normDiff, kind, T, layout)
 #define TZO_NORM_DIFF_HINT(name, kind, T, layout)                                                            \
     TZO_NORM_OF_TWO(name, normDiff, kind, T, layout, TzoAccuracyHint)
-#include "tzoi/normdiff.inc"
+#include "stats/normdiff.inc"

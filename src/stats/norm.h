@@ -1,8 +1,8 @@
 // Norms as formulas over lanes, for one image and for the difference of two, and their totals for each channel.
 #pragma once
 
+#include "frame/byteproducts.h"
 #include "frame/checks.h"
-#include "frame/factors.h"
 
 #include <cmath>
 
@@ -115,7 +115,7 @@ struct L2OfBytes : L2 {
 };
 template <class Norm, class T, class L>
 using TermOf =
-    std::conditional_t<std::is_same_v<Norm, L2> && sizeof(T) == 1 && L::stride == 1, L2OfBytes, Norm>;
+    std::conditional_t<std::is_same_v<Norm, L2> && sizeof(T) == 1 && L::channels == 1, L2OfBytes, Norm>;
 
 // Where the search for the largest magnitude begins.
 template <class T, class L>
@@ -125,9 +125,9 @@ inline constexpr std::array<typename decltype(magnitude(Lanes<T, 32>()))::Value,
 template <class T, class... S> TzoResultCode checkNorm(TzoResultCode pointers, TzoExtent size, S... steps)
 {
     if constexpr (std::is_same_v<T, Tzo16u>)
-        return firstOf(pointers, badStep(steps...), badSize(size));
+        return firstError(pointers, checkStep(steps...), checkSize(size));
     else
-        return firstOf(pointers, badSize(size), badStep(steps...));
+        return firstError(pointers, checkSize(size), checkStep(steps...));
 }
 
 } // namespace tzo

@@ -13,7 +13,7 @@ template <class Term> struct DifferenceAndSecond {
 template <class Norm, class L, class T>
 TzoResultCode normRel(Image<const T> a, Image<const T> b, TzoExtent size, Tzo64f* results)
 {
-    if (const auto status = checkNorm<T>(null(a.pixels, b.pixels, results), size, a.step, b.step))
+    if (const auto status = checkNorm<T>(checkPointers(a.pixels, b.pixels, results), size, a.step, b.step))
         return status;
     constexpr DifferenceAndSecond<TermOf<Norm, T, L>> terms;
     const auto [differences, seconds] = [&] {
@@ -24,7 +24,7 @@ TzoResultCode normRel(Image<const T> a, Image<const T> b, TzoExtent size, Tzo64f
     }();
     const bool divides = std::ranges::count(seconds, 0) == 0;
     // The root of a quotient, or a quotient of roots: the last bit may differ.
-    constexpr bool rootLast = L::stride == 1 || std::is_same_v<T, Tzo16u>;
+    constexpr bool rootLast = L::channels == 1 || std::is_same_v<T, Tzo16u>;
     for (int c = 0; c < L::used; ++c) {
         const double difference = differences[c], second = seconds[c];
         if (!divides)
@@ -43,4 +43,4 @@ TzoResultCode normRel(Image<const T> a, Image<const T> b, TzoExtent size, Tzo64f
 #define TZO_NORM_REL(name, kind, T, layout) TZO_NORM_OF_TWO(name, normRel, kind, T, layout)
 #define TZO_NORM_REL_HINT(name, kind, T, layout)                                                             \
     TZO_NORM_OF_TWO(name, normRel, kind, T, layout, TzoAccuracyHint)
-#include "tzoi/normrel.inc"
+#include "stats/normrel.inc"

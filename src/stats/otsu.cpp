@@ -41,7 +41,7 @@ TzoResultCode TZO_CALL tzoiComputeThreshold_Otsu_8u_C1R(const Tzo8u* src, int sr
 {
     const tzo::ExceptionGuard masked;
     using namespace tzo;
-    if (const auto status = firstOf(null(src, threshold), badSize(roiSize))) return status;
+    if (const auto status = firstError(checkPointers(src, threshold), checkSize(roiSize))) return status;
     if (srcStep < roiSize.width) return StatusBadStep;
     *threshold = bestLevel(occurrences<1>({src, srcStep}, roiSize));
     return StatusOk;

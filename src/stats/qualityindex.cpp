@@ -67,7 +67,8 @@ template <class L> auto statistics(Image<const Tzo32f> a, Image<const Tzo32f> b,
 template <class L, class T>
 TzoResultCode qualityIndex(Image<const T> a, Image<const T> b, TzoExtent size, Tzo32f* index)
 {
-    if (const auto status = firstOf(null(a.pixels, b.pixels, index), badSize(size), badStep(a.step, b.step)))
+    if (const auto status =
+            firstError(checkPointers(a.pixels, b.pixels, index), checkSize(size), checkStep(a.step, b.step)))
         return status;
     TzoResultCode status = StatusOk;
     for (const Statistics& channel : statistics<L>(a, b, size)) {
@@ -88,4 +89,4 @@ TzoResultCode qualityIndex(Image<const T> a, Image<const T> b, TzoExtent size, T
         const tzo::ExceptionGuard masked;                                                                    \
         return tzo::qualityIndex<tzo::layout, T>({src1, src1Step}, {src2, src2Step}, roiSize, index);        \
     }
-#include "tzoi/qualityindex.inc"
+#include "stats/qualityindex.inc"

@@ -45,8 +45,8 @@ TzoResultCode TZO_CALL tzoiSSIM_32f_C1R(const Tzo32f* mean1, int mean1Step, cons
     const tzo::ExceptionGuard masked;
     using namespace tzo;
     if (const auto status =
-            firstOf(null(mean1, mean2, square1, square2, product, dst), badSize(roiSize),
-                    badStep(mean1Step, mean2Step, square1Step, square2Step, productStep, dstStep)))
+            firstError(checkPointers(mean1, mean2, square1, square2, product, dst), checkSize(roiSize),
+                       checkStep(mean1Step, mean2Step, square1Step, square2Step, productStep, dstStep)))
         return status;
     if (c1 <= FLT_EPSILON || c2 <= FLT_EPSILON) return StatusBadArgument;
     if (hint < TzoHintNone || hint > TzoHintAccurate) return StatusBadArgument;

@@ -9,17 +9,17 @@ namespace {
 
 template <class T, class L> TzoResultCode sum(Image<const T> src, TzoExtent size, Tzo64f* result)
 {
-    if (const auto status = firstOf(null(src.pixels, result), badSize(size))) return status;
+    if (const auto status = firstError(checkPointers(src.pixels, result), checkSize(size))) return status;
     std::ranges::copy(sums<L>(size, identity, src), result);
     return StatusOk;
 }
 
 template <class T, class L> TzoResultCode mean(Image<const T> src, TzoExtent size, Tzo64f* result)
 {
-    if (const auto status = firstOf(null(src.pixels, result), badSize(size))) return status;
+    if (const auto status = firstError(checkPointers(src.pixels, result), checkSize(size))) return status;
     const double pixels = static_cast<double>(size.width) * size.height;
     for (const Tzo64f total : sums<L>(size, identity, src))
-        *result++ = L::stride == 1 ? total / pixels : total * (1 / pixels);
+        *result++ = L::channels == 1 ? total / pixels : total * (1 / pixels);
     return StatusOk;
 }
 
@@ -37,5 +37,5 @@ template <class T, class L> TzoResultCode mean(Image<const T> src, TzoExtent siz
 #define TZO_SUM_HINT(name, T, layout) TZO_TOTAL(name, sum, T, layout, TzoAccuracyHint)
 #define TZO_MEAN(name, T, layout) TZO_TOTAL(name, mean, T, layout)
 #define TZO_MEAN_HINT(name, T, layout) TZO_TOTAL(name, mean, T, layout, TzoAccuracyHint)
-#include "tzoi/mean.inc"
-#include "tzoi/sum.inc"
+#include "stats/mean.inc"
+#include "stats/sum.inc"

@@ -1,8 +1,8 @@
 // tzoiDCTFwd, tzoiDCTInv: cosine transforms of images of any size.
-#include "tzoi/blocks.h"
-#include "tzoi/transform.h"
+#include "tzoi/dct.h"
+#include "tzoi/dct8x8.h"
 
-#include "transform/linefft.h"
+#include "transform/fft/linefft.h"
 #include "transform/plan.h"
 
 #include <bit>
@@ -22,7 +22,7 @@ public:
     }
 
     std::int64_t length() const { return fft.length(); }
-    std::int64_t room() const { return fft.room(); }
+    std::int64_t capacity() const { return fft.capacity(); }
     std::ptrdiff_t fillBytes() const { return fft.fillBytes(); }
     void fill(void* work) const
     {
@@ -120,7 +120,7 @@ struct CosineTransform {
 
 // ---- Plans
 
-TzoResultCode badLength(int length)
+TzoResultCode checkLength(int length)
 {
     const bool isPower = std::has_single_bit(unsigned(length));
     return length >= (isPower ? 1 << 28 : 1 << 25) ? StatusBadSize : StatusOk;
@@ -130,8 +130,8 @@ bool isBlock(TzoExtent size) { return size.width == 8 && size.height == 8; }
 
 TzoResultCode getSize(TzoExtent size, int* planSize, int* initBufferSize, int* bufferSize)
 {
-    if (auto status = firstOf(null(planSize, initBufferSize, bufferSize), badSize(size),
-                              badLength(size.width), badLength(size.height)))
+    if (auto status = firstError(checkPointers(planSize, initBufferSize, bufferSize), checkSize(size),
+                                 checkLength(size.width), checkLength(size.height)))
         return status;
     return reportSizes<CosineTransform>(size, !isBlock(size), planSize, initBufferSize, bufferSize,
                                         StatusBadSize);
@@ -139,15 +139,17 @@ TzoResultCode getSize(TzoExtent size, int* planSize, int* initBufferSize, int* b
 
 TzoResultCode init(PlanKind kind, Tzo8u* planMemory, TzoExtent size, Tzo8u* initBuffer)
 {
-    if (auto status = firstOf(null(planMemory), badSize(size), isBlock(size) ? StatusOk : null(initBuffer),
-                              badLength(size.width), badLength(size.height)))
+    if (auto status = firstError(checkPointers(planMemory), checkSize(size),
+                                 isBlock(size) ? StatusOk : checkPointers(initBuffer),
+                                 checkLength(size.width), checkLength(size.height)))
         return status;
     return initPlan<CosineTransform>(planMemory, {kind, TzoScalingFlag{}, size}, initBuffer, StatusBadSize);
 }
 
 TzoResultCode initAlloc(PlanKind kind, TzoDCTPlan2D** plan, TzoExtent size)
 {
-    if (auto status = firstOf(null(plan), badSize(size), badLength(size.width), badLength(size.height)))
+    if (auto status = firstError(checkPointers(plan), checkSize(size), checkLength(size.width),
+                                 checkLength(size.height)))
         return status;
     return allocatePlan<CosineTransform>(plan, {kind, TzoScalingFlag{}, size});
 }
@@ -172,7 +174,7 @@ void transformSingly(const CosineLines& lines, Strided<const Tzo32f> src, Stride
                      int channels, void* work)
 {
     const auto& cosine = *lines.single;
-    const SingleBuffers<Tzo32f> x(work, cosine.room());
+    const SingleBuffers<Tzo32f> x(work, cosine.capacity());
     for (int i = 0; i < count; i += 2)
         for (int c = 0; c < channels; ++c) {
             loadLine<inverse>(src.pair(i, count, c), cosine.length(), x.a);
@@ -183,14 +185,14 @@ void transformSingly(const CosineLines& lines, Strided<const Tzo32f> src, Stride
 template <class L, bool inverse>
 void transformRows(const CosineTransform& transform, Image<const Tzo32f> src, Image<Tzo32f> dst, void* work)
 {
-    constexpr std::ptrdiff_t pixel = L::stride * sizeof(Tzo32f);
+    constexpr std::ptrdiff_t pixel = L::channels * sizeof(Tzo32f);
     const CosineLines& rows = transform.rows;
     const auto [width, height] = transform.size;
     if (rows.single)
         return transformSingly<inverse>(rows, {src.bytes(0), src.step, pixel},
                                         {dst.bytes(0), dst.step, pixel}, height, L::used, work);
     rowPass<L, inverse, Tzo32f>(src, dst, width, {0, height},
-                                {static_cast<Complex<Tzo32f>*>(work), rows.together->room()},
+                                {static_cast<Complex<Tzo32f>*>(work), rows.together->capacity()},
                                 [&](auto* a, auto* b) { return rows.together->run<inverse>(a, b); });
 }
 
@@ -198,7 +200,7 @@ template <class L, bool inverse>
 void transformColumns(const CosineTransform& transform, Image<const Tzo32f> src, Image<Tzo32f> dst,
                       void* work)
 {
-    constexpr std::ptrdiff_t pixel = L::stride * sizeof(Tzo32f);
+    constexpr std::ptrdiff_t pixel = L::channels * sizeof(Tzo32f);
     const CosineLines& columns = transform.columns;
     const auto [width, height] = transform.size;
     if (columns.single)
@@ -206,7 +208,7 @@ void transformColumns(const CosineTransform& transform, Image<const Tzo32f> src,
                                         {dst.bytes(0), pixel, dst.step}, width, L::used, work);
     columnPass<L, inverse, false, Tzo32f>(
         src, dst, width, height, {0, height}, 1,
-        {static_cast<Complex<Tzo32f>*>(work), columns.together->room()},
+        {static_cast<Complex<Tzo32f>*>(work), columns.together->capacity()},
         [&](auto* a, auto* b, auto*) { return columns.together->run<inverse>(a, b); });
 }
 
@@ -215,9 +217,9 @@ template <class L, bool inverse> void transformBlock(Image<const Tzo32f> src, Im
 {
     for (int c = 0; c < L::used; ++c) {
         Tzo32f block[64];
-        for (int i = 0; i < 64; ++i) block[i] = src.row(i / 8)[i % 8 * L::stride + c];
+        for (int i = 0; i < 64; ++i) block[i] = src.row(i / 8)[i % 8 * L::channels + c];
         inverse ? tzoiDCT8x8Inv_32f_C1I(block) : tzoiDCT8x8Fwd_32f_C1I(block);
-        for (int i = 0; i < 64; ++i) dst.row(i / 8)[i % 8 * L::stride + c] = block[i];
+        for (int i = 0; i < 64; ++i) dst.row(i / 8)[i % 8 * L::channels + c] = block[i];
     }
 }
 
@@ -282,4 +284,4 @@ constexpr PlanKind Fwd = PlanKind::forwardDCT, Inv = PlanKind::inverseDCT;
         const tzo::ExceptionGuard masked;                                                                    \
         return tzo::transform<tzo::layout, tzo::direction>({src, srcStep}, {dst, dstStep}, plan, buffer);    \
     }
-#include "tzoi/dct.inc"
+#include "transform/dct.inc"

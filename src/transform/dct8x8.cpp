@@ -1,10 +1,10 @@
 // tzoiDCT8x8: cosine transforms of single 8 x 8 blocks. Coders of pictures rely on every bit of the integer
 // forms: each step in fixed point, its rounding and its saturation belong to the result.
-#include "tzoi/blocks.h"
+#include "tzoi/dct8x8.h"
 
 #include "frame/checks.h"
 #include "frame/image.h"
-#include "frame/lanes.h"
+#include "frame/simd/lanes.h"
 
 #include <array>
 #include <cstring>
@@ -30,11 +30,9 @@ struct Block {
     // Row i comes from f(i); i is a constant.
     template <class F> static TZO_INLINE Block make(F f)
     {
-        return [&]<int... i>(std::integer_sequence<int, i...>) __attribute__((always_inline))
-        {
+        return [&]<int... i>(std::integer_sequence<int, i...>) __attribute__((always_inline)) {
             return Block{{f(std::integral_constant<int, i>{})...}};
-        }
-        (std::make_integer_sequence<int, 8>{});
+        }(std::make_integer_sequence<int, 8>{});
     }
 };
 
@@ -240,16 +238,16 @@ template <int corner> TZO_INLINE Block inverseRows(Image<const Tzo16s> x, const 
 
 // ---- Fixed point: blocks ----------------------------------------------------------------------------------
 
-TZO_INLINE Row load(const Cell<Tzo16s>* from)
+TZO_INLINE Row load(const Unaligned<Tzo16s>* from)
 {
     return {_mm_loadu_si128(reinterpret_cast<const __m128i*>(from))};
 }
-TZO_INLINE Row load(const Cell<Tzo8u>* from)
+TZO_INLINE Row load(const Unaligned<Tzo8u>* from)
 {
     return {_mm_cvtepu8_epi16(_mm_loadl_epi64(reinterpret_cast<const __m128i*>(from)))};
 }
-TZO_INLINE void store(Row x, Cell<Tzo16s>* to) { _mm_storeu_si128(reinterpret_cast<__m128i*>(to), x.v); }
-TZO_INLINE void store(Row x, Cell<Tzo8u>* to)
+TZO_INLINE void store(Row x, Unaligned<Tzo16s>* to) { _mm_storeu_si128(reinterpret_cast<__m128i*>(to), x.v); }
+TZO_INLINE void store(Row x, Unaligned<Tzo8u>* to)
 {
     _mm_storel_epi64(reinterpret_cast<__m128i*>(to), _mm_packus_epi16(x.v, x.v));
 }
@@ -391,7 +389,8 @@ template <class T> Image<T> block(T* values) { return {values, 8 * sizeof(T)}; }
 
 template <class S, class D, class F> TzoResultCode transform(Image<const S> src, Image<D> dst, F formula)
 {
-    if (auto status = firstOf(null(src.pixels, dst.pixels), badStep(src.step, dst.step))) return status;
+    if (auto status = firstError(checkPointers(src.pixels, dst.pixels), checkStep(src.step, dst.step)))
+        return status;
     formula(src, dst);
     return StatusOk;
 }
@@ -441,4 +440,4 @@ template <class S, class D, class F> TzoResultCode transform(Image<const S> src,
         return tzo::transform(tzo::block(src), tzo::Image<D>{dst, dstStep},                                  \
                               [=](auto from, auto to) { tzo::inverse(from, to, addend, lower, upper); });    \
     }
-#include "tzoi/dct8x8.inc"
+#include "transform/dct8x8.inc"

@@ -4,8 +4,8 @@
 
 #include "frame/checks.h"
 #include "frame/image.h"
-#include "frame/scratch.h"
-#include "transform/fft1d.h"
+#include "frame/memory/scratch.h"
+#include "transform/fft/fft1d.h"
 
 #include <algorithm>
 #include <cstdint>
@@ -107,7 +107,7 @@ template <class Transform> struct ReportedSizes {
         initBuffer = unaligned(std::max<std::ptrdiff_t>(transform.fillBytes(), needsInitBuffer));
         buffer = unaligned(transform.workBytes());
     }
-    bool fit() const { return badBytes(plan, initBuffer, buffer) == StatusOk; }
+    bool fit() const { return checkBytes(plan, initBuffer, buffer) == StatusOk; }
 };
 
 // These two follow the checks of lengths, which differ between the families.
@@ -146,14 +146,15 @@ template <class Transform>
 TzoResultCode reportWorkSize(const void* memory, PlanKind kind, int* size, TzoResultCode tooLarge)
 {
     const Plan* const plan = alignedUp<const Plan>(memory);
-    if (auto status = firstOf(null(size), checkPlan(plan, kind))) return status;
+    if (auto status = firstError(checkPointers(size), checkPlan(plan, kind))) return status;
     return report(unaligned(workBytes(*plan, transformOf<Transform>(*plan))), size) ? tooLarge : StatusOk;
 }
 
 template <class D, class S>
 TzoResultCode checkTransform(const Plan* plan, PlanKind kind, Image<S> src, Image<D> dst)
 {
-    return firstOf(checkPlan(plan, kind), null(src.pixels, dst.pixels), badStep(src.step, dst.step));
+    return firstError(checkPlan(plan, kind), checkPointers(src.pixels, dst.pixels),
+                      checkStep(src.step, dst.step));
 }
 
 // Checks the arguments of a transform, finds its memory and calls run(plan, transform, work).

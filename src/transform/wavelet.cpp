@@ -5,10 +5,10 @@
 // counts, pixels are first sorted into even and odd ones: then it is one pixel.
 #include "tzoi/wavelet.h"
 
-#include "frame/bytes.h"
 #include "frame/checks.h"
 #include "frame/image.h"
-#include "frame/lanes.h"
+#include "frame/memory/bytes.h"
+#include "frame/simd/lanes.h"
 #include "tzocore.h"
 
 #include <algorithm>
@@ -28,7 +28,7 @@ enum Direction { Forward, Inverse };
 
 // No other kind of plan has these.
 template <class L, Direction direction>
-constexpr Tzo32s idOf = (L::stride == 1 ? 46 : 48) + (direction == Inverse);
+constexpr Tzo32s idOf = (L::channels == 1 ? 46 : 48) + (direction == Inverse);
 
 // Strips of so many columns of a band stay in the nearest cache, whatever the image's width.
 constexpr std::ptrdiff_t stripWidth = 256;
@@ -57,7 +57,7 @@ template <class V> TZO_INLINE V add(V sum, const Terms& terms, std::ptrdiff_t i)
 }
 
 // value(i, zero) gives as many values as `zero` has, from the i-th on: never one beyond the row.
-template <class F> TZO_INLINE void fillRow(Cell<Tzo32f>* row, std::ptrdiff_t length, F value)
+template <class F> TZO_INLINE void fillRow(Unaligned<Tzo32f>* row, std::ptrdiff_t length, F value)
 {
     using Many = Lanes<Tzo32f, 32>;
     using Few = Lanes<Tzo32f, 8>;
@@ -119,7 +119,7 @@ struct WorkRows {
         const auto bytes = [&](const Filter& filter) {
             const auto reach = direction == Forward ? filters.before() + filters.after() + 2 * stripWidth
                                                     : filter.bandBefore() + filter.bandAfter() + stripWidth;
-            return reach * L::stride * std::ptrdiff_t{sizeof(Tzo32f)};
+            return reach * L::channels * std::ptrdiff_t{sizeof(Tzo32f)};
         };
         const std::ptrdiff_t second = roundUp(bytes(filters.low), 32);
         return {second, second + bytes(filters.high)};
@@ -135,7 +135,7 @@ template <class L, Direction direction>
 TzoResultCode allocate(TzoWTPlan** plan, const Tzo32f* low, int lowLength, int lowAnchor, const Tzo32f* high,
                        int highLength, int highAnchor)
 {
-    if (auto status = null(plan, low, high)) return status;
+    if (auto status = checkPointers(plan, low, high)) return status;
     if (lowLength < 2 || highLength < 2) return StatusBadSize;
     const auto outside = [](int anchor, int length) { return anchor < 0 || anchor >= length; };
     if (outside(lowAnchor, lowLength) || outside(highAnchor, highLength)) return StatusBadAnchor;
@@ -152,7 +152,7 @@ TzoResultCode allocate(TzoWTPlan** plan, const Tzo32f* low, int lowLength, int l
 
 template <class L, Direction direction> TzoResultCode bufferSize(const TzoWTPlan* plan, int* size)
 {
-    if (auto status = firstOf(check<L, direction>(plan), null(size))) return status;
+    if (auto status = firstError(check<L, direction>(plan), checkPointers(size))) return status;
     return report(WorkRows::of<L>(Filters(*plan), direction).end, size);
 }
 
@@ -174,21 +174,22 @@ template <class T> struct Bands {
 // A row of pixels, where the sample of the next tap is the next pixel.
 template <class L> Image<const Tzo32f> pixels(const void* row)
 {
-    return {static_cast<const Tzo32f*>(row), L::stride * sizeof(Tzo32f)};
+    return {static_cast<const Tzo32f*>(row), L::channels * sizeof(Tzo32f)};
 }
 
 template <class L>
 TZO_KERNEL void forward(Image<const Tzo32f> src, const Bands<Tzo32f>& bands, TzoExtent size,
-                        const Filters& filters, Cell<Tzo32f>* row, Cell<Tzo32f>* sorted)
+                        const Filters& filters, Unaligned<Tzo32f>* row, Unaligned<Tzo32f>* sorted)
 {
-    constexpr std::ptrdiff_t stride = L::stride;
+    constexpr std::ptrdiff_t stride = L::channels;
     const Filter* const both[] = {&filters.low, &filters.high};
     const std::ptrdiff_t before = filters.before(), after = filters.after();
 
     for (std::ptrdiff_t x = 0; x < size.width; x += stripWidth) {
         const std::ptrdiff_t columns = std::min(stripWidth, size.width - x);
         const std::ptrdiff_t length = before + 2 * columns + after;
-        Cell<Tzo32f>* const halves[] = {sorted, sorted + (length + 1) / 2 * stride}; // even and odd pixels
+        Unaligned<Tzo32f>* const halves[] = {sorted,
+                                             sorted + (length + 1) / 2 * stride}; // even and odd pixels
 
         for (std::ptrdiff_t y = 0; y < size.height; ++y)
             for (int down = 0; down < 2; ++down) {
@@ -223,9 +224,9 @@ TZO_KERNEL void forward(Image<const Tzo32f> src, const Bands<Tzo32f>& bands, Tzo
 
 template <class L>
 TZO_KERNEL void inverse(const Bands<const Tzo32f>& bands, Image<Tzo32f> dst, TzoExtent size,
-                        const Filters& filters, Cell<Tzo32f>* forLow, Cell<Tzo32f>* forHigh)
+                        const Filters& filters, Unaligned<Tzo32f>* forLow, Unaligned<Tzo32f>* forHigh)
 {
-    constexpr std::ptrdiff_t stride = L::stride;
+    constexpr std::ptrdiff_t stride = L::channels;
     const Filter &low = filters.low, &high = filters.high;
 
     for (std::ptrdiff_t x = 0; x < size.width; x += stripWidth) {
@@ -241,7 +242,7 @@ TZO_KERNEL void inverse(const Bands<const Tzo32f>& bands, Image<Tzo32f> dst, Tzo
                         (filter.bandBefore() + columns + filter.bandAfter()) * stride,
                         [&](std::ptrdiff_t i, auto zero) { return add(add(zero, a, i), b, i); });
             }
-            Cell<Tzo32f> halves[2][stripWidth * stride]; // even and odd pixels
+            Unaligned<Tzo32f> halves[2][stripWidth * stride]; // even and odd pixels
             for (int odd = 0; odd < 2; ++odd) {
                 const Terms a = low.phase(odd, pixels<L>(forLow).from(low.bandBefore()));
                 const Terms b = high.phase(odd, pixels<L>(forHigh).from(high.bandBefore()));
@@ -263,18 +264,19 @@ TzoResultCode transform(Image<I> image, const Bands<B>& bands, TzoExtent size, c
                         Tzo8u* buffer, Run run)
 {
     // One form looks at the buffer only after the plan.
-    constexpr bool bufferLater = direction == Forward && L::stride == 1;
+    constexpr bool bufferLater = direction == Forward && L::channels == 1;
     if (!plan || (!buffer && !bufferLater)) return StatusNullPointer;
     const auto& b = bands.of;
-    if (auto status = firstOf(
+    if (auto status = firstError(
             check<L, direction>(plan),
-            null(buffer, image.pixels, b[0][0].pixels, b[0][1].pixels, b[1][0].pixels, b[1][1].pixels),
-            badSize(size), badStep(image.step, b[0][0].step, b[0][1].step, b[1][0].step, b[1][1].step)))
+            checkPointers(buffer, image.pixels, b[0][0].pixels, b[0][1].pixels, b[1][0].pixels,
+                          b[1][1].pixels),
+            checkSize(size), checkStep(image.step, b[0][0].step, b[0][1].step, b[1][0].step, b[1][1].step)))
         return status;
 
     const Filters filters(*plan);
-    run(filters, reinterpret_cast<Cell<Tzo32f>*>(buffer),
-        reinterpret_cast<Cell<Tzo32f>*>(buffer + WorkRows::of<L>(filters, direction).second));
+    run(filters, reinterpret_cast<Unaligned<Tzo32f>*>(buffer),
+        reinterpret_cast<Unaligned<Tzo32f>*>(buffer + WorkRows::of<L>(filters, direction).second));
     return StatusOk;
 }
 
@@ -327,4 +329,4 @@ TzoResultCode transform(Image<I> image, const Bands<B>& bands, TzoExtent size, c
             image, bands, bandSize, plan, buffer,                                                            \
             [&](auto... work) { tzo::inverse<tzo::layout>(bands, image, bandSize, work...); });              \
     }
-#include "tzoi/wavelet.inc"
+#include "transform/wavelet.inc"

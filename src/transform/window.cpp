@@ -1,9 +1,9 @@
 // tzoiWin: images that fade out towards their edges, so that a transform sees no jump between opposite ones.
-#include "tzoi/blocks.h"
+#include "tzoi/window.h"
 
 #include "frame/checks.h"
+#include "frame/memory/scratch.h"
 #include "frame/pointwise.h"
-#include "frame/scratch.h"
 
 #include <cmath>
 
@@ -147,8 +147,8 @@ template <class Window, class Shape, class T>
 TzoResultCode weight(Image<const T> src, Image<T> dst, TzoExtent size)
 {
     const bool tooSmall = size.width < 3 || size.height < 3;
-    if (auto status = firstOf(null(src.pixels, dst.pixels), tooSmall ? StatusBadSize : StatusOk,
-                              badStep(src.step, dst.step)))
+    if (auto status = firstError(checkPointers(src.pixels, dst.pixels), tooSmall ? StatusBadSize : StatusOk,
+                                 checkStep(src.step, dst.step)))
         return status;
 
     const Scratch<Tzo32f> columns(size.width), rows(size.height);
@@ -173,4 +173,4 @@ TzoResultCode weight(Image<const T> src, Image<T> dst, TzoExtent size)
         const tzo::ExceptionGuard masked;                                                                    \
         return tzo::weight<tzo::window, tzo::shape, T>({srcDst, srcDstStep}, {srcDst, srcDstStep}, roiSize); \
     }
-#include "tzoi/window.inc"
+#include "transform/window.inc"

@@ -1,5 +1,5 @@
 // tzoiZigzag: the order in which coders write the frequencies of a block, low ones first.
-#include "tzoi/blocks.h"
+#include "tzoi/dct8x8.h"
 
 #include "frame/checks.h"
 #include "frame/image.h"
@@ -29,7 +29,7 @@ constexpr Order inverse = [] {
 
 TzoResultCode reorder(const Tzo16s* src, Tzo16s* dst, const Order& order)
 {
-    if (auto status = null(src, dst)) return status;
+    if (auto status = checkPointers(src, dst)) return status;
     const auto* const from = Image<const Tzo16s>{src, 0}.row(0);
     auto* const to = Image<Tzo16s>{dst, 0}.row(0);
     for (int i = 0; i < 64; ++i) to[i] = from[order[i]];
@@ -41,4 +41,4 @@ TzoResultCode reorder(const Tzo16s* src, Tzo16s* dst, const Order& order)
 
 #define TZO_ZIGZAG(name, T, direction)                                                                       \
     TzoResultCode TZO_CALL name(const T* src, T* dst) { return tzo::reorder(src, dst, tzo::direction); }
-#include "tzoi/zigzag.inc"
+#include "transform/zigzag.inc"

@@ -41,7 +41,7 @@ TzoResultCode warpAffineQuad(const Call& call, const Quad& srcQuad, const Quad& 
 
 TzoResultCode shear(const Call& call, double xShear, double yShear, double xShift, double yShift)
 {
-    if (auto status = badStep(call.src.step, call.dst.step)) return status;
+    if (auto status = checkStep(call.src.step, call.dst.step)) return status;
     return warpAffine(call, {1, xShear, xShift, yShear, 1, yShift});
 }
 
@@ -72,13 +72,13 @@ using namespace tzo;
 using namespace tzo::warp;
 
 #define TZO_WARP_AFFINE(name, T, layout) TZO_DEFINE_WARP(name, T, layout, Affine, [2][3], warpAffine)
-#include "tzoi/warpaffine.inc"
+#include "warp/warpaffine.inc"
 #undef TZO_WARP_AFFINE
 #define TZO_WARP_AFFINE(name, T, layout) TZO_DEFINE_WARP(name, T, layout, Affine, [2][3], warpAffineBack)
-#include "tzoi/warpaffineback.inc"
+#include "warp/warpaffineback.inc"
 
 #define TZO_WARP_QUAD(name, T, layout) TZO_DEFINE_WARP_QUAD(name, T, layout, warpAffineQuad)
-#include "tzoi/warpaffinequad.inc"
+#include "warp/warpaffinequad.inc"
 
 #define TZO_SHEAR(name, T, layout)                                                                           \
     TzoResultCode TZO_CALL name(Pointer<const T, layout> src, TzoExtent srcSize, int srcStep,                \
@@ -89,4 +89,4 @@ using namespace tzo::warp;
         const ExceptionGuard masked;                                                                         \
         return shear(TZO_WARP_CALL(T, layout), xShear, yShear, xShift, yShift);                              \
     }
-#include "tzoi/shear.inc"
+#include "warp/shear.inc"

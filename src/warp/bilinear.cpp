@@ -12,7 +12,7 @@ namespace {
 TzoResultCode warpBilinear(const Call& call, const Bilinear& transform)
 {
     if (transform.isAffine()) {
-        const auto status = badStep(call.src.step, call.dst.step);
+        const auto status = checkStep(call.src.step, call.dst.step);
         return status ? status : warpAffine(call, transform.affine());
     }
     if (auto status = call.check(Call::PositiveSteps, TzoInterpCubic)) return status;
@@ -58,7 +58,7 @@ TzoResultCode warpToRectangle(const Call& call, const Quad& srcQuad, Point first
 
 TzoResultCode warpBilinearQuad(const Call& call, const Quad& srcQuad, const Quad& dstQuad)
 {
-    if (auto status = badQuadWarp(call, srcQuad, dstQuad)) return status;
+    if (auto status = checkQuadWarp(call, srcQuad, dstQuad)) return status;
     const bool isRectangle = isUpright(dstQuad);
     const bool isInOrder = dstQuad[1].x > dstQuad[0].x && dstQuad[3].y > dstQuad[0].y && isClockwise(dstQuad);
     if (isRectangle && isInOrder) return warpToRectangle(call, srcQuad, dstQuad[0], dstQuad[2]);
@@ -79,11 +79,11 @@ using namespace tzo;
 using namespace tzo::warp;
 
 #define TZO_WARP_BILINEAR(name, T, layout) TZO_DEFINE_WARP(name, T, layout, Bilinear, [2][4], warpBilinear)
-#include "tzoi/warpbilinear.inc"
+#include "warp/warpbilinear.inc"
 #undef TZO_WARP_BILINEAR
 #define TZO_WARP_BILINEAR(name, T, layout)                                                                   \
     TZO_DEFINE_WARP(name, T, layout, Bilinear, [2][4], warpBilinearBack)
-#include "tzoi/warpbilinearback.inc"
+#include "warp/warpbilinearback.inc"
 
 #define TZO_WARP_QUAD(name, T, layout) TZO_DEFINE_WARP_QUAD(name, T, layout, warpBilinearQuad)
-#include "tzoi/warpbilinearquad.inc"
+#include "warp/warpbilinearquad.inc"

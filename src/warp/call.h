@@ -15,8 +15,7 @@ struct Pixels {
     int channels, planes;
     bool keepsAlpha;
 };
-template <int n> struct Planes {
-};
+template <int n> struct Planes {};
 using P3 = Planes<3>;
 using P4 = Planes<4>;
 template <int stride, int used> constexpr Pixels pixelsOf(Layout<stride, used>)
@@ -77,23 +76,23 @@ struct Call {
     enum Steps { AnySteps, PositiveSteps };
     TzoResultCode check(Steps steps, TzoInterpMode last) const
     {
-        return firstOf(badImages(), steps == PositiveSteps ? badStep(src.step, dst.step) : StatusOk,
-                       badMethod(last), badPlanes());
+        return firstError(checkImages(), steps == PositiveSteps ? checkStep(src.step, dst.step) : StatusOk,
+                          checkMethod(last), checkPlanes());
     }
-    TzoResultCode badImages() const
+    TzoResultCode checkImages() const
     {
         if (src.isMissing || dst.isMissing) return StatusNullPointer;
-        return firstOf(badSize(srcSize), badRegion(srcRoi, dstRoi));
+        return firstError(checkSize(srcSize), checkRegion(srcRoi, dstRoi));
     }
     // Operations take the methods up to a last one.
-    TzoResultCode badMethod(TzoInterpMode last) const
+    TzoResultCode checkMethod(TzoInterpMode last) const
     {
         constexpr TzoInterpMode all[] = {TzoInterpNearest, TzoInterpLinear, TzoInterpCubic,
                                          TzoInterpCubicCatmullRom, TzoInterpLanczos};
         const bool isKnown = std::find(std::begin(all), std::end(all), method()) != std::end(all);
         return isKnown && method() <= last ? StatusOk : StatusBadInterpolation;
     }
-    TzoResultCode badPlanes() const
+    TzoResultCode checkPlanes() const
     {
         return src.lacksPlane() || dst.lacksPlane() ? StatusNullPointer : StatusOk;
     }

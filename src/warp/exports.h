@@ -7,7 +7,7 @@
 namespace tzo::warp {
 
 // What keeps a forward warp from taking the source region anywhere.
-inline TzoResultCode badSourceRegion(const Call& call)
+inline TzoResultCode checkSourceRegion(const Call& call)
 {
     if (call.missesSource()) return WarningNoIntersection;
     const Box source = call.source();
@@ -18,7 +18,7 @@ inline TzoResultCode badSourceRegion(const Call& call)
 template <class Transform, class Inverse>
 TzoResultCode warpRegion(const Call& call, const Transform& transform, Inverse inverse)
 {
-    if (auto status = badSourceRegion(call)) return status;
+    if (auto status = checkSourceRegion(call)) return status;
     const Quad region = cornersOf(call.source()), quad = mapped(transform, region);
     if (!isConvex(quad)) return StatusSingularTransform;
     const auto back = inverse(region, quad);
@@ -28,7 +28,7 @@ TzoResultCode warpRegion(const Call& call, const Transform& transform, Inverse i
 }
 
 // The checks of warps from one quadrangle to another, other than affine ones.
-inline TzoResultCode badQuadWarp(const Call& call, const Quad& srcQuad, const Quad& dstQuad)
+inline TzoResultCode checkQuadWarp(const Call& call, const Quad& srcQuad, const Quad& dstQuad)
 {
     if (auto status = call.check(Call::PositiveSteps, TzoInterpCubic)) return status;
     if (!isConvex(srcQuad) || !isConvex(dstQuad)) return StatusBadQuad;

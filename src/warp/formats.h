@@ -3,7 +3,7 @@
 #pragma once
 
 #include "warp/call.h"
-#include "warp/methods.h"
+#include "warp/interpolation.h"
 
 namespace tzo::warp {
 
@@ -157,8 +157,8 @@ Sample samplerFor(Pixels pixels, TzoInterpMode interpolation)
 
 template <class T> void blend(std::byte* to, const std::byte* from, int count, double ofTo, double ofFrom)
 {
-    auto* const outer = reinterpret_cast<Cell<T>*>(to);
-    const auto* const inner = reinterpret_cast<const Cell<T>*>(from);
+    auto* const outer = reinterpret_cast<Unaligned<T>*>(to);
+    const auto* const inner = reinterpret_cast<const Unaligned<T>*>(from);
     for (int i = 0; i < count; ++i) {
         const double mixed = ofTo * outer[i] + ofFrom * inner[i];
         outer[i] = static_cast<T>(std::is_integral_v<T> ? mixed + 0.5 : mixed);

@@ -2,8 +2,8 @@
 // and back to eight pixels in a row.
 #pragma once
 
-#include "frame/interleave.h"
-#include "frame/lanes.h"
+#include "frame/simd/interleave.h"
+#include "frame/simd/lanes.h"
 
 #include <cstring>
 

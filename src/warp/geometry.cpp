@@ -20,7 +20,7 @@ Quad cornersOf(TzoRegion r)
 template <class Transform>
 TzoResultCode getQuad(TzoRegion region, double (*quad)[2], const Transform& transform)
 {
-    if (auto status = firstOf(null(quad), badRegion(region))) return status;
+    if (auto status = firstError(checkPointers(quad), checkRegion(region))) return status;
     const Quad corners = mapped(transform, cornersOf(region));
     for (int i = 0; i < 4; ++i) quad[i][0] = corners[i].x, quad[i][1] = corners[i].y;
     return isConvex(corners) ? StatusOk : StatusSingularTransform;
@@ -48,7 +48,7 @@ TzoResultCode unlessSingular(TzoResultCode status)
 template <class Transform, std::size_t columns>
 TzoResultCode getTransform(TzoRegion region, const double (*quad)[2], double (*coeffs)[columns])
 {
-    if (auto status = firstOf(null(quad, coeffs), badRegion(region))) return status;
+    if (auto status = firstError(checkPointers(quad, coeffs), checkRegion(region))) return status;
     const Quad corners = quadAt(quad);
     if (!isConvex(corners)) return StatusBadQuad;
     if (region.width < 2 || region.height < 2) return StatusRectTooSmall;
@@ -144,7 +144,7 @@ TzoResultCode TZO_CALL tzoiGetRotateShift(double xCenter, double yCenter, double
                                           double* yShift)
 {
     const ExceptionGuard masked;
-    if (auto status = null(xShift, yShift)) return status;
+    if (auto status = checkPointers(xShift, yShift)) return status;
     *xShift = *yShift = 0;
     return tzoiAddRotateShift(xCenter, yCenter, angle, xShift, yShift);
 }
@@ -152,7 +152,7 @@ TzoResultCode TZO_CALL tzoiAddRotateShift(double xCenter, double yCenter, double
                                           double* yShift)
 {
     const ExceptionGuard masked;
-    if (auto status = null(xShift, yShift)) return status;
+    if (auto status = checkPointers(xShift, yShift)) return status;
     const Affine rotation = Affine::rotation(angle, 0, 0);
     *xShift += xCenter - xCenter * rotation.xx - yCenter * rotation.xy;
     *yShift += yCenter - yCenter * rotation.yy - xCenter * rotation.yx;

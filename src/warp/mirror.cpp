@@ -10,13 +10,14 @@ namespace tzo {
 namespace {
 
 // Pixels from a on change places with those from b on, whose last one may be the first to move.
-template <class L, class T> void exchange(Cell<T>* a, Cell<T>* b, std::ptrdiff_t pixels, bool reversed)
+template <class L, class T>
+void exchange(Unaligned<T>* a, Unaligned<T>* b, std::ptrdiff_t pixels, bool reversed)
 {
     warp::PixelBuffer<T, L> ofA, ofB;
     for (std::ptrdiff_t i = 0; i < pixels; i += ofA.most) {
         const std::ptrdiff_t count = std::min(ofA.most, pixels - i);
-        Cell<T>* const inA = a + i * L::stride;
-        Cell<T>* const inB = b + (reversed ? pixels - i - count : i) * L::stride;
+        Unaligned<T>* const inA = a + i * L::channels;
+        Unaligned<T>* const inB = b + (reversed ? pixels - i - count : i) * L::channels;
         ofA.load(inA, count, reversed);
         ofB.load(inB, count, reversed);
         ofA.store(inB, count);
@@ -25,7 +26,7 @@ template <class L, class T> void exchange(Cell<T>* a, Cell<T>* b, std::ptrdiff_t
 }
 
 // A size of 1 leaves nothing to mirror.
-TzoResultCode badAxis(TzoExtent size, TzoAxis axis)
+TzoResultCode checkAxis(TzoExtent size, TzoAxis axis)
 {
     if (axis != TzoAxisHorizontal && axis != TzoAxisVertical && axis != TzoAxisBoth) return StatusBadAxis;
     const bool isLine =
@@ -35,11 +36,11 @@ TzoResultCode badAxis(TzoExtent size, TzoAxis axis)
 
 template <class L, class T> TzoResultCode mirrorInPlace(Image<T> image, TzoExtent size, TzoAxis axis)
 {
-    if (auto status = firstOf(null(image.pixels), badSize(size))) return status;
-    if (auto status = badAxis(size, axis)) return status;
+    if (auto status = firstError(checkPointers(image.pixels), checkSize(size))) return status;
+    if (auto status = checkAxis(size, axis)) return status;
     const std::ptrdiff_t half = size.width / 2;
     const auto reverse = [&](int y) {
-        exchange<L>(image.row(y), image.row(y) + (size.width - half) * L::stride, half, true);
+        exchange<L>(image.row(y), image.row(y) + (size.width - half) * L::channels, half, true);
     };
     if (axis == TzoAxisVertical)
         for (int y = 0; y < size.height; ++y) reverse(y);
@@ -54,14 +55,14 @@ template <class L, class T>
 TzoResultCode mirror(Image<T> dst, TzoExtent size, Image<const T> src, TzoAxis axis)
 {
     if (src.pixels == dst.pixels && src.step == dst.step) return mirrorInPlace<L>(dst, size, axis);
-    if (auto status = firstOf(null(src.pixels, dst.pixels), badSize(size))) return status;
-    if (auto status = badAxis(size, axis)) return status;
+    if (auto status = firstError(checkPointers(src.pixels, dst.pixels), checkSize(size))) return status;
+    if (auto status = checkAxis(size, axis)) return status;
     if (axis != TzoAxisVertical) dst = warp::upsideDown(dst, size.height);
     const bool reversed = axis != TzoAxisHorizontal;
     if constexpr (L::keepsAlpha)
         warp::copyColours(dst, size, src, reversed);
     else if (reversed)
-        warp::reverseRows<L::stride * sizeof(T)>({dst.bytes(0), dst.step}, size, {src.bytes(0), src.step});
+        warp::reverseRows<L::channels * sizeof(T)>({dst.bytes(0), dst.step}, size, {src.bytes(0), src.step});
     else
         copy<L>(dst, size, src);
     return StatusOk;
@@ -85,8 +86,8 @@ template <class T>
 TzoResultCode mirrorDiagonally(Image<T> dst, TzoExtent size, Image<const T> src, TzoAxis axis)
 {
     const bool isUneven = src.step % sizeof(T) || dst.step % sizeof(T);
-    const auto status = firstOf(null(src.pixels, dst.pixels), badStep(src.step, dst.step),
-                                isUneven ? StatusBadStep : StatusOk, badSize(size));
+    const auto status = firstError(checkPointers(src.pixels, dst.pixels), checkStep(src.step, dst.step),
+                                   isUneven ? StatusBadStep : StatusOk, checkSize(size));
     if (status) return status;
     const TzoExtent turned{size.height, size.width};
     const Image<const T> result{dst.pixels, dst.step};
@@ -111,7 +112,7 @@ TzoResultCode mirrorDiagonally(Image<T> dst, TzoExtent size, Image<const T> src,
         const tzo::Image<const Value> from{reinterpret_cast<const Value*>(src), srcStep};                    \
         const tzo::Image<Value> to{reinterpret_cast<Value*>(dst), dstStep};                                  \
         const bool isDiagonal = flip == TzoAxisMainDiagonal || flip == TzoAxisSecondDiagonal;                \
-        if (tzo::layout::stride == 1 && isDiagonal) return tzo::mirrorDiagonally(to, roiSize, from, flip);   \
+        if (tzo::layout::channels == 1 && isDiagonal) return tzo::mirrorDiagonally(to, roiSize, from, flip); \
         return tzo::mirror<tzo::layout>(to, roiSize, from, flip);                                            \
     }
 #define TZO_MIRROR_IR(name, T, layout)                                                                       \
@@ -121,4 +122,4 @@ TzoResultCode mirrorDiagonally(Image<T> dst, TzoExtent size, Image<const T> src,
         const tzo::Image<Value> image{reinterpret_cast<Value*>(srcDst), srcDstStep};                         \
         return tzo::mirrorInPlace<tzo::layout>(image, roiSize, flip);                                        \
     }
-#include "tzoi/mirror.inc"
+#include "warp/mirror.inc"

@@ -27,7 +27,7 @@ Horizon horizonOf(const Perspective& transform, Box region)
     return horizon;
 }
 
-TzoResultCode badTransform(const Perspective& transform)
+TzoResultCode checkTransform(const Perspective& transform)
 {
     for (const auto& row : transform.m)
         for (const double coefficient : row)
@@ -50,7 +50,7 @@ TzoResultCode warpPixelByPixel(const Call& call, const Perspective& back)
 TzoResultCode warpPerspective(const Call& call, const Perspective& transform)
 {
     if (auto status = call.check(Call::PositiveSteps, TzoInterpCubicCatmullRom)) return status;
-    if (auto status = firstOf(badTransform(transform), badSourceRegion(call))) return status;
+    if (auto status = firstError(checkTransform(transform), checkSourceRegion(call))) return status;
     const Horizon horizon = horizonOf(transform, call.source());
     if (horizon == Horizon::Reached) return StatusSingularTransform;
     if (horizon == Horizon::Close) return warpPixelByPixel(call, transform.inverse());
@@ -59,7 +59,7 @@ TzoResultCode warpPerspective(const Call& call, const Perspective& transform)
 
 TzoResultCode warpPerspectiveBack(const Call& call, const Perspective& back)
 {
-    if (auto status = firstOf(call.check(Call::PositiveSteps, TzoInterpCubic), badTransform(back)))
+    if (auto status = firstError(call.check(Call::PositiveSteps, TzoInterpCubic), checkTransform(back)))
         return status;
     if (call.missesSource()) return WarningNoIntersection;
     const Perspective forward = back.inverse();
@@ -71,7 +71,7 @@ TzoResultCode warpPerspectiveBack(const Call& call, const Perspective& back)
 
 TzoResultCode warpPerspectiveQuad(const Call& call, const Quad& srcQuad, const Quad& dstQuad)
 {
-    if (auto status = badQuadWarp(call, srcQuad, dstQuad)) return status;
+    if (auto status = checkQuadWarp(call, srcQuad, dstQuad)) return status;
     const Quad square = cornersOf(0, 0, 1, 1);
     const Perspective back =
         Perspective::toQuad(square, srcQuad) * Perspective::toQuad(square, dstQuad).inverse();
@@ -89,11 +89,11 @@ using namespace tzo::warp;
 
 #define TZO_WARP_PERSPECTIVE(name, T, layout)                                                                \
     TZO_DEFINE_WARP(name, T, layout, Perspective, [3][3], warpPerspective)
-#include "tzoi/warpperspective.inc"
+#include "warp/warpperspective.inc"
 #undef TZO_WARP_PERSPECTIVE
 #define TZO_WARP_PERSPECTIVE(name, T, layout)                                                                \
     TZO_DEFINE_WARP(name, T, layout, Perspective, [3][3], warpPerspectiveBack)
-#include "tzoi/warpperspectiveback.inc"
+#include "warp/warpperspectiveback.inc"
 
 #define TZO_WARP_QUAD(name, T, layout) TZO_DEFINE_WARP_QUAD(name, T, layout, warpPerspectiveQuad)
-#include "tzoi/warpperspectivequad.inc"
+#include "warp/warpperspectivequad.inc"

@@ -15,9 +15,9 @@ struct Point {
 using Quad = std::array<Point, 4>;
 
 // Regions that callers give may reach beyond the image, but not before its first pixel.
-template <class... R> constexpr TzoResultCode badRegion(R... regions)
+template <class... R> constexpr TzoResultCode checkRegion(R... regions)
 {
-    return ((regions.x < 0 || regions.y < 0) || ...) ? StatusBadSize : badSize(regions...);
+    return ((regions.x < 0 || regions.y < 0) || ...) ? StatusBadSize : checkSize(regions...);
 }
 
 // Columns and rows, the last ones included.
@@ -76,7 +76,7 @@ public:
     Run row(Tzo32s y) const;
 
 private:
-    void cut(double Point::*across, double Point::*along, double bound, double inward);
+    void cut(double Point::* across, double Point::* along, double bound, double inward);
 
     static constexpr int most = 20; // each line that cuts may add half as many points
     Box limits{};

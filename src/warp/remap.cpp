@@ -1,7 +1,7 @@
 // tzoiRemap: images through maps.
 #include "tzoi/warp.h"
 
-#include "frame/prefetch.h"
+#include "frame/simd/prefetch.h"
 #include "warp/call.h"
 
 #include <cmath>
@@ -77,9 +77,10 @@ template <class T, class M> void smoothEdges(const Call& call, const Maps<M>& ma
             const auto v = Closest<M>::to(y, region.top, region.bottom);
             if (h.distance == 0 && v.distance == 0) continue;
             for (int i = 0; i < images.planes; ++i) {
-                const auto* const from = reinterpret_cast<const Cell<T>*>(images.src[i].bytes(v.index)) +
+                const auto* const from = reinterpret_cast<const Unaligned<T>*>(images.src[i].bytes(v.index)) +
                                          std::ptrdiff_t{h.index} * channels;
-                auto* const to = reinterpret_cast<Cell<T>*>(images.dst[i].bytes(row)) + column * channels;
+                auto* const to =
+                    reinterpret_cast<Unaligned<T>*>(images.dst[i].bytes(row)) + column * channels;
                 for (int c = 0; c < used; ++c) to[c] = blend(from[c], to[c], {h.distance, v.distance});
             }
         }
@@ -87,12 +88,12 @@ template <class T, class M> void smoothEdges(const Call& call, const Maps<M>& ma
 
 template <class T> TzoResultCode remap(Call call, const Maps<ValueOf<T>>& maps)
 {
-    const auto status =
-        firstOf(null(maps.x.pixels, maps.y.pixels), call.badImages(), call.badMethod(TzoInterpLanczos),
-                badStep(call.src.step, call.dst.step, maps.x.step, maps.y.step));
+    const auto status = firstError(checkPointers(maps.x.pixels, maps.y.pixels), call.checkImages(),
+                                   call.checkMethod(TzoInterpLanczos),
+                                   checkStep(call.src.step, call.dst.step, maps.x.step, maps.y.step));
     if (status) return status;
     if (call.missesSource()) return WarningNoIntersection;
-    if (auto status = call.badPlanes()) return status;
+    if (auto status = call.checkPlanes()) return status;
 
     const bool isSmooth = call.interpolation & TzoInterpSmoothEdge;
     call.format.atPoints = isSmooth ? call.format.atMappedPointsSmoothly : call.format.atMappedPoints;
@@ -120,4 +121,4 @@ using namespace tzo::warp;
             callOf<T, layout>(src, srcSize, srcStep, srcRoi, dst, dstStep, region, interpolation),           \
             {{xMap, xMapStep}, {yMap, yMapStep}});                                                           \
     }
-#include "tzoi/remap.inc"
+#include "warp/remap.inc"

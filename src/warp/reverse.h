@@ -3,8 +3,8 @@
 
 #include "frame/border.h"
 #include "frame/image.h"
-#include "frame/interleave.h"
-#include "frame/stores.h"
+#include "frame/simd/interleave.h"
+#include "frame/simd/nontemporal.h"
 
 #include <algorithm>
 #include <bit>
@@ -123,9 +123,9 @@ TZO_KERNEL void reverseRows(Image<std::byte> dst, TzoExtent size, Image<const st
 // A part of a row on its way, in the fastest cache.
 template <class T, class L> class PixelBuffer {
 public:
-    static constexpr std::ptrdiff_t pixelBytes = L::stride * sizeof(T), most = 3072 / pixelBytes;
+    static constexpr std::ptrdiff_t pixelBytes = L::channels * sizeof(T), most = 3072 / pixelBytes;
 
-    TZO_KERNEL void load(const Cell<T>* from, std::ptrdiff_t pixels, bool reversed)
+    TZO_KERNEL void load(const Unaligned<T>* from, std::ptrdiff_t pixels, bool reversed)
     {
         auto* const to = reinterpret_cast<std::byte*>(values);
         const auto* const first = reinterpret_cast<const std::byte*>(from);
@@ -134,10 +134,10 @@ public:
         else
             std::memcpy(to, first, pixels * pixelBytes);
     }
-    void store(Cell<T>* to, std::ptrdiff_t pixels) const { copyPixels<L>(to, values, pixels); }
+    void store(Unaligned<T>* to, std::ptrdiff_t pixels) const { copyPixels<L>(to, values, pixels); }
 
 private:
-    alignas(64) Cell<T> values[most * L::stride];
+    alignas(64) Unaligned<T> values[most * L::channels];
 };
 
 // Rows of AC4 pixels, reversed or not. The destination keeps its alpha.
@@ -147,8 +147,8 @@ template <class T> void copyColours(Image<T> dst, TzoExtent size, Image<const T>
     for (int y = 0; y < size.height; ++y)
         for (std::ptrdiff_t x = 0; x < size.width; x += buffer.most) {
             const auto count = std::min<std::ptrdiff_t>(buffer.most, size.width - x);
-            buffer.load(src.row(y) + x * AC4::stride, count, reversed);
-            buffer.store(dst.row(y) + (reversed ? size.width - x - count : x) * AC4::stride, count);
+            buffer.load(src.row(y) + x * AC4::channels, count, reversed);
+            buffer.store(dst.row(y) + (reversed ? size.width - x - count : x) * AC4::channels, count);
         }
 }
 

@@ -110,7 +110,7 @@ using namespace tzo::warp;
         return TZO_TURN(TZO_WARP_CALL(T, layout), angle, x, y);                                              \
     }
 #define TZO_TURN rotate
-#include "tzoi/rotate.inc"
+#include "warp/rotate.inc"
 #undef TZO_TURN
 #define TZO_TURN rotateCenter
-#include "tzoi/rotatecenter.inc"
+#include "warp/rotatecenter.inc"

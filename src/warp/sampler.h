@@ -4,7 +4,7 @@
 //
 // Pixels go in groups of eight, one in each SIMD lane, through three steps:
 //     1. the map (warp/map.h) gives their source points;
-//     2. the method's placement (warp/methods.h) puts a window of source pixels around each point;
+//     2. the method's placement (warp/interpolation.h) puts a window of source pixels around each point;
 //     3. the windows are gathered with one load for each window row (warp/gather.h), weighted by the method's filter,
 //        and stored. Nearest neighbour only copies.
 //
@@ -354,13 +354,13 @@ void samplePlane(const M& method, const Images& images, int plane, Run run, cons
         if constexpr (Placement::hasInterior) {
             end = firstGroupOutside(points, group, run.count / groupSize, source.interior);
             if (end > group) {
-                Cell<T> staged[channels == 4 ? batchSize * channels : 1];
+                Unaligned<T> staged[channels == 4 ? batchSize * channels : 1];
                 const bool isStaged = channels == 4 && images.keepsAlpha;
                 sampleInterior<T, channels, Placement>(method.filter,
                                                        isStaged ? reinterpret_cast<std::byte*>(staged) : dst,
                                                        source, points, group, end - group);
                 if (isStaged)
-                    copyPixels<AC4>(reinterpret_cast<Cell<T>*>(dst), staged, (end - group) * groupSize);
+                    copyPixels<AC4>(reinterpret_cast<Unaligned<T>*>(dst), staged, (end - group) * groupSize);
                 continue;
             }
         }

@@ -59,7 +59,7 @@ Bilinear Bilinear::toQuad(const Quad& r, const Quad& q)
     const Sides s(q);
     const Point size = r[2] - r[0];
     const double share = 1 / (size.x * size.y);
-    const auto coordinate = [&](double Point::*x) {
+    const auto coordinate = [&](double Point::* x) {
         Coordinate c{};
         c.both = -((s.c.*x + s.a.*x) * share);
         c.x = (s.a.*x * r[2].y + s.c.*x * r[0].y) * share;

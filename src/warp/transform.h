@@ -2,7 +2,7 @@
 // come from.
 #pragma once
 
-#include "frame/lanes.h"
+#include "frame/simd/lanes.h"
 #include "warp/quad.h"
 
 #include <utility>

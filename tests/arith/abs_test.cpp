@@ -1,6 +1,6 @@
 #include "tzoi/arith.h"
 
-#include "arith/pair_test.h"
+#include "arith/binary_test.h"
 
 namespace {
 struct Definition {
@@ -9,8 +9,9 @@ struct Definition {
 };
 } // namespace
 
-TEST(Abs, EveryForm){
-#include "tzoi/abs.inc"
+TEST(Abs, EveryForm)
+{
+#include "arith/abs.inc"
 }
 
 TEST(Abs, ClearsTheSignOfEveryFloat)

@@ -1,6 +1,6 @@
 #include "tzoi/arith.h"
 
-#include "arith/pair_test.h"
+#include "arith/binary_test.h"
 
 #include <immintrin.h>
 
@@ -40,6 +40,6 @@ TEST(Add, RoundingModeOfTheCallerDoesNotMatter)
 
 TEST(Add, EveryForm)
 {
-#include "tzoi/add.inc"
-#include "tzoi/addc.inc"
+#include "arith/add.inc"
+#include "arith/addc.inc"
 }

@@ -1,6 +1,6 @@
 #include "tzoi/arith.h"
 
-#include "arith/pair_test.h"
+#include "arith/binary_test.h"
 
 #include <immintrin.h>
 
@@ -68,8 +68,8 @@ template <TzoRounding rounding, bool chosen> struct Quotients {
         constexpr bool is16u = std::is_same_v<T, Tzo16u>;
         if (chosen) return Rule::Exact;
         if (is16u && L::keepsAlpha) return Rule::Cut;
-        if (first == First::Image || sizeof(T) == 1 || (!is16u && L::stride > 1)) return Rule::Exact;
-        for (int c = 1; c < L::stride; ++c)
+        if (first == First::Image || sizeof(T) == 1 || (!is16u && L::channels > 1)) return Rule::Exact;
+        for (int c = 1; c < L::channels; ++c)
             if (std::memcmp(a.data(), a.data() + c, sizeof(T))) return Rule::Cut;
         return Rule::Factor;
     }
@@ -97,7 +97,7 @@ template <TzoRounding rounding, bool chosen> struct Quotients {
     }
     template <class T, class L> static std::string order(First first)
     {
-        const bool sizeFirst = first == First::Image && L::stride > 1 && !L::keepsAlpha;
+        const bool sizeFirst = first == First::Image && L::channels > 1 && !L::keepsAlpha;
         return chosen || !std::is_same_v<T, Tzo16u> ? "NZSV" : sizeFirst ? "ZNZV" : "NZV";
     }
 };
@@ -107,11 +107,11 @@ using Definition = Quotients<TzoRoundHalfEven, false>;
 
 TEST(Div, EveryForm)
 {
-#include "tzoi/div.inc"
+#include "arith/div.inc"
 }
 TEST(DivC, EveryForm)
 {
-#include "tzoi/divc.inc"
+#include "arith/divc.inc"
 }
 
 #define TZO_DIV_ROUND_R(name, T, layout)                                                                     \
@@ -122,17 +122,17 @@ TEST(DivC, EveryForm)
 TEST(DivRound, TowardZero)
 {
     using Definition = Quotients<TzoRoundToZero, true>;
-#include "tzoi/divround.inc"
+#include "arith/divround.inc"
 }
 TEST(DivRound, HalvesToEven)
 {
     using Definition = Quotients<TzoRoundHalfEven, true>;
-#include "tzoi/divround.inc"
+#include "arith/divround.inc"
 }
 TEST(DivRound, HalvesAwayFromZero)
 {
     using Definition = Quotients<TzoRoundHalfAway, true>;
-#include "tzoi/divround.inc"
+#include "arith/divround.inc"
 }
 
 TEST(DivRound, ModeIsCheckedLastAndTheCallersOneStays)

@@ -16,12 +16,12 @@ using Call = TzoResultCode (*)(const T* a, int aStep, const T* b, int bStep, Tzo
 template <class T, class L> void check(const char* name, Call<T> call)
 {
     // With several channels doubles add up pixel by pixel. One channel may take another order, always one.
-    const double tolerance = sizeof(T) == 4 && L::stride == 1 ? 1e-14 : 0;
+    const double tolerance = sizeof(T) == 4 && L::channels == 1 ? 1e-14 : 0;
     unsigned seed = 1;
     for (const TzoExtent size : {TzoExtent{1, 1}, {7, 3}, {33, 2}, {300, 5}}) {
         double first[4] = {};
         for (const Placement& placement : placements) {
-            Canvas<T> a(size, L::stride, placement), b(size, L::stride, placement);
+            Canvas<T> a(size, L::channels, placement), b(size, L::channels, placement);
             a.fill(RandomValues<T>(seed)), b.fill(RandomValues<T>(seed + 1));
             double expected[4] = {}, magnitude[4] = {}, result[] = {-7, -7, -7, -7};
             a.each([&](int x, int y, int c) {
@@ -107,7 +107,7 @@ template <class T> void checkColumns(TzoResultCode (*call)(const T* const*, cons
                           });
 TEST(DotProd, EveryForm)
 {
-#include "tzoi/dotprod.inc"
+#include "arith/dotprod.inc"
 }
 
 // Products beyond the range of 32f, and large sums of small numbers.
@@ -156,5 +156,5 @@ TEST(DotProd, SumsBeyond64Bits)
 #define TZO_DOT_PROD_COL(name, T) checkColumns<T>(name);
 TEST(DotProdCol, EveryForm)
 {
-#include "tzoi/dotprodcol.inc"
+#include "arith/dotprodcol.inc"
 }

@@ -1,6 +1,6 @@
 #include "tzoi/arith.h"
 
-#include "arith/pair_test.h"
+#include "arith/binary_test.h"
 
 namespace {
 struct Definition : tzo::test::UsualOrder {
@@ -33,6 +33,6 @@ TEST(Mul, LargestProduct)
 
 TEST(Mul, EveryForm)
 {
-#include "tzoi/mul.inc"
-#include "tzoi/mulc.inc"
+#include "arith/mul.inc"
+#include "arith/mulc.inc"
 }

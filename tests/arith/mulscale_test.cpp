@@ -1,6 +1,6 @@
 #include "tzoi/arith.h"
 
-#include "arith/pair_test.h"
+#include "arith/binary_test.h"
 
 namespace {
 struct Definition : tzo::test::StepsFirst {
@@ -13,6 +13,6 @@ struct Definition : tzo::test::StepsFirst {
 
 TEST(MulScale, EveryForm)
 {
-#include "tzoi/mulcscale.inc"
-#include "tzoi/mulscale.inc"
+#include "arith/mulcscale.inc"
+#include "arith/mulscale.inc"
 }

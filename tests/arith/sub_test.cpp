@@ -1,6 +1,6 @@
 #include "tzoi/arith.h"
 
-#include "arith/pair_test.h"
+#include "arith/binary_test.h"
 
 namespace {
 struct Definition : tzo::test::UsualOrder {
@@ -10,6 +10,6 @@ struct Definition : tzo::test::UsualOrder {
 
 TEST(Sub, EveryForm)
 {
-#include "tzoi/sub.inc"
-#include "tzoi/subc.inc"
+#include "arith/sub.inc"
+#include "arith/subc.inc"
 }

@@ -1,7 +1,7 @@
 #include "tzoi/box.h"
 
-#include "box/windows_test.h"
 #include "support/core.h"
+#include "support/windows.h"
 
 #include <bit>
 #include <cmath>
@@ -31,7 +31,7 @@ template <class L> Tzo8u mean(const WindowValues<Tzo8u>& values, const WindowCas
     const int area = c.mask.width * c.mask.height, side = c.mask.width == c.mask.height ? c.mask.width : 0;
     const bool isLow = inPlace && c.size.height <= c.mask.height;
     const Tzo64s sum = sumOf(values);
-    constexpr bool isC1 = L::stride == 1, isC4 = L::used == 4, isAC4 = L::keepsAlpha;
+    constexpr bool isC1 = L::channels == 1, isC4 = L::used == 4, isAC4 = L::keepsAlpha;
     if (area > 8100) return down(sum, area);
     if (isC4) return (side == 3 || side == 5) && (isLow || !inPlace) ? down(sum, area) : quick(sum, area);
     if (isLow) return quick(sum, area);
@@ -127,7 +127,7 @@ template <class T> void checkStatuses(const char* name, FilterInPlace<T> filter)
 #define TZO_FILTER_BOX_IR TZO_FILTER_BOX_R
 TEST(FilterBox, EveryForm)
 {
-#include "tzoi/filterbox.inc"
+#include "box/filterbox.inc"
 }
 
 // The R form with one image for both is the IR form, which rounds 5 x 5 down.

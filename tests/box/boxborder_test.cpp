@@ -30,8 +30,8 @@ template <class L, class T> T rounded(Tzo64f sum, int area)
     else if (std::is_same_v<T, Tzo16s>)
         return static_cast<T>(static_cast<Tzo64s>(sum) / area);
     else
-        return static_cast<T>(sizeof(T) == 1 && L::stride != 3 ? std::nearbyint(mean(sum))
-                                                               : std::floor(mean(sum) + 0.5F));
+        return static_cast<T>(sizeof(T) == 1 && L::channels != 3 ? std::nearbyint(mean(sum))
+                                                                 : std::floor(mean(sum) + 0.5F));
 }
 
 template <class T>
@@ -44,7 +44,7 @@ void check(const char* name, Filter<T> filter, TzoExtent size, TzoExtent mask, T
 {
     const int type = border & 0xF, left = (mask.width - 1) / 2, top = (mask.height - 1) / 2;
     const T value[] = {9, 200, 31, 2};
-    Canvas<T> image({size.width + mask.width - 1, size.height + mask.height - 1}, L::stride,
+    Canvas<T> image({size.width + mask.width - 1, size.height + mask.height - 1}, L::channels,
                     {1 * sizeof(T), 4});
     image.fill(RandomValues<T>(size.width + mask.width));
     const auto at = [&](int x, int y, int c) {
@@ -61,7 +61,7 @@ void check(const char* name, Filter<T> filter, TzoExtent size, TzoExtent mask, T
         const bool isMadeUp = type == TzoBorderConstant && (inX != x || inY != y);
         return isMadeUp ? value[c] : image.get(inX + left, inY + top, c);
     };
-    Canvas<T> result = inPlace ? image : Canvas<T>(size, L::stride, {1, 5});
+    Canvas<T> result = inPlace ? image : Canvas<T>(size, L::channels, {1, 5});
     Canvas<T> expected = result;
     const int x0 = inPlace ? left : 0, y0 = inPlace ? top : 0;
     for (int y = 0; y < size.height; ++y)
@@ -75,10 +75,10 @@ void check(const char* name, Filter<T> filter, TzoExtent size, TzoExtent mask, T
 
     const auto region = [&](Canvas<T>& canvas, int x, int y) {
         return reinterpret_cast<T*>(reinterpret_cast<char*>(canvas.data()) + y * canvas.step()) +
-               x * L::stride;
+               x * L::channels;
     };
     T* const dst = region(result, x0, y0);
-    ASSERT_EQ(StatusOk, withBuffer(bufferSize(size, mask, L::stride), [&](Tzo8u* buffer) {
+    ASSERT_EQ(StatusOk, withBuffer(bufferSize(size, mask, L::channels), [&](Tzo8u* buffer) {
                   return filter(inPlace ? dst : region(image, left, top), image.step(), dst, result.step(),
                                 size, mask, border, value, buffer);
               }));
@@ -109,8 +109,8 @@ template <class L, class T> void check(const char* name, Filter<T> filter)
     // Buffers that hold only a strip of a row, and too few rows for the mask.
     if (std::is_same_v<T, Tzo32f> || std::is_same_v<T, Tzo16s>)
         for (const bool inPlace : {false, true}) {
-            check<L, T>(name, filter, {7000 / L::stride, 2}, {5, 1}, TzoBorderReplicate, inPlace);
-            check<L, T>(name, filter, {3000 / L::stride, 3}, {3, 2},
+            check<L, T>(name, filter, {7000 / L::channels, 2}, {5, 1}, TzoBorderReplicate, inPlace);
+            check<L, T>(name, filter, {3000 / L::channels, 3}, {3, 2},
                         TzoBorderConstant | TzoBorderLeftInMemory, inPlace);
             check<L, T>(name, filter, {1, 2}, {1, 1100}, TzoBorderReplicate, inPlace);
         }
@@ -118,7 +118,7 @@ template <class L, class T> void check(const char* name, Filter<T> filter)
     // The first failure decides, and nothing is written.
     const T src[16] = {5};
     T dst[16] = {};
-    std::vector<Tzo8u> memory(bufferSize({1, 1}, {3, 3}, L::stride));
+    std::vector<Tzo8u> memory(bufferSize({1, 1}, {3, 3}, L::channels));
     Tzo8u* const buffer = memory.data();
     const TzoExtent none{0, 1}, one{1, 1};
     EXPECT_EQ(StatusNullPointer, filter(nullptr, 0, dst, 16, none, none, 2, nullptr, buffer)) << name;
@@ -142,7 +142,7 @@ template <class L, class T> void check(const char* name, Filter<T> filter)
 TEST(FilterBoxBorder, EveryForm)
 {
 #define TZO_FILTER_BOX_BORDER(name, T, layout) check<tzo::layout, T>(#name, name);
-#include "tzoi/filterboxborder.inc"
+#include "box/filterboxborder.inc"
 }
 
 // Whole quotients are where a rounded reciprocal shows. The masks span all types of sums.

@@ -1,6 +1,6 @@
 #include "tzoi/box.h"
 
-#include "box/windows_test.h"
+#include "support/windows.h"
 
 #include <cmath>
 
@@ -41,14 +41,14 @@ TEST(FilterMin, EveryForm)
 {
     constexpr auto smallest = [](auto begin, auto end) { return std::min_element(begin, end); };
 #define TZO_FILTER_MIN(name, T, layout) check<tzo::layout, T>(#name, name, smallest);
-#include "tzoi/filtermin.inc"
+#include "box/filtermin.inc"
 }
 
 TEST(FilterMax, EveryForm)
 {
     constexpr auto largest = [](auto begin, auto end) { return std::max_element(begin, end); };
 #define TZO_FILTER_MAX(name, T, layout) check<tzo::layout, T>(#name, name, largest);
-#include "tzoi/filtermax.inc"
+#include "box/filtermax.inc"
 }
 
 // NaN reaches no window but its own.

@@ -77,11 +77,11 @@ template <class T, class L> void check(const char* name, bool isFull, const std:
         if (!isFull && (first.width < second.width) != (first.height < second.height)) continue;
         if (isFull && second.width > 100) continue; // the definition would take long
         const Placement placement = first.width % 4 ? Placement{} : Placement{1, 5};
-        Canvas<T> a(first, L::stride, placement), b(second, L::stride, placement),
-            before(resultSize(first, second, isFull), L::stride, placement);
+        Canvas<T> a(first, L::channels, placement), b(second, L::channels, placement),
+            before(resultSize(first, second, isFull), L::channels, placement);
         a.fill(RandomValues<T>(first.width)), b.fill(RandomValues<T>(second.width));
         before.fill(RandomValues<T>(3));
-        const auto sums = convolve(a, b, L::stride, isFull);
+        const auto sums = convolve(a, b, L::channels, isFull);
         // Most results fit, or few, or few of those that are not negative.
         const int typical = (std::is_same_v<T, Tzo8u> ? 128 : 16384) *
                             std::min(first.width * first.height, second.width * second.height);
@@ -130,8 +130,8 @@ template <class T, class L> void check(const char* name, bool isFull, const std:
 
 TEST(Conv, BothShapes)
 {
-#include "tzoi/convfull.inc"
-#include "tzoi/convvalid.inc"
+#include "conv/convfull.inc"
+#include "conv/convvalid.inc"
 }
 
 namespace {
@@ -149,7 +149,7 @@ template <class T, class L, class Function> void checkWays(const char* name, Fun
                                const T* a, int aStep, TzoExtent aSize, const T* b, int bStep, TzoExtent bSize,
                                T* dst, int dstStep, int divisor) {
                 int bytes = 0;
-                tzoiConvGetBufferSize(aSize, bSize, type, L::stride, word, &bytes);
+                tzoiConvGetBufferSize(aSize, bSize, type, L::channels, word, &bytes);
                 return tzo::test::withBuffer(std::max(bytes, 1), [&](Tzo8u* buffer) {
                     return function(a, aStep, aSize, b, bStep, bSize, dst, dstStep, divisor, word, buffer);
                 });
@@ -169,7 +169,7 @@ template <class T, class L, class Function> void checkWays(const char* name, Fun
 #define TZO_CONV_DIVIDED(name, T, layout) checkWays<T, tzo::layout>(#name, name);
 TEST(Conv, EveryWay)
 {
-#include "tzoi/conv.inc"
+#include "conv/conv.inc"
 }
 
 TEST(Conv, Algorithms)

@@ -92,7 +92,7 @@ TEST(Bits, ToGrey)
     checkExpansion<D>(                                                                                       \
         #name, [](auto... arguments) { return name(arguments..., 20, static_cast<D>(-3)); },                 \
         [](int offset, int x) { return offset % 8 + x; }, 20, static_cast<D>(-3));
-#include "tzoi/bintogray.inc"
+#include "convert/bintogray.inc"
 
     // Here the most significant bit comes first, and an offset may be longer than a byte.
     checkExpansion<Tzo8u>(
@@ -117,5 +117,5 @@ TEST(Bits, GreyValuesKeepTheirBits)
 TEST(Bits, FromGrey)
 {
 #define TZO_GRAY_TO_BIN(name, S) checkComparison<S>(#name, name);
-#include "tzoi/graytobin.inc"
+#include "convert/graytobin.inc"
 }

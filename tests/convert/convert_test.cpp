@@ -66,7 +66,7 @@ TEST(Convert, Plain)
 #define TZO_CONVERT_RSfs(name, S, D)
 #define TZO_CONVERT_IRSfs(name, S, D)
 #define TZO_CONVERT_BITS(name)
-#include "tzoi/convert.inc"
+#include "convert/convert.inc"
 #undef TZO_CONVERT
 #undef TZO_CONVERT_ANY_STEP
 #undef TZO_CONVERT_ROUND
@@ -96,7 +96,7 @@ TEST(Convert, RoundedAndScaled)
             std::memcpy(row(dst, dstStep, y), row(src, srcStep, y), size.width * sizeof(S));                 \
         return name(src ? dst : nullptr, dstStep, size, rounding, factor);                                   \
     });
-#include "tzoi/convert.inc"
+#include "convert/convert.inc"
 }
 
 TEST(Convert, ZeroIsPositiveWhenRoundingDownward)

@@ -21,7 +21,7 @@ void checkImage(const std::string& name, Draw draw, Define define)
 {
     for (const TzoExtent size : sizes)
         for (const Placement placement : {placements[0], placements[1]}) {
-            Canvas<T> dst(size, L::stride, placement);
+            Canvas<T> dst(size, L::channels, placement);
             dst.fill(RandomValues<T>(1));
             Canvas<T> expected = dst;
             expected.each([&](int x, int y, int c) {
@@ -83,7 +83,7 @@ TEST(Images, Ramp)
             [&](auto... image) { return name(image..., ramp.offset, ramp.slope, ramp.axis); },               \
             [&](int x, int y, TzoExtent) { return rampValue<T>(ramp, x, y); });                              \
     checkImageStatuses<T>(#name, [](auto... image) { return name(image..., 0, 1, 7); });
-#include "tzoi/imageramp.inc"
+#include "convert/imageramp.inc"
 }
 
 TEST(Images, RampsOfNoNumber)
@@ -114,7 +114,7 @@ TEST(Images, Jaehne)
 #define TZO_IMAGE_JAEHNE(name, T, layout)                                                                    \
     checkImage<T, tzo::layout>(#name, name, jaehneValue<T>);                                                 \
     checkImageStatuses<T>(#name, name);
-#include "tzoi/imagejaehne.inc"
+#include "convert/imagejaehne.inc"
 
     Tzo8u rings[9];
     tzoiImageJaehne_8u_C1R(rings, 3, {3, 3});

@@ -89,7 +89,7 @@ template <class T, class L, class V, class Call> void checkCurve(const char* nam
     for (const TzoExtent size : sizes)
         for (int first = 0; first < 3; ++first) {
             const Arguments<V> arguments([&](int c) { return pointsOf<V>(first + c); });
-            Canvas<T> src(size, L::stride, placements[first % 2]), dst(size, L::stride, {3, 9});
+            Canvas<T> src(size, L::channels, placements[first % 2]), dst(size, L::channels, {3, 9});
             src.fill([random = RandomValues<T>(seed++)](int x, int, int) mutable {
                 return x % 3 ? static_cast<T>(random()) : static_cast<T>(x * 5);
             });
@@ -108,7 +108,7 @@ template <class T, class L, class V, class Call> void checkCurve(const char* nam
         }
 
     const auto fails = [&](TzoResultCode expected, TzoExtent size, auto change) {
-        Canvas<T> src({1, 1}, L::stride), dst({1, 1}, L::stride);
+        Canvas<T> src({1, 1}, L::channels), dst({1, 1}, L::channels);
         Arguments<V> arguments([](int c) { return pointsOf<V>(c); });
         change(arguments);
         EXPECT_EQ(expected, call(src, dst, size, arguments));
@@ -119,7 +119,7 @@ template <class T, class L, class V, class Call> void checkCurve(const char* nam
     fails(StatusNullPointer, {0, 1}, [](auto& arguments) { arguments.values[last] = nullptr; });
     fails(StatusBadSize, {0, 1}, [](auto&) {});
     fails(StatusTooFewLevels, {1, 1}, oneLevel);
-    fails(L::stride == 1 ? StatusBadSize : StatusTooFewLevels, {0, 1}, oneLevel);
+    fails(L::channels == 1 ? StatusBadSize : StatusTooFewLevels, {0, 1}, oneLevel);
 }
 
 // Functions that work in place get the first channels of the source in the destination.
@@ -152,7 +152,7 @@ TEST(LUT, EveryForm)
         copy(src, dst, layout::used);                                                                        \
         return name(dst.data(), dst.step(), size, all.values, all.levels, all.counts);                       \
     });
-#include "tzoi/lut.inc"
+#include "convert/lut.inc"
 }
 
 TEST(LUT, KnownValues)
@@ -351,18 +351,18 @@ TEST(LUTPalette, EveryForm)
 {
     const auto same = [](int channel) { return channel; };
 #define TZO_PALETTE(name, T, V, layout)                                                                      \
-    checkPalette<T, V>(#name, 1, 1, layout::stride, same,                                                    \
+    checkPalette<T, V>(#name, 1, 1, layout::channels, same,                                                  \
                        [](const T* src, int srcStep, V* dst, int dstStep, TzoExtent size,                    \
                           const V* const* palettes,                                                          \
                           int bits) { return name(src, srcStep, dst, dstStep, size, *palettes, bits); });
 #define TZO_PALETTES(name, T, layout)                                                                        \
-    checkPalette<T, T>(#name, layout::stride, layout::used, layout::stride, same, name);
+    checkPalette<T, T>(#name, layout::channels, layout::used, layout::channels, same, name);
 #define TZO_PALETTES_ALPHA(name, T, Order)                                                                   \
     checkPalette<T, T>(#name, 3, 3, 4, Order::place,                                                         \
                        [](const T* src, int srcStep, T* dst, int dstStep, TzoExtent size,                    \
                           const T* const* palettes,                                                          \
                           int bits) { return name(src, srcStep, -1, dst, dstStep, size, palettes, bits); });
-#include "tzoi/lutpalette.inc"
+#include "convert/lutpalette.inc"
 }
 
 TEST(LUTPalette, AlphaValues)
@@ -379,5 +379,5 @@ TEST(LUTPalette, AlphaValues)
         EXPECT_EQ(StatusOk, name(src, 3 * sizeof(T), alpha, dst, sizeof(dst), {1, 1}, palettes, 1));         \
         EXPECT_EQ(alpha > std::numeric_limits<T>::max() ? 99 : alpha, dst[Order::alpha]) << #name;           \
     }
-#include "tzoi/lutpalette.inc"
+#include "convert/lutpalette.inc"
 }

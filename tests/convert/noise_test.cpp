@@ -15,7 +15,7 @@ template <class T, class L, class Call, class Row> void checkOrder(const char* n
 {
     for (const TzoExtent size : {TzoExtent{1, 5}, TzoExtent{4, 2}, TzoExtent{7, 3}})
         for (const Placement placement : {placements[0], placements[1]}) {
-            Canvas<T> image(size, L::stride, placement), values({size.width * size.height * L::used, 1}, 1);
+            Canvas<T> image(size, L::channels, placement), values({size.width * size.height * L::used, 1}, 1);
             image.fill(RandomValues<T>(1));
             const auto eachColour = [&](auto f) {
                 int i = 0;
@@ -39,7 +39,7 @@ template <class T, class L, class Call> void checkNoiseStatuses(const char* name
 {
     T image[4] = {};
     Tzo32u seed = 5;
-    const auto emptyRow = L::stride > 1 && !L::keepsAlpha ? StatusBadSize : StatusNullPointer;
+    const auto emptyRow = L::channels > 1 && !L::keepsAlpha ? StatusBadSize : StatusNullPointer;
     EXPECT_EQ(emptyRow, call(nullptr, 0, TzoExtent{0, 1}, 0, 1, &seed)) << name;
     EXPECT_EQ(StatusNullPointer, call(nullptr, 0, TzoExtent{1, 0}, 0, 1, &seed)) << name;
     EXPECT_EQ(StatusNullPointer, call(image, 0, TzoExtent{1, 0}, 0, 1, nullptr)) << name;
@@ -123,8 +123,8 @@ TEST(Noise, EveryForm)
         checkOrder<T, tzo::layout>(#name, name, family##_32f_C1IR);                                          \
     checkNoiseStatuses<T, tzo::layout>(#name, name);
 #define TZO_ADD_RAND(name, T, layout) TZO_CHECK_NOISE(tzoiAddRandUniform_Direct, name, T, layout)
-#include "tzoi/addranduniform.inc"
+#include "convert/addranduniform.inc"
 #undef TZO_ADD_RAND
 #define TZO_ADD_RAND(name, T, layout) TZO_CHECK_NOISE(tzoiAddRandGauss_Direct, name, T, layout)
-#include "tzoi/addrandgauss.inc"
+#include "convert/addrandgauss.inc"
 }

@@ -75,7 +75,7 @@ TEST(Scale, EveryForm)
     checkStatuses<S, D>(#name, false, [](auto... arguments) { return name(arguments..., 0, 1); });           \
     EXPECT_EQ(StatusEmptyValueRange, name(nullptr, 0, nullptr, 0, {0, 0}, 1, 1));                            \
     EXPECT_EQ(StatusEmptyValueRange, name(nullptr, 0, nullptr, 0, {0, 0}, 2, 1));
-#include "tzoi/scale.inc"
+#include "convert/scale.inc"
 }
 
 // The two ways differ by 1 at 128 values; nowhere does either leave the range.

@@ -40,7 +40,7 @@ struct Plan {
 // One-channel forms take the value itself.
 template <class L, class T> auto valueFor(const T* values)
 {
-    if constexpr (L::stride == 1)
+    if constexpr (L::channels == 1)
         return *values;
     else
         return values;
@@ -94,7 +94,7 @@ std::vector<double> describe(const TzoHogParams& params, TzoCoord window, auto g
 
 template <class L, class T> void checkDescriptors(const char* name, auto call)
 {
-    constexpr int channels = L::stride;
+    constexpr int channels = L::channels;
     constexpr TzoBorderMode borders[] = {TzoBorderConstant, TzoBorderReplicate, TzoBorderMirror,
                                          TzoBorderInMemory,
                                          TzoBorderMirror | TzoBorderTopInMemory | TzoBorderRightInMemory};
@@ -166,7 +166,7 @@ template <class L, class T> void checkDescriptors(const char* name, auto call)
                                      });
 TEST(OrientedGradients, EveryForm)
 {
-#include "tzoi/hog.inc"
+#include "features/hog.inc"
 }
 
 // Windows that share blocks, on the grid and off it, in any order and twice, at odd addresses.

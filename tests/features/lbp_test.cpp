@@ -138,8 +138,9 @@ template <class T> void checkDifferences(const char* name, auto call)
 
 #define TZO_LBP(name, S, D, reach)                                                                           \
     checkPatterns<S, D, reach>(#name, 1, [](auto... arguments) { return name(arguments..., 99); });
-TEST(LocalBinaryPatterns, EveryForm){
-#include "tzoi/lbpimage.inc"
+TEST(LocalBinaryPatterns, EveryForm)
+{
+#include "features/lbpimage.inc"
 }
 
 #define TZO_LBP_MODE(name, S, D, reach)                                                                      \
@@ -149,12 +150,13 @@ TEST(LocalBinaryPatterns, EveryForm){
             [=](const S* src, int srcStep, D* dst, int dstStep, TzoExtent size, TzoBorderMode border) {      \
                 return name(src, srcStep, dst, dstStep, size, mode, border, 99);                             \
             });
-TEST(LocalBinaryPatterns, OrdersOfBits){
-#include "tzoi/lbpimagemode.inc"
+TEST(LocalBinaryPatterns, OrdersOfBits)
+{
+#include "features/lbpimagemode.inc"
 }
 
 #define TZO_LBP_HORIZ_CORR(name, T) checkDifferences<T>(#name, name);
 TEST(LocalBinaryPatterns, Differences)
 {
-#include "tzoi/lbpimagehorizcorr.inc"
+#include "features/lbpimagehorizcorr.inc"
 }

@@ -1,6 +1,6 @@
 #include "tzoi/filter.h"
 
-#include "filter/linear_test.h"
+#include "support/linearfilter.h"
 
 using namespace tzo::test;
 

@@ -1,7 +1,7 @@
 #include "tzoi/filter.h"
 
 #include "filter/borderplan.h"
-#include "filter/linear_test.h"
+#include "support/linearfilter.h"
 #include "support/memory.h"
 
 #include <climits>
@@ -58,15 +58,15 @@ void checkFilter(const char* name, TzoExtent size, TzoExtent kernel, TzoBorderMo
     const int right = margin(TzoBorderRightInMemory, (kernel.width - 1) / 2);
     const int bottom = margin(TzoBorderBottomInMemory, (kernel.height - 1) / 2);
     const Placement placement = size.width % 2 ? Placement{1, 5} : Placement{};
-    Surroundings<T> src(size, L::stride, {left + 1 + right, top + 1 + bottom}, {right, bottom}, placement.gap,
-                        placement.offset);
+    Surroundings<T> src(size, L::channels, {left + 1 + right, top + 1 + bottom}, {right, bottom},
+                        placement.gap, placement.offset);
     RandomValues<T> values(size.width);
     src.fill([&] { return static_cast<T>(std::is_floating_point_v<T> ? std::round(values()) : values()); });
     const T value[] = {7, 100, 31, 2};
 
     // Where integer weights become real ones, only powers of two divide exactly.
     const bool isExact16u = std::is_same_v<T, Tzo16u> && (kind == Large || (kind == Few && size.height % 2));
-    const bool isExact = sizeof(T) == 1 || (std::is_same_v<T, Tzo16s> && L::stride == 1) || isExact16u;
+    const bool isExact = sizeof(T) == 1 || (std::is_same_v<T, Tzo16s> && L::channels == 1) || isExact16u;
     if (std::is_same_v<T, Tzo32f>) kind = Real;
     if (kind == Large && !isExact) kind = Few;
     const int divisor = kind == Real ? 4 : kind == Large ? -70000 : isExact ? 6 : 8;
@@ -79,11 +79,11 @@ void checkFilter(const char* name, TzoExtent size, TzoExtent kernel, TzoBorderMo
     for (Tzo32f& weight : quarters) weight /= 4;
 
     constexpr TzoPixelType type = pixelType<T>;
-    Memory built(kernel, size, type, kind == Real ? TzoPixel32f : TzoPixel16s, L::stride);
-    ASSERT_EQ(StatusOk, kind == Real ? tzoiFilterBorderInit_32f(quarters.data(), kernel, type, L::stride,
+    Memory built(kernel, size, type, kind == Real ? TzoPixel32f : TzoPixel16s, L::channels);
+    ASSERT_EQ(StatusOk, kind == Real ? tzoiFilterBorderInit_32f(quarters.data(), kernel, type, L::channels,
                                                                 rounding, built.plan())
                                      : tzoiFilterBorderInit_16s(weights.data(), kernel, divisor, type,
-                                                                L::stride, rounding, built.plan()));
+                                                                L::channels, rounding, built.plan()));
     if (isExact16u) { // no Init function makes such a plan; but for its kind, it is that of 16s
         ASSERT_EQ(StatusOk, tzoiFilterBorderInit_16s(weights.data(), kernel, divisor, TzoPixel16s, 1,
                                                      rounding, built.plan()));
@@ -93,7 +93,7 @@ void checkFilter(const char* name, TzoExtent size, TzoExtent kernel, TzoBorderMo
     const std::vector<Tzo8u> copy(built.planBytes.begin() + 1, built.planBytes.end());
     std::fill(built.planBytes.begin(), built.planBytes.end(), 0xFF);
 
-    Canvas<T> dst(size, L::stride, placement), expected(size, L::stride, placement);
+    Canvas<T> dst(size, L::channels, placement), expected(size, L::channels, placement);
     expected.fill([&](int x, int y, int c) -> T {
         using Sum = std::conditional_t<std::is_floating_point_v<T>, Tzo64f, Tzo64s>;
         auto sum = static_cast<Sum>(-0.0);
@@ -145,10 +145,10 @@ template <class L, class T> void checkBorders(const char* name, auto call)
 template <class L, class T> void checkStatuses(const char* name, auto call)
 {
     const Tzo32f weight = 1;
-    Memory memory({1, 1}, {2, 2}, pixelType<T>, TzoPixel32f, L::stride);
+    Memory memory({1, 1}, {2, 2}, pixelType<T>, TzoPixel32f, L::channels);
     ASSERT_EQ(StatusOk, tzoiFilterBorderInit_32f(&weight, {1, 1}, TzoPixel8u, 1, 0, memory.plan()));
-    const T src[4 * L::stride] = {1};
-    constexpr int step = 2 * L::stride * sizeof(T);
+    const T src[4 * L::channels] = {1};
+    constexpr int step = 2 * L::channels * sizeof(T);
     struct Arguments {
         const T* src;
         int srcStep;
@@ -161,7 +161,7 @@ template <class L, class T> void checkStatuses(const char* name, auto call)
         Tzo8u* buffer;
     };
     const auto expect = [&](TzoResultCode expected, auto spoil) {
-        T dst[4 * L::stride] = {};
+        T dst[4 * L::channels] = {};
         Arguments a{src, step, dst, step, {2, 2}, TzoBorderReplicate, src, memory.plan(), memory.buffer()};
         spoil(a);
         EXPECT_EQ(expected,
@@ -197,7 +197,7 @@ template <class L, class T> void checkStatuses(const char* name, auto call)
 
 TEST(FilterBorder, EveryForm)
 {
-#include "tzoi/filterborder.inc"
+#include "filter/filterborder.inc"
 }
 
 // Floating-point sums show their order: pixels at the border have the same as all others.
@@ -208,22 +208,22 @@ template <class L> static void checkOrder(auto filter)
     RandomValues<Tzo32f> values(1);
     std::vector<Tzo32f> weights(kernel.width * kernel.height);
     for (Tzo32f& weight : weights) weight = values();
-    Canvas<Tzo32f> all({size.width + kernel.width - 1, size.height + kernel.height - 1}, L::stride);
+    Canvas<Tzo32f> all({size.width + kernel.width - 1, size.height + kernel.height - 1}, L::channels);
     all.fill([&](int x, int y, int) {
         const bool isInside = x >= left && x < left + size.width && y >= top && y < top + size.height;
         return isInside ? values() : 0.1F;
     });
-    const Tzo32f* const src = all.data() + (top * all.extent().width + left) * L::stride;
+    const Tzo32f* const src = all.data() + (top * all.extent().width + left) * L::channels;
     const Tzo32f value[] = {0.1F, 0.1F, 0.1F, 0.1F};
 
-    Memory memory(kernel, size, TzoPixel32f, TzoPixel32f, L::stride);
-    tzoiFilterBorderInit_32f(weights.data(), kernel, TzoPixel32f, L::stride, 0, memory.plan());
-    Canvas<Tzo32f> madeUp(size, L::stride), inMemory(size, L::stride);
+    Memory memory(kernel, size, TzoPixel32f, TzoPixel32f, L::channels);
+    tzoiFilterBorderInit_32f(weights.data(), kernel, TzoPixel32f, L::channels, 0, memory.plan());
+    Canvas<Tzo32f> madeUp(size, L::channels), inMemory(size, L::channels);
     filter(src, all.step(), madeUp.data(), madeUp.step(), size, TzoBorderConstant, value, memory.plan(),
            memory.buffer());
     filter(src, all.step(), inMemory.data(), inMemory.step(), size, TzoBorderInMemory, value, memory.plan(),
            memory.buffer());
-    EXPECT_TRUE(madeUp == inMemory) << L::stride;
+    EXPECT_TRUE(madeUp == inMemory) << L::channels;
 }
 
 TEST(FilterBorder, EveryPixelAlike)

@@ -1,7 +1,7 @@
 // Filters with integer weights, against their definition in 64-bit integers.
 #include "tzoi/filter.h"
 
-#include "filter/linear_test.h"
+#include "support/linearfilter.h"
 #include "support/memory.h"
 
 #include <climits>
@@ -42,7 +42,7 @@ void checkFilter(const char* name, TzoExtent shape, Rule rule, TzoRounding round
     // More than one tile; a kernel that is added in parts; anchors inside and outside.
     const Region regions[] = {{{1, 1}, {1, 1}, {0, 0}},
                               {{37, 5}, {3, 3}, {1, 1}},
-                              {{513 / L::stride + 1, 18}, {4, 2}, {-1, 2}},
+                              {{513 / L::channels + 1, 18}, {4, 2}, {-1, 2}},
                               {{70, 3}, {35, 19}, {17, 20}}};
     // Sums of 16, 32 and 64 bits, and every kind of divisor.
     struct Scale {
@@ -80,9 +80,9 @@ void checkFilter(const char* name, TzoExtent shape, Rule rule, TzoRounding round
                                  (sizeof(T) == 2 && (r.kernel.width < 3 || magnitude > 65534));
 
             const Placement place = placements[r.size.width % 2];
-            Surroundings<T> src(r.size, L::stride, r.kernel, r.anchor, place.gap, place.offset);
+            Surroundings<T> src(r.size, L::channels, r.kernel, r.anchor, place.gap, place.offset);
             src.fill([values = RandomValues<T>(r.size.height)]() mutable { return values(); });
-            Canvas<T> dst(r.size, L::stride, place), expected(r.size, L::stride, place);
+            Canvas<T> dst(r.size, L::channels, place), expected(r.size, L::channels, place);
             dst.fill(RandomValues<T>(1));
             expected.fill([&](int x, int y, int c) {
                 if (c >= L::used) return dst.get(x, y, c);
@@ -145,7 +145,7 @@ void check(const char* name, TzoExtent shape, Rule rule, const Filter<T, Tzo32s>
 {
     checkFilter<L, T, Tzo32s>(name, shape, rule, TzoRoundHalfEven, filter);
     checkReciprocal<T>(name, shape, filter);
-    checkStatuses<T, Tzo32s>(name, rule, !shape.width && L::stride > 1 && !L::keepsAlpha, filter);
+    checkStatuses<T, Tzo32s>(name, rule, !shape.width && L::channels > 1 && !L::keepsAlpha, filter);
 }
 
 template <class T> constexpr Rule lineRule = sizeof(T) == 1 ? Rule::MultipliesSums : Rule::MultipliesWeights;
@@ -155,7 +155,7 @@ template <class T> constexpr Rule lineRule = sizeof(T) == 1 ? Rule::MultipliesSu
 #define TZO_FILTER_INTEGER(name, T, layout)                                                                  \
     check<tzo::layout, T>(                                                                                   \
         #name, {1, 1},                                                                                       \
-        std::is_same_v<T, Tzo16s> && tzo::layout::stride == 1 ? Rule::MultipliesSums : lineRule<T>,          \
+        std::is_same_v<T, Tzo16s> && tzo::layout::channels == 1 ? Rule::MultipliesSums : lineRule<T>,        \
         [](const T* src, int srcStep, T* dst, int dstStep, TzoExtent size, const Tzo32s* weights,            \
            TzoExtent kernel, TzoCoord anchor, int divisor, TzoRounding) {                                    \
             return name(src, srcStep, dst, dstStep, size, weights, kernel, anchor, divisor);                 \
@@ -173,15 +173,15 @@ template <class T> constexpr Rule lineRule = sizeof(T) == 1 ? Rule::MultipliesSu
 
 TEST(IntegerFilter, EveryForm)
 {
-#include "tzoi/filterinteger.inc"
+#include "filter/filterinteger.inc"
 }
 TEST(IntegerFilter, EveryRow)
 {
-#include "tzoi/filterrowinteger.inc"
+#include "filter/filterrowinteger.inc"
 }
 TEST(IntegerFilter, EveryColumn)
 {
-#include "tzoi/filtercolumninteger.inc"
+#include "filter/filtercolumninteger.inc"
 }
 
 TEST(IntegerFilter, LongKernelsMayFindNoMemory)
@@ -210,7 +210,7 @@ TEST(IntegerFilter, LongKernelsMayFindNoMemory)
     }
 TEST(RoundingFilter, EveryIntegerForm)
 {
-#include "tzoi/filterround.inc"
+#include "filter/filterround.inc"
 }
 #undef TZO_FILTER_ROUND
 #undef TZO_FILTER_ROUND32F
@@ -240,7 +240,7 @@ template <class L, class T> void checkReal(const char* name, RealFilter<T> filte
 #define TZO_FILTER_ROUND32F(name, T, layout) checkReal<tzo::layout, T>(#name, name);
 TEST(RoundingFilter, EveryRealForm)
 {
-#include "tzoi/filterround.inc"
+#include "filter/filterround.inc"
 }
 
 // What a kernel makes of a flat image of up to four channels; of one row, unless it is a column.
@@ -348,5 +348,5 @@ static void checkSizeQuery(const char* name, auto query, int perPixel, int besid
 #define TZO_FILTER_ROUND_SIZE(name, perPixel, besides) checkSizeQuery(#name, name, perPixel, besides);
 TEST(RoundingFilter, EveryQueryRefusesWhatDoesNotFit)
 {
-#include "tzoi/filterround.inc"
+#include "filter/filterround.inc"
 }

@@ -54,8 +54,7 @@ template <class Order> void check(const char* name, const char* const (&formulas
 {
     std::mt19937 random(1);
     std::normal_distribution<float> normal;
-    [&]<int... i>(std::integer_sequence<int, i...>)
-    {
+    [&]<int... i>(std::integer_sequence<int, i...>) {
         const auto one = [&](int n, float (*add)(float, const float*)) {
             for (int times = 0; times < 1000; ++times) {
                 float p[8];
@@ -66,8 +65,7 @@ template <class Order> void check(const char* name, const char* const (&formulas
             }
         };
         (one(i + 1, added<Order, i + 1>), ...);
-    }
-    (std::make_integer_sequence<int, 8>{});
+    }(std::make_integer_sequence<int, 8>{});
 }
 
 } // namespace

@@ -1,6 +1,6 @@
 #include "tzoi/filter.h"
 
-#include "filter/linear_test.h"
+#include "support/linearfilter.h"
 
 using namespace tzo::test;
 
@@ -26,25 +26,25 @@ using namespace tzo::test;
                              TzoExtent kernel, TzoCoord anchor) {                                            \
             return name(src, srcStep, dst, dstStep, size, k, kernel.height, anchor.y);                       \
         };                                                                                                   \
-        constexpr bool sizeFirst = tzo::layout::stride > 1 && !tzo::layout::keepsAlpha;                      \
+        constexpr bool sizeFirst = tzo::layout::channels > 1 && !tzo::layout::keepsAlpha;                    \
         checkFilter<tzo::layout, T, T, K>(#name, {0, 1}, call);                                              \
         checkStatuses<tzo::layout, T, T, K>(#name, sizeFirst, 1, call);                                      \
     }
 
 TEST(Filter, EveryForm)
 {
-#include "tzoi/filter.inc"
-#include "tzoi/filter32f.inc"
+#include "filter/filter.inc"
+#include "filter/filter32f.inc"
 }
 TEST(Filter, EveryRow)
 {
-#include "tzoi/filterrow.inc"
-#include "tzoi/filterrow32f.inc"
+#include "filter/filterrow.inc"
+#include "filter/filterrow32f.inc"
 }
 TEST(Filter, EveryColumn)
 {
-#include "tzoi/filtercolumn.inc"
-#include "tzoi/filtercolumn32f.inc"
+#include "filter/filtercolumn.inc"
+#include "filter/filtercolumn32f.inc"
 }
 
 // Sums of floats depend on the order of additions, so this shows whether that ever changes: with the width, the place
@@ -52,18 +52,18 @@ TEST(Filter, EveryColumn)
 template <class L, class T, class Call> void checkAlike(const char* name, Call call)
 {
     constexpr int width = 75, height = 5, taps = 13;
-    std::vector<T> src((width + taps) * (height + taps) * L::stride), weights(taps * taps);
+    std::vector<T> src((width + taps) * (height + taps) * L::channels), weights(taps * taps);
     RandomValues<T> values(1);
     for (T& value : src) value = values();
     for (T& weight : weights) weight = values();
-    const int step = (width + taps) * L::stride * int{sizeof(T)};
-    Canvas<T> all({width, height}, L::stride);
+    const int step = (width + taps) * L::channels * int{sizeof(T)};
+    Canvas<T> all({width, height}, L::channels);
     ASSERT_EQ(StatusOk,
               call(src.data(), step, all.data(), all.step(), TzoExtent{width, height}, weights.data()));
     for (int y = 0; y < height; ++y)
         for (int x = 0; x < width; ++x) {
-            Canvas<T> one({1, 1}, L::stride);
-            const T* from = src.data() + (y * (width + taps) + x) * L::stride;
+            Canvas<T> one({1, 1}, L::channels);
+            const T* from = src.data() + (y * (width + taps) + x) * L::channels;
             ASSERT_EQ(StatusOk, call(from, step, one.data(), one.step(), TzoExtent{1, 1}, weights.data()));
             for (int c = 0; c < L::used; ++c)
                 ASSERT_EQ(all.get(x, y, c), one.get(0, 0, c)) << name << " " << x;
@@ -84,9 +84,9 @@ TEST(Filter, EveryPixelAlike)
 #define TZO_FILTER_ROW(name, T, layout, K)                                                                   \
     checkAlike<tzo::layout, T>(#name, [](auto... image) { return name(image..., 13, 12); });
 #define TZO_FILTER_COLUMN TZO_FILTER_ROW
-#include "tzoi/filter.inc"
-#include "tzoi/filtercolumn.inc"
-#include "tzoi/filterrow.inc"
+#include "filter/filter.inc"
+#include "filter/filtercolumn.inc"
+#include "filter/filterrow.inc"
 }
 
 // Kernels that work memory holds, and those that are added in blocks.

@@ -1,6 +1,6 @@
 #include "tzoi/filter.h"
 
-#include "filter/linear_test.h"
+#include "support/linearfilter.h"
 
 using namespace tzo::test;
 
@@ -24,13 +24,14 @@ template <class L, class T> void checkSums(const char* name, TzoExtent along, Su
             // Windows reach as far as those of a kernel whose anchor counts from the other end.
             const TzoExtent window{along.width ? c.mask : 1, along.height ? c.mask : 1};
             const int reversed = c.mask - 1 - c.anchor;
-            Surroundings<T> src(c.size, L::stride, window, {along.width * reversed, along.height * reversed},
-                                placement.gap, placement.offset);
+            Surroundings<T> src(c.size, L::channels, window,
+                                {along.width * reversed, along.height * reversed}, placement.gap,
+                                placement.offset);
             src.fill([&, values = RandomValues<T>(c.mask)]() mutable {
                 const T value = values();
                 return c.mask < 1000 ? value : static_cast<T>(std::numeric_limits<T>::max() - (value & 3));
             });
-            Canvas<Tzo32f> dst(c.size, L::stride, placement), expected(c.size, L::stride, placement);
+            Canvas<Tzo32f> dst(c.size, L::channels, placement), expected(c.size, L::channels, placement);
             expected.fill([&](int x, int y, int channel) {
                 Tzo64s sum = 0;
                 for (int i = -c.anchor; i < c.mask - c.anchor; ++i)
@@ -72,13 +73,13 @@ void checkStatuses(const char* name, bool sizeFirst, TzoResultCode noWidth, TzoR
     }
 #define TZO_SUM_WINDOW_COLUMN(name, T, layout)                                                               \
     {                                                                                                        \
-        constexpr bool sizeFirst = sizeof(T) == 2 && tzo::layout::stride == 3;                               \
+        constexpr bool sizeFirst = sizeof(T) == 2 && tzo::layout::channels == 3;                             \
         checkSums<tzo::layout, T>(#name, {0, 1}, name);                                                      \
         checkStatuses<T>(#name, sizeFirst, sizeFirst ? StatusBadSize : StatusNoMemory,                       \
                          sizeFirst ? StatusBadSize : StatusOk, name);                                        \
     }
 TEST(SumWindow, EveryForm)
 {
-#include "tzoi/sumwindowcolumn.inc"
-#include "tzoi/sumwindowrow.inc"
+#include "filter/sumwindowcolumn.inc"
+#include "filter/sumwindowrow.inc"
 }

@@ -86,7 +86,7 @@ template <class S, class D> void checkBorders(const char* name, const std::strin
         EXPECT_EQ(StatusOk, name({100, 50}, TzoMask5x5, &bytes));                                            \
         EXPECT_EQ(sizeof(S) == 1 ? 768 : 7008, bytes);                                                       \
     }
-#include "tzoi/filterfixedborder.inc"
+#include "fixedfilter/filterfixedborder.inc"
 
 // Wide images go another way.
 TEST(FixedBorder, RowsOfAnyWidthAreFilteredAlike)

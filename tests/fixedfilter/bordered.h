@@ -1,7 +1,7 @@
 // A source image with whatever lies in memory around it, and the values that a border makes up beyond.
 #pragma once
 
-#include "filter/linear_test.h"
+#include "support/linearfilter.h"
 
 namespace tzo::test {
 

@@ -68,8 +68,8 @@ void checkGradients(const char* name, const std::string& filter, auto call)
                 const int side = mask % 10;
                 const Placement placement{int(turn % 3 * sizeof(T)), int(turn % 2 * sizeof(T))};
                 const TzoNormKind norm = ++turn % 2 ? TzoNormL1 : TzoNormL2;
-                const BorderedSource<T> src(size, L::stride, side / 2, border, placement);
-                const int bytes = bufferSize(size, mask, pixelType<T>, L::stride);
+                const BorderedSource<T> src(size, L::channels, side / 2, border, placement);
+                const int bytes = bufferSize(size, mask, pixelType<T>, L::channels);
                 Canvas<D> gx(size, 1, {0, 4}), gy(size, 1, {4, 0}), magnitude(size, 1, {2, 8});
                 Canvas<Tzo32f> angle(size, 1, {1, 4});
                 // Each result alone, some together, all.
@@ -84,7 +84,7 @@ void checkGradients(const char* name, const std::string& filter, auto call)
                 const Weights across = weightsOf(filter + "Vert", side),
                               down = weightsOf(filter + "Horiz", side);
                 const auto at = [&](int x, int y) {
-                    return gradientAt<T, D>(src, L::stride, x, y, across, down, norm);
+                    return gradientAt<T, D>(src, L::channels, x, y, across, down, norm);
                 };
                 const std::string what = std::string(name) + " " + std::to_string(size.width) + " x " +
                                          std::to_string(size.height) + ", side " + std::to_string(side) +
@@ -103,7 +103,7 @@ void checkGradients(const char* name, const std::string& filter, auto call)
 // The last argument but one is a value or a pointer, by the number of channels.
 template <class L> auto borderValue(const auto* values)
 {
-    if constexpr (L::stride == 1)
+    if constexpr (L::channels == 1)
         return *values;
     else
         return values;
@@ -145,7 +145,7 @@ template <class L> auto borderValue(const auto* values)
     }
 #define TZO_GRADIENT_SIZE(name)
 #define TZO_GRADIENT_MAGNITUDE_SIZE(name)
-#include "tzoi/gradientvector.inc"
+#include "fixedfilter/gradientvector.inc"
 
 TEST(Gradient, StatusesComeInOrder)
 {

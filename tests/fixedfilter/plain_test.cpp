@@ -1,7 +1,7 @@
 #include "tzoi/fixedfilter.h"
 
-#include "filter/linear_test.h"
 #include "fixedfilter/weights.h"
+#include "support/linearfilter.h"
 
 #include <immintrin.h>
 
@@ -18,14 +18,14 @@ template <class L, class S, class D> void checkFilter(const char* name, const We
             // Small numbers come up often enough for sums that lie halfway.
             RandomValues<S> values(size.width);
             int turn = 0;
-            Surroundings<S> src(size, L::stride, {side, side}, {reach, reach}, placement.gap,
+            Surroundings<S> src(size, L::channels, {side, side}, {reach, reach}, placement.gap,
                                 placement.offset);
             src.fill([&] {
                 return static_cast<S>(std::is_floating_point_v<S> || turn++ % 200 > 100 ? int(values()) % 16
                                                                                         : values());
             });
-            Canvas<D> dst(size, L::stride, {placement.offset, placement.gap}),
-                expected(size, L::stride, {placement.offset, placement.gap});
+            Canvas<D> dst(size, L::channels, {placement.offset, placement.gap}),
+                expected(size, L::channels, {placement.offset, placement.gap});
             dst.fill(RandomValues<D>(1));
             expected.fill([&](int x, int y, int c) -> D {
                 if (c >= L::used) return dst.get(x, y, c);
@@ -88,15 +88,15 @@ void checkStatuses(TzoResultCode (*call)(const S*, int, D*, int, TzoExtent, Mask
     }
 #define TZO_FIXED_MASK(...) TZO_FIXED_BOTH(__VA_ARGS__, StatusBadMaskSize)
 #define TZO_FIXED_ANY_MASK(...) TZO_FIXED_BOTH(__VA_ARGS__, StatusOk)
-#include "tzoi/filtergauss.inc"
-#include "tzoi/filterhipass.inc"
-#include "tzoi/filterlaplace.inc"
-#include "tzoi/filterlowpass.inc"
-#include "tzoi/filterprewitt.inc"
-#include "tzoi/filterroberts.inc"
-#include "tzoi/filterscharr.inc"
-#include "tzoi/filtersharpen.inc"
-#include "tzoi/filtersobel.inc"
+#include "fixedfilter/filtergauss.inc"
+#include "fixedfilter/filterhipass.inc"
+#include "fixedfilter/filterlaplace.inc"
+#include "fixedfilter/filterlowpass.inc"
+#include "fixedfilter/filterprewitt.inc"
+#include "fixedfilter/filterroberts.inc"
+#include "fixedfilter/filterscharr.inc"
+#include "fixedfilter/filtersharpen.inc"
+#include "fixedfilter/filtersobel.inc"
 
 // A pixel's value does not depend on its place, nor on the size of the call, which decides how results are stored.
 TEST(Fixed, LargeImagesAreFilteredLikeTheirParts)

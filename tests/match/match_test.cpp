@@ -114,8 +114,8 @@ void checkMatch(const char* name, Kind kind, Function<T, D, More...> function)
         SCOPED_TRACE(testing::Message() << size.width << " x " << size.height << " in " << srcSize.width
                                         << " x " << srcSize.height);
         const TzoExtent map = resultSize(kind.shape, srcSize, size);
-        Canvas<T> src(srcSize, L::stride, {1, 5}), pattern(size, L::stride, {3, 2});
-        Canvas<D> dst(map, L::stride, {2, 7});
+        Canvas<T> src(srcSize, L::channels, {1, 5}), pattern(size, L::channels, {3, 2});
+        Canvas<D> dst(map, L::channels, {2, 7});
         RandomValues<T> random(seed++);
         src.fill(random);
         pattern.fill(
@@ -175,12 +175,12 @@ void checkKinds(const char* name, bool distances, Function<T, D, More...> functi
 TEST(Match, CrossCorrelation)
 {
     constexpr bool distances = false;
-#include "tzoi/crosscorr.inc"
+#include "match/crosscorr.inc"
 }
 TEST(Match, SquaredDistance)
 {
     constexpr bool distances = true;
-#include "tzoi/sqrdistance.inc"
+#include "match/sqrdistance.inc"
 }
 #undef TZO_MATCH_R
 #undef TZO_MATCH_RSfs

@@ -1,7 +1,7 @@
 #include "tzoi/median.h"
 
-#include "filter/linear_test.h"
 #include "support/core.h"
+#include "support/linearfilter.h"
 #include "support/memory.h"
 
 #include <algorithm>
@@ -24,11 +24,11 @@ template <class L, class T>
 void check(const char* name, TzoExtent size, TzoExtent mask, TzoCoord anchor, Placement placement, auto call,
            auto expected)
 {
-    Surroundings<T> src(size, L::stride, mask, {mask.width - 1 - anchor.x, mask.height - 1 - anchor.y},
+    Surroundings<T> src(size, L::channels, mask, {mask.width - 1 - anchor.x, mask.height - 1 - anchor.y},
                         placement.gap, placement.offset);
     RandomValues<T> random(size.width + mask.height);
     src.fill([&] { return random(); });
-    Canvas<T> dst(size, L::stride, placement), wanted(size, L::stride, placement);
+    Canvas<T> dst(size, L::channels, placement), wanted(size, L::channels, placement);
     dst.fill(RandomValues<T>(1));
     wanted.fill([&](int x, int y, int c) {
         const auto at = [&](int i, int j, int channel) { return src.get(x + i, y + j, channel); };
@@ -111,8 +111,8 @@ void checkMasks(const char* name, TzoMaskCode small, TzoMaskCode large, auto cal
     checkMask<L, T>(name, small, call, isInside);
     checkMask<L, T>(name, large, call, isInside);
 
-    const T src[L::stride] = {};
-    T dst[L::stride] = {};
+    const T src[L::channels] = {};
+    T dst[L::channels] = {};
     EXPECT_EQ(StatusNullPointer, call(nullptr, 9, dst, 9, {0, 1}, small)) << name;
     EXPECT_EQ(StatusNullPointer, call(src, 9, nullptr, 9, {0, 1}, small)) << name;
     EXPECT_EQ(StatusBadSize, call(src, 0, dst, 9, {0, 1}, small)) << name;
@@ -157,7 +157,7 @@ template <class L, class T> void checkColours(const char* name, auto call)
 #define TZO_FILTER_MEDIAN_BUFFER(name, T, layout) checkRectangles<tzo::layout, T>(#name, buffered(name));
 TEST(FilterMedian, Rectangles)
 {
-#include "tzoi/filtermedian.inc"
+#include "median/filtermedian.inc"
 }
 
 // Small masks share networks of larger ones; the others are one step beyond.
@@ -194,15 +194,15 @@ TEST(FilterMedian, TilesFitTheBuffer)
     checkMasks<tzo::layout, T>(#name, TzoMask3x3, TzoMask5x5, name, [](int i, int j) { return !i || !j; });
 TEST(FilterMedian, LinesAndCrosses)
 {
-#include "tzoi/filtermediancross.inc"
-#include "tzoi/filtermedianhoriz.inc"
-#include "tzoi/filtermedianvert.inc"
+#include "median/filtermediancross.inc"
+#include "median/filtermedianhoriz.inc"
+#include "median/filtermedianvert.inc"
 }
 
 #define TZO_FILTER_MEDIAN_COLOR(name, T, layout) checkColours<tzo::layout, T>(#name, name);
 TEST(FilterMedian, WholePixels)
 {
-#include "tzoi/filtermediancolor.inc"
+#include "median/filtermediancolor.inc"
     // Of two colours with the same distance to all others, the first.
     const Tzo8u src[] = {0, 0, 30, 0, 10, 0, 10, 0, 0,  0, 10, 0, 10, 0,
                          0, 0, 10, 0, 10, 0, 0,  0, 10, 0, 10, 0, 0};

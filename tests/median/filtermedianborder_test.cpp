@@ -92,7 +92,7 @@ template <class T> void checkBorders(const char* name, auto call)
 #define TZO_FILTER_MEDIAN_BORDER(name, T) checkBorders<T>(#name, name);
 TEST(FilterMedianBorder, EveryType)
 {
-#include "tzoi/filtermedianborder.inc"
+#include "median/filtermedianborder.inc"
 }
 
 TEST(FilterMedianBorder, Arguments)

@@ -1,6 +1,6 @@
 #include "tzoi/morph.h"
 
-#include "box/windows_test.h"
+#include "support/windows.h"
 
 using namespace tzo::test;
 
@@ -30,9 +30,9 @@ template <class L, class T> void check(const char* name, auto extreme, Filter<T>
 
     // The first failure decides. Rows are four pixels long with those beside them.
     T image[64] = {};
-    T* const src = image + 5 * L::stride;
+    T* const src = image + 5 * L::channels;
     T* const dst = image + 56;
-    constexpr int pixel = L::stride * sizeof(T);
+    constexpr int pixel = L::channels * sizeof(T);
     EXPECT_EQ(StatusNullPointer, filter(nullptr, 0, dst, 0, {0, 1})) << name;
     EXPECT_EQ(StatusNullPointer, filter(src, 0, nullptr, 0, {0, 1})) << name;
     EXPECT_EQ(StatusBadStep, filter(src, 0, dst, 1, {0, 1})) << name;
@@ -50,7 +50,7 @@ template <class L, class T> void check(const char* name, auto extreme, FilterInP
             name, c, placement, [&](T* image, int step) { return filter(image, step, c.size); }, result);
     });
     T image[64] = {};
-    constexpr int pixel = L::stride * sizeof(T);
+    constexpr int pixel = L::channels * sizeof(T);
     EXPECT_EQ(StatusNullPointer, filter(nullptr, 0, {0, 1})) << name;
     EXPECT_EQ(StatusBadStep, filter(image, 0, {0, 1})) << name;
     EXPECT_EQ(StatusBadSize, filter(image, 1, {0, 1})) << name;
@@ -64,7 +64,7 @@ TEST(Dilate3x3, EveryForm)
     constexpr auto largest = [](auto begin, auto end) { return std::max_element(begin, end); };
 #define TZO_DILATE3X3_R(name, T, layout) check<tzo::layout, T>(#name, largest, name);
 #define TZO_DILATE3X3_IR TZO_DILATE3X3_R
-#include "tzoi/dilate3x3.inc"
+#include "morph/dilate3x3.inc"
 }
 
 TEST(Erode3x3, EveryForm)
@@ -72,5 +72,5 @@ TEST(Erode3x3, EveryForm)
     constexpr auto smallest = [](auto begin, auto end) { return std::min_element(begin, end); };
 #define TZO_ERODE3X3_R(name, T, layout) check<tzo::layout, T>(#name, smallest, name);
 #define TZO_ERODE3X3_IR TZO_ERODE3X3_R
-#include "tzoi/erode3x3.inc"
+#include "morph/erode3x3.inc"
 }

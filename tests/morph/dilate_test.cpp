@@ -1,7 +1,7 @@
 #include "tzoi/morph.h"
 
-#include "box/windows_test.h"
 #include "support/core.h"
+#include "support/windows.h"
 
 #include <cfloat>
 #include <cmath>
@@ -65,7 +65,7 @@ template <class L, class T> void checkStatuses(const char* name, auto filter)
 {
     T image[64] = {};
     const Tzo8u mask[] = {0, 1}, none[] = {0, 0};
-    constexpr int step = 3 * L::stride * sizeof(T);
+    constexpr int step = 3 * L::channels * sizeof(T);
     EXPECT_EQ(StatusNullPointer, filter(nullptr, 0, TzoExtent{0, 1}, mask, TzoExtent{0, 1}, TzoCoord{2, 0}))
         << name;
     EXPECT_EQ(StatusNullPointer, filter(image, 0, TzoExtent{0, 1}, nullptr, TzoExtent{0, 1}, TzoCoord{2, 0}))
@@ -88,7 +88,7 @@ template <class L, class T> void checkStatuses(const char* name, auto filter)
 template <class L, class T> void checkStatuses(const char* name, Filter<T> filter)
 {
     T other[64] = {};
-    constexpr int step = 2 * L::stride * sizeof(T);
+    constexpr int step = 2 * L::channels * sizeof(T);
     checkStatuses<L, T>(
         name, [&](T* src, int srcStep, auto... rest) { return filter(src, srcStep, other, step, rest...); });
     const Tzo8u member = 1;
@@ -110,16 +110,18 @@ constexpr auto smaller = [](auto a, auto b) { return a < b; };
     check<tzo::layout, T>(#name, larger, name);                                                              \
     checkStatuses<tzo::layout, T>(#name, name);
 #define TZO_DILATE_IR TZO_DILATE_R
-TEST(Dilate, EveryForm){
-#include "tzoi/dilate.inc"
+TEST(Dilate, EveryForm)
+{
+#include "morph/dilate.inc"
 }
 
 #define TZO_ERODE_R(name, T, layout)                                                                         \
     check<tzo::layout, T>(#name, smaller, name);                                                             \
     checkStatuses<tzo::layout, T>(#name, name);
 #define TZO_ERODE_IR TZO_ERODE_R
-TEST(Erode, EveryForm){
-#include "tzoi/erode.inc"
+TEST(Erode, EveryForm)
+{
+#include "morph/erode.inc"
 }
 
 TEST(Dilate, Infinities)

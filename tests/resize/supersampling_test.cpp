@@ -26,7 +26,7 @@ template <class T, class L, class Operation> void check(Operation operation, con
     for (const auto& [srcSize, dstSize] : sizes) {
         SCOPED_TRACE(std::string(name) + ", " + text(srcSize) + " to " + text(dstSize));
         const Placement place = placements[turn++ % 2];
-        const int planes = isPlanar ? L::stride : 1, channels = L::stride / planes;
+        const int planes = isPlanar ? L::channels : 1, channels = L::channels / planes;
         std::vector<Canvas<T>> src, dst;
         std::vector<const T*> from;
         std::vector<T*> to;
@@ -39,7 +39,7 @@ template <class T, class L, class Operation> void check(Operation operation, con
             from.push_back(src[i].data());
             to.push_back(dst[i].data());
         }
-        withExactBuffer(bytesFor(srcSize, dstSize, L::stride), [&](Tzo8u* buffer) {
+        withExactBuffer(bytesFor(srcSize, dstSize, L::channels), [&](Tzo8u* buffer) {
             if constexpr (isPlanar)
                 EXPECT_EQ(StatusOk, operation(from.data(), src[0].step(), srcSize, to.data(), dst[0].step(),
                                               dstSize, buffer));
@@ -73,7 +73,7 @@ TEST(SuperSampling, EveryForm)
     using namespace tzo;
 #define TZO_SUPER_SAMPLING(name, T, layout) check<T, layout>(name, #name);
 #define TZO_SUPER_SAMPLING_PLANES TZO_SUPER_SAMPLING
-#include "tzoi/supersampling.inc"
+#include "resize/supersampling.inc"
 }
 
 namespace {

@@ -1,6 +1,6 @@
 #include "tzoi/restore.h"
 
-#include "filter/linear_test.h"
+#include "support/linearfilter.h"
 #include "support/memory.h"
 
 #include <algorithm>

@@ -46,16 +46,16 @@ template <class T, class L> void check(const char* name, Call<T> filter)
                          Placement placement) {
         // The image, and around it more of it, where a border in memory comes from.
         const TzoExtent all{size.width + 2 * radius, size.height + 2 * radius};
-        Canvas<T> image(all, L::stride, placement), dst(size, L::stride, placement);
+        Canvas<T> image(all, L::channels, placement), dst(size, L::channels, placement);
         std::mt19937 random(size.width);
         image.fill(
             [&](int x, int, int) { return static_cast<T>(random() % 60 + (x > all.width / 2 ? 100 : 20)); });
         const auto* const src = reinterpret_cast<const T*>(reinterpret_cast<const Tzo8u*>(image.data()) +
                                                            std::ptrdiff_t{radius} * image.step()) +
-                                radius * L::stride;
+                                radius * L::channels;
 
         constexpr double intensity = 900, spatial = 3;
-        Memory memory(size, radius, typeOf<T>, L::stride, intensity, spatial);
+        Memory memory(size, radius, typeOf<T>, L::channels, intensity, spatial);
         const auto call = [&](const T* from, T* to, int dstStep) {
             return withBuffer(std::ssize(memory.buffer), [&](Tzo8u* buffer) {
                 return filter(from, image.step(), to, dstStep, size, border, constant, memory.get(), buffer);
@@ -82,7 +82,7 @@ template <class T, class L> void check(const char* name, Call<T> filter)
                 for (int u = -radius; u <= radius; ++u) {
                     if (u * u + v * v > radius * radius) continue;
                     double difference = 0;
-                    for (int i = 0; i < L::stride; ++i)
+                    for (int i = 0; i < L::channels; ++i)
                         difference += std::abs(pixel(x + u, y + v, i) - pixel(x, y, i));
                     const double weight = std::exp(-difference * difference / (2 * intensity) -
                                                    (u * u + v * v) / (2 * spatial));
@@ -114,10 +114,10 @@ template <class T, class L> void check(const char* name, Call<T> filter)
 
     // What differs too much does not count at all, even where no difference is allowed.
     for (const Tzo32f intensity : {1.0F, 0.0F}) {
-        Canvas<T> image({9, 9}, L::stride);
+        Canvas<T> image({9, 9}, L::channels);
         image.fill([](int x, int y, int) { return static_cast<T>(x == 4 && y == 4 ? 250 : 0); });
         const Canvas<T> before = image;
-        Memory memory({9, 9}, 2, typeOf<T>, L::stride, intensity, 100);
+        Memory memory({9, 9}, 2, typeOf<T>, L::channels, intensity, 100);
         ASSERT_EQ(StatusOk, filter(image.data(), image.step(), image.data(), image.step(), {9, 9},
                                    TzoBorderReplicate, nullptr, memory.get(), memory.buffer.data()));
         EXPECT_TRUE(image == before);
@@ -125,7 +125,8 @@ template <class T, class L> void check(const char* name, Call<T> filter)
 
     const T pixel[3] = {}, &src = pixel[0];
     T dst[3];
-    Memory memory({1, 1}, 1, typeOf<T>, L::stride, 1, 1), other({1, 1}, 1, typeOf<T>, 4 - L::stride, 1, 1);
+    Memory memory({1, 1}, 1, typeOf<T>, L::channels, 1, 1),
+        other({1, 1}, 1, typeOf<T>, 4 - L::channels, 1, 1);
     const auto status = [&](const T* src, TzoExtent size, TzoBorderMode border, Memory& memory,
                             Tzo8u* buffer) {
         return filter(src, 4, dst, 4, size, border, nullptr, memory.get(), buffer);
@@ -144,7 +145,7 @@ template <class T, class L> void check(const char* name, Call<T> filter)
 #define TZO_FILTER_BILATERAL_BORDER(name, T, layout) check<T, tzo::layout>(#name, name);
 TEST(FilterBilateralBorder, EveryForm)
 {
-#include "tzoi/filterbilateralborder.inc"
+#include "restore/filterbilateralborder.inc"
 }
 
 TEST(FilterBilateralBorder, Sizes)

@@ -23,10 +23,10 @@ Plane extended(const Plane& image, const Plane& kernel, double threshold)
     const int k = int(kernel.size()), before = k / 2, after = k - 1 - before;
     const int width = int(image[0].size()), height = int(image.size());
     // Whether weight t reaches place i of a line, and whether it does from the edge.
-    struct Reach {
+    struct Halo {
         bool isInside, part, whole;
     };
-    const auto reach = [=](int i, int length, int t) -> Reach {
+    const auto reach = [=](int i, int length, int t) -> Halo {
         if (i < before) return {false, t >= k - 1 - i, t >= after};
         if (i >= before + length) return {false, t < after - (i - before - length), t <= after};
         const bool reaches = before - (i - before) <= t && t < length + after - (i - before);
@@ -41,7 +41,7 @@ Plane extended(const Plane& image, const Plane& kernel, double threshold)
             bool isInside = true;
             for (int i = 0; i < k; ++i)
                 for (int j = 0; j < k; ++j) {
-                    const Reach down = reach(v, height, i), across = reach(u, width, j);
+                    const Halo down = reach(v, height, i), across = reach(u, width, j);
                     isInside = down.isInside && across.isInside;
                     if (down.whole && across.whole) whole += kernel[i][j];
                     // Above and below, the kernel lies mirrored.
@@ -177,7 +177,7 @@ void check(
           });
 TEST(DeconvFFT, DividesSpectra)
 {
-#include "tzoi/deconvfft.inc"
+#include "restore/deconvfft.inc"
 }
 
 #define TZO_DECONV_LR_INIT(name, channels)
@@ -198,7 +198,7 @@ TEST(DeconvFFT, DividesSpectra)
         });
 TEST(DeconvLR, CorrectsEstimates)
 {
-#include "tzoi/deconvlr.inc"
+#include "restore/deconvlr.inc"
 }
 
 // A grey area under a soft kernel; only its border gets lighter.

@@ -1,6 +1,6 @@
 #include "tzoi/restore.h"
 
-#include "filter/linear_test.h"
+#include "support/linearfilter.h"
 #include "support/memory.h"
 
 #include <algorithm>
@@ -54,11 +54,11 @@ template <class T, class L> void check(const char* name, Call<T> filter)
     };
     for (const Case& test : {Case{{1, 1}, {2, 2}, {0, 0}, 0.01F}, Case{{40, 7}, {3, 3}, {1, 1}, 0.001F},
                              Case{{37, 9}, {5, 4}, {4, 1}, 0.004F}, Case{{19, 5}, {4, 7}, {0, 6}, 0},
-                             Case{{2900 / L::stride, 2}, {2, 2}, {1, 0}, 0}, // several strips
+                             Case{{2900 / L::channels, 2}, {2, 2}, {1, 0}, 0}, // several strips
                              Case{{3, 2}, {17, 2}, {9, 0}, 0.002F}, Case{{3, 2}, {2, 300}, {0, 7}, 0}})
         for (const Placement placement : {Placement{}, Placement{1, 5}}) {
             const auto [size, mask, anchor, noise] = test;
-            Surroundings<T> src(size, L::stride, mask, anchor, placement.gap, placement.offset);
+            Surroundings<T> src(size, L::channels, mask, anchor, placement.gap, placement.offset);
             std::mt19937 random(size.width);
             // A slope with noise
             int next = 0;
@@ -81,8 +81,8 @@ template <class T, class L> void check(const char* name, Call<T> filter)
 
             Tzo32f fractions[4] = {noise, noise, noise, noise};
             int bytes = 0;
-            ASSERT_EQ(StatusOk, tzoiFilterWienerGetBufferSize(size, mask, L::stride, &bytes));
-            Canvas<T> dst(size, L::stride, placement);
+            ASSERT_EQ(StatusOk, tzoiFilterWienerGetBufferSize(size, mask, L::channels, &bytes));
+            Canvas<T> dst(size, L::channels, placement);
             dst.fill([](int, int, int) { return T{1}; });
             ASSERT_EQ(StatusOk, withBuffer(bytes, [&](Tzo8u* buffer) {
                           return filter(src.region(), src.step, dst.data(), dst.step(), test.size, test.mask,
@@ -115,7 +115,7 @@ template <class T, class L> void check(const char* name, Call<T> filter)
 #define TZO_FILTER_WIENER(name, T, layout) check<T, tzo::layout>(#name, name);
 TEST(FilterWiener, EveryForm)
 {
-#include "tzoi/filterwiener.inc"
+#include "restore/filterwiener.inc"
 }
 
 // Flat areas stay, even where no noise is expected.

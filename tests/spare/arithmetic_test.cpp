@@ -1,5 +1,5 @@
 // Quotients, conjugates, roots, fills and minima of vectors.
-#include "frame/control.h"
+#include "frame/simd/mxcsr.h"
 #include "spare/complex.h"
 #include "spare/divide.h"
 #include "spare/fill.h"

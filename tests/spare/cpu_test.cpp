@@ -1,6 +1,6 @@
 #include "spare/cpu.h"
 
-#include "frame/control.h"
+#include "frame/simd/mxcsr.h"
 #include "spare/fpstate.h"
 
 #include <array>

@@ -1,6 +1,6 @@
 #include "spare/half.h"
 
-#include "frame/control.h"
+#include "frame/simd/mxcsr.h"
 #include "spare/vectors.h"
 
 #include <algorithm>

@@ -50,13 +50,13 @@ void check(const std::vector<Position>& xs, const std::vector<Position>& ys, Rea
     SCOPED_TRACE(typeid(Kernel).name());
     constexpr int taps = Kernel::taps;
     const TzoExtent size{int(xs.size()), int(ys.size())};
-    Canvas<T> src({22, 22}, L::stride, test::placements[2]), dst(size, L::stride, test::placements[1]);
+    Canvas<T> src({22, 22}, L::channels, test::placements[2]), dst(size, L::channels, test::placements[1]);
     src.fill(test::RandomValues<T>(5));
     dst.fill([](int, int, int) { return 77; });
     std::vector<typename Kernel::Work> work(taps * xs.size() * L::used);
 
     const Image<const T> whole{src.data(), src.step()};
-    ownResizeSqr<Method, L>(whole.from(2, 2 * L::stride), Image<T>{dst.data(), dst.step()},
+    ownResizeSqr<Method, L>(whole.from(2, 2 * L::channels), Image<T>{dst.data(), dst.step()},
                             axisOf<Kernel>(xs), axisOf<Kernel>(ys), work.data(), readable);
     dst.each([&](int x, int y, int c) {
         const auto tap = [&](Position p, int k, Interval inside) {

@@ -1,6 +1,6 @@
 #include "spare/sincos.h"
 
-#include "frame/control.h"
+#include "frame/simd/mxcsr.h"
 #include "spare/vectors.h"
 
 #include <algorithm>
@@ -19,8 +19,8 @@ template <class T> struct Variant {
     double ulps, relative; // the error for moderate arguments
 };
 constexpr Variant<float> singles[] = {
-    {ownSinVecHigh_32f, true, 0.61, 0},   {ownCosVecHigh_32f, false, 0.61, 0},
-    {ownSinVecMedium_32f, true, 2.5, 0},  {ownCosVecMedium_32f, false, 2.5, 0},
+    {ownSinVecHigh_32f, true, 0.61, 0},  {ownCosVecHigh_32f, false, 0.61, 0},
+    {ownSinVecMedium_32f, true, 2.5, 0}, {ownCosVecMedium_32f, false, 2.5, 0},
     {ownSinVecLow_32f, true, 0, 1.7e-4}, {ownCosVecLow_32f, false, 0, 1.7e-4}};
 constexpr Variant<double> doubles[] = {
     {ownSinVec_64f_High, true, 0.55, 0},    {ownCosVec_64f_High, false, 0.55, 0},

@@ -65,12 +65,12 @@ TEST(CubicShift, PlanesOvershootOrSaturate)
 template <class L> void checkLaplace()
 {
     for (const auto& placement : test::placements) {
-        Canvas<Tzo8u> src({9, 5}, L::stride, placement);
-        Canvas<Tzo16s> dst({7, 3}, L::stride, placement);
+        Canvas<Tzo8u> src({9, 5}, L::channels, placement);
+        Canvas<Tzo16s> dst({7, 3}, L::channels, placement);
         src.fill(test::RandomValues<Tzo8u>(4));
         dst.fill([](int, int, int) { return 9999; });
         const Image<const Tzo8u> whole{src.data(), src.step()};
-        ownFilterLaplace3x3_8u16s<L>(whole.from(1, L::stride), {dst.data(), dst.step()}, dst.extent());
+        ownFilterLaplace3x3_8u16s<L>(whole.from(1, L::channels), {dst.data(), dst.step()}, dst.extent());
         dst.each([&](int x, int y, int c) {
             int sum = 0;
             for (int i = 0; i < 9; ++i) sum += (i == 4 ? 8 : -1) * src.get(x + i % 3, y + i / 3, c);

@@ -70,7 +70,7 @@ template <class T, class Call> void checkBlocks(const char* name, Call call)
 TEST(BlockMinMax, EveryForm)
 {
 #define TZO_BLOCK_MIN_MAX(name, T, layout) checkBlocks<T>(#name, name);
-#include "tzoi/blockminmax.inc"
+#include "stats/blockminmax.inc"
 }
 
 // NaN is the result only where there is no number.

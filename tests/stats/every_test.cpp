@@ -1,7 +1,7 @@
 #include "tzoi/compare.h"
 
 #include "frame/image.h"
-#include "stats/values.h"
+#include "support/values.h"
 
 #include <algorithm>
 #include <gtest/gtest.h>
@@ -16,7 +16,7 @@ void checkEvery(const char* name, Function every, Define define)
     unsigned seed = 1;
     for (const TzoExtent size : regions)
         for (const Placement placement : {placements[0], placements[1]}) {
-            Canvas<T> src(size, L::stride, placement), dst(size, L::stride, placement);
+            Canvas<T> src(size, L::channels, placement), dst(size, L::channels, placement);
             src.fill(Choice<T>(seed++));
             dst.fill(Choice<T>(seed++));
             Canvas<T> expected = dst;
@@ -42,14 +42,14 @@ TEST(MinEvery, EveryForm)
 {
 #define TZO_MIN_EVERY(name, T, layout)                                                                       \
     checkEvery<T, tzo::layout>(#name, name, [](T src, T dst) { return src < dst ? src : dst; });
-#include "tzoi/minevery.inc"
+#include "stats/minevery.inc"
 }
 
 TEST(MaxEvery, EveryForm)
 {
 #define TZO_MAX_EVERY(name, T, layout)                                                                       \
     checkEvery<T, tzo::layout>(#name, name, [](T src, T dst) { return src > dst ? src : dst; });
-#include "tzoi/maxevery.inc"
+#include "stats/maxevery.inc"
 }
 
 TEST(Median, IsTheMiddleOneOfThree)

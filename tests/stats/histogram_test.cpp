@@ -79,7 +79,7 @@ template <class T, class L, class Call> void checkRange(const char* name, Call c
     unsigned seed = 1;
     for (const TzoExtent size : sizes)
         for (int first = 0; first < 5; ++first) {
-            Canvas<T> src(size, L::stride, placements[first % 2]);
+            Canvas<T> src(size, L::channels, placements[first % 2]);
             src.fill([random = RandomValues<T>(seed++)](int x, int y, int c) mutable {
                 return (x + y + c) % 2 ? static_cast<T>(random()) : static_cast<T>((x * 7 + y) % 256);
             });
@@ -107,8 +107,8 @@ template <class T, class L, class Call> void checkRange(const char* name, Call c
     fails(StatusBadSize, pixel, 4, {1, 0}, nothing);
     fails(StatusBadStep, pixel, 0, {1, 1}, nothing);
     fails(StatusTooFewHistLevels, pixel, 4, {1, 1}, oneLevel);
-    fails(L::stride > 1 ? StatusTooFewHistLevels : StatusBadSize, pixel, 4, {0, 1}, oneLevel);
-    if (L::stride > 1)
+    fails(L::channels > 1 ? StatusTooFewHistLevels : StatusBadSize, pixel, 4, {0, 1}, oneLevel);
+    if (L::channels > 1)
         fails(StatusTooFewHistLevels, pixel, 4, {1, 1}, [&](auto& channels) {
             oneLevel(channels); // channels are looked at in turn
             noLevels(channels);
@@ -133,7 +133,7 @@ template <class T, class L, class Call> void checkEven(const char* name, Call ca
     SCOPED_TRACE(name);
     for (const TzoExtent size : sizes)
         for (std::size_t first = 0; first < std::size(bounds); ++first) {
-            Canvas<T> src(size, L::stride, placements[1]);
+            Canvas<T> src(size, L::channels, placements[1]);
             src.fill([](int x, int y, int c) { return static_cast<T>((x * 3 + y + c) % 260 - 2); });
             const auto of = [&](int c) { return bounds[(first + c) % std::size(bounds)]; };
             Channels<Tzo32s> channels([&](int c) { return std::vector<Tzo32s>(of(c).levels.size()); });
@@ -179,7 +179,7 @@ template <class T, class L, class Call> void checkPlanned(const char* name, Call
     SCOPED_TRACE(name);
     const std::vector<Tzo32f> levels[] = {
         {0, 10.9F, 20, 128, 255}, {-1000, 1000}, {-3.5F, 0, 7}, {5, 100, 200}};
-    const int channelCount = L::stride;
+    const int channelCount = L::channels;
     Channels<Tzo32f> given([&](int c) { return levels[c]; });
     PlanMemory built(typeOf<T>, given.counts, channelCount);
     ASSERT_EQ(StatusOk,
@@ -194,7 +194,7 @@ template <class T, class L, class Call> void checkPlanned(const char* name, Call
             ASSERT_EQ(std::is_integral_v<T> ? std::trunc(levels[c][i]) : levels[c][i], channels.levels[c][i]);
 
     for (const TzoExtent size : sizes) {
-        Canvas<T> src(size, L::stride, placements[1]);
+        Canvas<T> src(size, L::channels, placements[1]);
         src.fill([](int x, int y, int c) { return static_cast<T>((x * 3 + y + c) % 260 - 2); });
         ASSERT_EQ(StatusOk, withBuffer(memory.buffer.size() - 1, [&](Tzo8u* buffer) {
                       return call(src.data(), src.step(), size, channels, memory.get(), buffer);
@@ -206,7 +206,7 @@ template <class T, class L, class Call> void checkPlanned(const char* name, Call
     }
 
     const T pixel[4] = {};
-    const int step = sizeof(T) * L::stride;
+    const int step = sizeof(T) * L::channels;
     auto* const buffer = memory.buffer.data();
     const auto status = [&](const T* src, int step, TzoExtent size, TzoHistogramPlan* plan, Tzo8u* buffer) {
         return call(src, step, size, channels, plan, buffer);
@@ -234,7 +234,7 @@ TEST(HistogramRange, EveryForm)
     checkRange<T, layout>(#name, [](const T* src, int step, TzoExtent size, const Channels<Level>& all) {    \
         return name(src, step, size, all.histogramPointers, all.levelPointers, all.counts);                  \
     });
-#include "tzoi/histogramrange.inc"
+#include "stats/histogramrange.inc"
 }
 
 TEST(HistogramRange, InfinityAndNaN)
@@ -290,7 +290,7 @@ TEST(HistogramEven, EveryForm)
                                    const Tzo32s* lower, const Tzo32s* upper) {                               \
         return name(src, step, size, all.histogramPointers, all.levelPointers, all.counts, lower, upper);    \
     });
-#include "tzoi/histogrameven.inc"
+#include "stats/histogrameven.inc"
 }
 
 TEST(HistogramEven, OutOfMemory)
@@ -320,7 +320,7 @@ TEST(Histogram, EveryForm)
                                       const TzoHistogramPlan* plan, Tzo8u* buffer) {                         \
         return name(src, step, size, all.histogramPointers, plan, buffer);                                   \
     });
-#include "tzoi/histogram.inc"
+#include "stats/histogram.inc"
 }
 
 TEST(HistogramPlan, EvenLevels)

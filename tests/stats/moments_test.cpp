@@ -54,7 +54,7 @@ template <class Record, class T, class L, class Call> void checkMeasuring(const 
     init(moments);
     unsigned seed = 1;
     for (const TzoExtent size : {TzoExtent{1, 1}, TzoExtent{7, 5}, TzoExtent{8, 1}, TzoExtent{101, 30}}) {
-        Canvas<T> src(size, L::stride, {1, 5});
+        Canvas<T> src(size, L::channels, {1, 5});
         src.fill(RandomValues<T>(seed++));
         ASSERT_EQ(StatusOk, call(src.data(), src.step(), size, moments));
         for (int c = 0; c < L::used; ++c)
@@ -68,7 +68,7 @@ template <class Record, class T, class L, class Call> void checkMeasuring(const 
     }
 
     const T pixel[4] = {};
-    const int step = sizeof(T) * L::stride;
+    const int step = sizeof(T) * L::channels;
     EXPECT_EQ(StatusNullPointer, call(nullptr, step, TzoExtent{1, 1}, moments));
     EXPECT_EQ(StatusNullPointer, call(pixel, step, TzoExtent{1, 1}, nullptr));
     EXPECT_EQ(StatusBadStep, call(pixel, 0, TzoExtent{0, 1}, moments));
@@ -102,7 +102,7 @@ TEST(Moments, EveryForm)
 {
 #define TZO_MOMENTS(name, T, layout, precision)                                                              \
     checkMeasuring<TzoMomentAccumulator_##precision, T, layout>(#name, name);
-#include "tzoi/moments.inc"
+#include "stats/moments.inc"
 }
 
 TEST(Moments, CentralAndNormalized)

@@ -70,7 +70,7 @@ template <class T, class L, class Call> void checkNorm(const char* name, Kind ki
     unsigned seed = 1;
     for (const TzoExtent size : sizes)
         for (const Placement placement : {placements[0], placements[1]}) {
-            Canvas<T> src(size, L::stride, placement);
+            Canvas<T> src(size, L::channels, placement);
             src.fill(RandomValues<T>(seed++));
             Tzo64f norm[] = {7, 7, 7, 7};
             ASSERT_EQ(StatusOk, call(src.data(), src.step(), size, norm));
@@ -95,7 +95,7 @@ void checkTwoImages(const char* name, Kind kind, bool relative, Call call)
     unsigned seed = 1;
     for (const TzoExtent size : sizes)
         for (const Placement placement : {placements[0], placements[1]}) {
-            Canvas<T> a(size, L::stride, placement), b(size, L::stride, {3, 8});
+            Canvas<T> a(size, L::channels, placement), b(size, L::channels, {3, 8});
             a.fill(RandomValues<T>(seed++));
             b.fill(RandomValues<T>(seed++));
             b.set(0, 0, 0, 1); // something to divide by
@@ -135,7 +135,7 @@ TEST(Norm, EveryForm)
 #define TZO_NORM(name, kind, T, layout) checkNorm<T, layout>(#name, kind, name);
 #define TZO_NORM_HINT(name, kind, T, layout)                                                                 \
     checkNorm<T, layout>(#name, kind, [](auto... arguments) { return name(arguments..., TzoHintNone); });
-#include "tzoi/norm.inc"
+#include "stats/norm.inc"
 }
 
 TEST(NormDiff, EveryForm)
@@ -144,7 +144,7 @@ TEST(NormDiff, EveryForm)
 #define TZO_NORM_DIFF_HINT(name, kind, T, layout)                                                            \
     checkTwoImages<T, layout>(#name, kind, false,                                                            \
                               [](auto... arguments) { return name(arguments..., TzoHintAccurate); });
-#include "tzoi/normdiff.inc"
+#include "stats/normdiff.inc"
 }
 
 TEST(NormRel, EveryForm)
@@ -153,7 +153,7 @@ TEST(NormRel, EveryForm)
 #define TZO_NORM_REL_HINT(name, kind, T, layout)                                                             \
     checkTwoImages<T, layout>(#name, kind, true,                                                             \
                               [](auto... arguments) { return name(arguments..., TzoHintFast); });
-#include "tzoi/normrel.inc"
+#include "stats/normrel.inc"
 }
 
 // The largest terms throughout, and more of them than lanes of 32 bits hold. Rows overlap.

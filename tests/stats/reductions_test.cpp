@@ -26,7 +26,7 @@ void forImages(Check check, std::span<const Placement> places = placements)
     unsigned seed = 1;
     for (const TzoExtent size : sizes)
         for (const Placement placement : places) {
-            Canvas<T> src(size, L::stride, placement);
+            Canvas<T> src(size, L::channels, placement);
             src.fill(RandomValues<T>(seed++));
             SCOPED_TRACE(testing::Message() << size.width << " x " << size.height << ", step " << src.step());
             check(src, size);
@@ -57,7 +57,7 @@ template <class T, class L, class Call> void checkSum(const char* name, bool mea
         const double pixels = double{1} * size.width * size.height;
         for (int c = 0; c < L::used; ++c) {
             const auto sum = static_cast<double>(exactSum(src, c));
-            const double expected = !mean ? sum : L::stride == 1 ? sum / pixels : sum * (1 / pixels);
+            const double expected = !mean ? sum : L::channels == 1 ? sum / pixels : sum * (1 / pixels);
             if (std::is_integral_v<T>)
                 ASSERT_EQ(expected, result[c]) << "channel " << c;
             else
@@ -176,7 +176,7 @@ TEST(Sum, EveryForm)
 #define TZO_SUM(name, T, layout) checkSum<T, layout>(#name, false, name);
 #define TZO_SUM_HINT(name, T, layout)                                                                        \
     checkSum<T, layout>(#name, false, [](auto... arguments) { return name(arguments..., TzoHintAccurate); });
-#include "tzoi/sum.inc"
+#include "stats/sum.inc"
 }
 
 TEST(Mean, EveryForm)
@@ -184,7 +184,7 @@ TEST(Mean, EveryForm)
 #define TZO_MEAN(name, T, layout) checkSum<T, layout>(#name, true, name);
 #define TZO_MEAN_HINT(name, T, layout)                                                                       \
     checkSum<T, layout>(#name, true, [](auto... arguments) { return name(arguments..., TzoHintNone); });
-#include "tzoi/mean.inc"
+#include "stats/mean.inc"
 }
 
 // Extreme values throughout, and more of them than lanes of 32 bits hold.
@@ -241,17 +241,17 @@ TEST(Extremes, EveryForm)
         T min[4];                                                                                            \
         return name(src, step, size, min, max);                                                              \
     });
-#include "tzoi/max.inc"
-#include "tzoi/min.inc"
-#include "tzoi/minmax.inc"
+#include "stats/max.inc"
+#include "stats/min.inc"
+#include "stats/minmax.inc"
 }
 
 TEST(Positions, EveryForm)
 {
 #define TZO_MIN_INDX(name, T, layout) checkPosition<T, layout>(#name, false, name);
 #define TZO_MAX_INDX(name, T, layout) checkPosition<T, layout>(#name, true, name);
-#include "tzoi/maxindx.inc"
-#include "tzoi/minindx.inc"
+#include "stats/maxindx.inc"
+#include "stats/minindx.inc"
 }
 
 // An image that repeats its first row has everything in that row.
@@ -312,7 +312,7 @@ TEST(CountInRange, EveryForm)
                           [](const T* src, int step, TzoExtent size, int* counts, const T* lower,            \
                              const T* upper) { return name(src, step, size, counts, *lower, *upper); });
 #define TZO_COUNT_IN_RANGES(name, T, layout) checkCount<T, layout>(#name, name);
-#include "tzoi/countinrange.inc"
+#include "stats/countinrange.inc"
 }
 
 TEST(CountInRange, InfinityAndNaN)

@@ -36,7 +36,7 @@ template <class T, class L, class Call> void checkQuality(const char* name, Call
     SCOPED_TRACE(name);
     unsigned seed = 1;
     for (const TzoExtent size : {TzoExtent{7, 3}, TzoExtent{33, 2}, TzoExtent{200, 150}}) {
-        Canvas<T> a(size, L::stride, {1, 5}), b(size, L::stride, {3, 8});
+        Canvas<T> a(size, L::channels, {1, 5}), b(size, L::channels, {3, 8});
         RandomValues<T> random(seed++);
         a.fill(random);
         b.fill([&](int x, int y, int c) { return static_cast<T>(a.get(x, y, c) / 2 + random() / 3); });
@@ -50,7 +50,7 @@ template <class T, class L, class Call> void checkQuality(const char* name, Call
 
     // A channel without variation leaves the others alone.
     const TzoExtent size{3000, 2};
-    Canvas<T> a(size, L::stride), b(size, L::stride);
+    Canvas<T> a(size, L::channels), b(size, L::channels);
     a.fill([](int x, int, int c) { return static_cast<T>(c == 0 ? 199 : x % 100); });
     Tzo32f index[] = {7, 7, 7, 7};
     EXPECT_EQ(StatusQualityUndefined, call(a.data(), a.step(), a.data(), a.step(), size, index));
@@ -70,7 +70,7 @@ template <class T, class L, class Call> void checkQuality(const char* name, Call
 TEST(QualityIndex, EveryForm)
 {
 #define TZO_QUALITY_INDEX(name, T, layout) checkQuality<T, layout>(#name, name);
-#include "tzoi/qualityindex.inc"
+#include "stats/qualityindex.inc"
 }
 
 TEST(QualityIndex, KnownValues)

@@ -9,7 +9,8 @@ namespace {
 
 void nameTheCulprit(int signal)
 {
-    if (tzo::test::runningFunction) std::fprintf(stderr, "signal %d in %s\n", signal, tzo::test::runningFunction);
+    if (tzo::test::runningFunction)
+        std::fprintf(stderr, "signal %d in %s\n", signal, tzo::test::runningFunction);
     std::signal(signal, SIG_DFL); // the instruction faults again, and ends the program
 }
 

@@ -12,7 +12,8 @@ constexpr std::ptrdiff_t page = 4096;
 constexpr Tzo8u untouched = 0xFF;
 } // namespace
 
-Fenced::Fenced(std::ptrdiff_t bytes, Side fence) : bytes(bytes), mapped((bytes + page - 1) / page * page + 2 * page)
+Fenced::Fenced(std::ptrdiff_t bytes, Side fence)
+    : bytes(bytes), mapped((bytes + page - 1) / page * page + 2 * page)
 {
     void* const block = mmap(nullptr, mapped, PROT_NONE, MAP_PRIVATE | MAP_ANONYMOUS, -1, 0);
     if (block == MAP_FAILED) throw std::bad_alloc();

@@ -23,8 +23,8 @@ extern "C" Watched __start_watched[], __stop_watched[]; // the linker's names fo
 #define TZO_WATCHED(name)                                                                                    \
     asm(".pushsection .rodata; 1: .asciz \"" #name "\"; .popsection\n"                                       \
         ".pushsection watched, \"aw\"; .balign 8; 2: .quad 1b, 0; .popsection\n"                             \
-        ".pushsection .text; .globl " #name "; .hidden " #name "\n"                                          \
-        #name ": lea 2b(%rip), %r11; jmp watchedCall; .popsection");
+        ".pushsection .text; .globl " #name "; .hidden " #name "\n" #name                                    \
+        ": lea 2b(%rip), %r11; jmp watchedCall; .popsection");
 #include "watched.inc"
 
 asm(R"(

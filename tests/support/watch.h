@@ -28,7 +28,7 @@ template <class Call> bool leavesFlagsClear(Call call)
 // The size of the floating-point numbers that T consists of, or 0.
 template <class T> inline constexpr int floatBytes = std::is_floating_point_v<T> ? sizeof(T) : 0;
 template <class T>
-requires requires(T value) { value.re; }
+    requires requires(T value) { value.re; }
 inline constexpr int floatBytes<T> = floatBytes<decltype(T::re)>;
 
 // Adds to the running test's digest. All NaNs count as one: which operand's sign and payload a result gets is up

@@ -1,7 +1,7 @@
-#include "tzoi/blocks.h"
+#include "tzoi/dct8x8.h"
 
+#include "support/bits.h"
 #include "support/canvas.h"
-#include "transform/bits.h"
 
 #include <algorithm>
 #include <array>
@@ -167,7 +167,7 @@ TEST(Dct8x8, EveryForm)
         checkToRows<D>(                                                                                      \
             #name, [=](auto... rows) { return name(rows..., addend, lower, upper); },                        \
             [=](int x) { return std::min(std::max<int>(static_cast<Tzo16s>(x + addend), lower), upper); });
-#include "tzoi/dct8x8.inc"
+#include "transform/dct8x8.inc"
 }
 
 // What is easily lost to rounding.

@@ -1,4 +1,4 @@
-#include "tzoi/transform.h"
+#include "tzoi/dct.h"
 
 #include "frame/image.h"
 #include "support/canvas.h"
@@ -53,11 +53,11 @@ template <class L, class Call> void check(const char* name, bool inverse, Call c
         for (const bool inPlace : {false, true}) {
             SCOPED_TRACE(testing::Message() << name << " " << size.width << " x " << size.height);
             const Placement place = {inPlace, 5};
-            Canvas<Tzo32f> src(size, L::stride, place), other(size, L::stride, place);
-            Canvas<Tzo64f> expected(size, L::stride);
+            Canvas<Tzo32f> src(size, L::channels, place), other(size, L::channels, place);
+            Canvas<Tzo64f> expected(size, L::channels);
             other.fill(RandomValues<Tzo32f>(3));
             RandomValues<Tzo32f> random(4);
-            for (int c = 0; c < L::stride; ++c) {
+            for (int c = 0; c < L::channels; ++c) {
                 Spectrum f(std::size_t{1} * size.width * size.height);
                 for (double& value : f) value = random();
                 const Spectrum spectrum = forward(f, size);
@@ -100,7 +100,7 @@ TEST(DCT, EveryForm)
 #define TZO_DCT_GETBUFSIZE(name, direction)
 #define TZO_DCT_FREE(name, direction)
 #define TZO_DCT_R(name, direction, layout) check<tzo::layout>(#name, direction, name);
-#include "tzoi/dct.inc"
+#include "transform/dct.inc"
 }
 
 TEST(DCT, MemoryOfTheCaller)

@@ -2,7 +2,7 @@
 // of a family says how to work with its plans: see FFT in fft_test.cpp.
 #pragma once
 
-#include "tzoi/transform.h"
+#include "tzoi/fourier.h"
 
 #include "frame/image.h"
 #include "support/canvas.h"
@@ -174,10 +174,10 @@ template <class Family, class L, class Call>
 void checkReal(const char* name, bool inverse, bool inPlace, Call call)
 {
     eachCase<Family>(name, [&](TzoExtent size, Placement place, TzoScalingFlag flag) {
-        Canvas<Tzo32f> src(size, L::stride, place);
-        Canvas<Tzo64f> expected(size, L::stride);
+        Canvas<Tzo32f> src(size, L::channels, place);
+        Canvas<Tzo64f> expected(size, L::channels);
         SomeValues random(size);
-        for (int c = 0; c < L::stride; ++c) {
+        for (int c = 0; c < L::channels; ++c) {
             Plane<Number> f(std::size_t{1} * size.width * size.height);
             for (Number& value : f) value = random();
             const Plane<double> packed = pack(transform(f, size, false), size);
@@ -192,11 +192,11 @@ void checkReal(const char* name, bool inverse, bool inPlace, Call call)
         }
         if (L::keepsAlpha) src.set(0, 0, 3, 1e30F); // would drown the others
         const auto plan = makePlan<Family>(Family::realPlan, size, flag);
-        checkTransform(buffered(Family::getBufSize, call), plan.get(), inPlace, L::stride, L::used, src,
+        checkTransform(buffered(Family::getBufSize, call), plan.get(), inPlace, L::channels, L::used, src,
                        expected, place);
 
         // Every channel gets the very bits that it gets as an image of its own.
-        Canvas<Tzo32f> from = src, to(size, L::stride), plane(size, 1);
+        Canvas<Tzo32f> from = src, to(size, L::channels), plane(size, 1);
         call(from.data(), from.step(), to.data(), to.step(), plan.get(), nullptr);
         for (int channel = 0; channel < L::used; ++channel) {
             plane.fill([&](int x, int y, int) { return src.get(x, y, channel); });
@@ -217,8 +217,8 @@ void checkScaled(const char* name, bool inverse, Call call)
     int next = 0;
     eachCase<Family>(name, [&](TzoExtent size, Placement place, TzoScalingFlag flag) {
         const int scaleFactor = scaleFactors[next++ % 8];
-        Canvas<S> src(size, L::stride, place);
-        Canvas<D> dst(size, L::stride, place);
+        Canvas<S> src(size, L::channels, place);
+        Canvas<D> dst(size, L::channels, place);
         RandomValues<Tzo8u> random(size.width);
         src.fill(random);
         src.set(0, 0, 0, static_cast<S>(inverse ? -5000 : 255));

@@ -47,7 +47,7 @@ template <class L> constexpr auto inverse = nullptr;
     template <> constexpr auto release<layout, direction> = &name;
 #define TZO_WAVELET_FORWARD(name, layout) template <> constexpr auto forward<layout> = &name;
 #define TZO_WAVELET_INVERSE(name, layout) template <> constexpr auto inverse<layout> = &name;
-#include "tzoi/wavelet.inc"
+#include "transform/wavelet.inc"
 
 template <class L, Direction direction> class Plan {
 public:
@@ -101,9 +101,9 @@ template <class L> void checkForward(const Pair& pair, TzoExtent size)
         before = std::max(before, filter.length() - filter.anchor - 1);
         after = std::max(after, filter.anchor - 1);
     }
-    const Bordered src({2 * size.width, 2 * size.height}, L::stride, before, before, after, after);
+    const Bordered src({2 * size.width, 2 * size.height}, L::channels, before, before, after, after);
     Canvas<Tzo32f> bands[4] = {
-        {size, L::stride}, {size, L::stride, {1, 5}}, {size, L::stride}, {size, L::stride}};
+        {size, L::channels}, {size, L::channels, {1, 5}}, {size, L::channels}, {size, L::channels}};
     Plan<L, Forward> plan(pair);
     ASSERT_EQ(StatusOk, withBuffer(plan.size(), [&](Tzo8u* buffer) {
                   return forward<L>(src.data(), src.step(), bands[0].data(), bands[0].step(), bands[1].data(),
@@ -131,9 +131,9 @@ template <class L> void checkInverse(const Pair& pair, TzoExtent size)
     std::vector<Bordered> bands;
     for (int band = 0; band < 4; ++band) {
         const Filter &down = pair[band % 2], &along = pair[band / 2];
-        bands.emplace_back(size, L::stride, before(along), before(down), after(along), after(down));
+        bands.emplace_back(size, L::channels, before(along), before(down), after(along), after(down));
     }
-    Canvas<Tzo32f> dst({2 * size.width, 2 * size.height}, L::stride, {1, 5});
+    Canvas<Tzo32f> dst({2 * size.width, 2 * size.height}, L::channels, {1, 5});
     Plan<L, Inverse> plan(pair);
     ASSERT_EQ(StatusOk, withBuffer(plan.size(), [&](Tzo8u* buffer) {
                   return inverse<L>(bands[0].data(), bands[0].step(), bands[1].data(), bands[1].step(),
@@ -158,7 +158,7 @@ template <class L> void checkAll()
 {
     for (const Pair& pair : pairs)
         for (const TzoExtent size : sizes) {
-            SCOPED_TRACE(testing::Message() << L::stride << " channels, filter " << &pair - pairs << ", "
+            SCOPED_TRACE(testing::Message() << L::channels << " channels, filter " << &pair - pairs << ", "
                                             << size.width << " x " << size.height);
             checkForward<L>(pair, size);
             checkInverse<L>(pair, size);
@@ -238,7 +238,7 @@ template <class Run> void checkTransformErrors(TzoWTPlan* plan, TzoWTPlan* other
 
 template <class L> void checkErrors(TzoWTPlan* plan, TzoWTPlan* inversePlan)
 {
-    checkTransformErrors(plan, inversePlan, L::stride == 1,
+    checkTransformErrors(plan, inversePlan, L::channels == 1,
                          [](auto p, auto step, TzoExtent size, const TzoWTPlan* plan, Tzo8u* buffer) {
                              return forward<L>(p[0], step[0], p[1], step[1], p[2], step[2], p[3], step[3],
                                                p[4], step[4], size, plan, buffer);

@@ -1,8 +1,8 @@
-#include "tzoi/blocks.h"
+#include "tzoi/window.h"
 
+#include "support/bits.h"
 #include "support/canvas.h"
 #include "support/core.h"
-#include "transform/bits.h"
 
 #include <algorithm>
 #include <cmath>
@@ -104,5 +104,5 @@ TEST(Window, EveryForm)
         EXPECT_EQ(StatusBadSize, name(pixels, 0, {2, 3}));                                                   \
         EXPECT_EQ(StatusBadStep, name(pixels, 0, {3, 3}));                                                   \
     }
-#include "tzoi/window.inc"
+#include "transform/window.inc"
 }

@@ -1,4 +1,4 @@
-#include "tzoi/blocks.h"
+#include "tzoi/dct8x8.h"
 
 #include <gtest/gtest.h>
 #include <vector>
@@ -19,5 +19,5 @@ TEST(Zigzag, ThereAndBack)
 #define TZO_ZIGZAG(name, T, direction)                                                                       \
     EXPECT_EQ(StatusNullPointer, name(nullptr, back.data()));                                                \
     EXPECT_EQ(StatusNullPointer, name(back.data(), nullptr));
-#include "tzoi/zigzag.inc"
+#include "transform/zigzag.inc"
 }

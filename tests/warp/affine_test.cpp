@@ -1,4 +1,4 @@
-#include "warp_test.h"
+#include "warp/warp_test.h"
 
 #include "support/watch.h"
 
@@ -36,19 +36,19 @@ TEST(WarpAffine, TakesPixelsFromWhereTheTransformSays)
     for (const Matrix& matrix : {turned, mirrored})                                                          \
         check<T, layout, true>(#name, matrix.inverse(), TzoInterpCubicCatmullRom,                            \
                                TZO_CALL_ON_IMAGES(name(TZO_IMAGES, matrix.of, method)));
-#include "tzoi/warpaffine.inc"
+#include "warp/warpaffine.inc"
 #undef TZO_WARP_AFFINE
 #define TZO_WARP_AFFINE(name, T, layout)                                                                     \
     for (const Matrix& matrix : {turned.inverse(), mirrored})                                                \
         check<T, layout, true>(#name, matrix, TzoInterpCubic,                                                \
                                TZO_CALL_ON_IMAGES(name(TZO_IMAGES, matrix.of, method)));
-#include "tzoi/warpaffineback.inc"
+#include "warp/warpaffineback.inc"
 #undef TZO_WARP_AFFINE
 #define TZO_SHEAR(name, T, layout)                                                                           \
     check<T, layout>(#name, Matrix{{{1, 0.3172, -1.5811}, {-0.2113, 1, 9.1237}}}.inverse(),                  \
                      TzoInterpCubicCatmullRom,                                                               \
                      TZO_CALL_ON_IMAGES(name(TZO_IMAGES, 0.3172, -0.2113, -1.5811, 9.1237, method)));
-#include "tzoi/shear.inc"
+#include "warp/shear.inc"
 }
 
 TEST(Rotate, TurnsImages)
@@ -58,7 +58,7 @@ TEST(Rotate, TurnsImages)
     check<T, layout, true>(#name, Matrix{{{cosine, sine, 1.5811}, {-sine, cosine, 19.1237}}}.inverse(),      \
                            TzoInterpCubicCatmullRom,                                                         \
                            TZO_CALL_ON_IMAGES(name(TZO_IMAGES, angle, 1.5811, 19.1237, method)));
-#include "tzoi/rotate.inc"
+#include "warp/rotate.inc"
 #undef TZO_ROTATE
     // About a point, which stays.
     const double x = 20.25, y = 14.75;
@@ -67,7 +67,7 @@ TEST(Rotate, TurnsImages)
 #define TZO_ROTATE(name, T, layout)                                                                          \
     check<T, layout, true>(#name, aroundCenter.inverse(), TzoInterpCubicCatmullRom,                          \
                            TZO_CALL_ON_IMAGES(name(TZO_IMAGES, angle, x, y, method)));
-#include "tzoi/rotatecenter.inc"
+#include "warp/rotatecenter.inc"
 #undef TZO_ROTATE
 }
 
@@ -84,7 +84,7 @@ TEST(Rotate, MovesPixelsAsTheyAreInQuarterTurns)
                                                                    TzoRegion to, TzoInterpMode) {            \
                                    return name(TZO_IMAGES, angle, matrix.of[0][2], matrix.of[1][2], none);   \
                                });
-#include "tzoi/rotate.inc"
+#include "warp/rotate.inc"
 #undef TZO_ROTATE
 }
 
@@ -118,7 +118,7 @@ TEST(WarpAffineQuad, TakesOneQuadrangleToAnother)
                            TZO_CALL_ON_IMAGES(name(src.source(), src.extent(), src.step(), from, srcQuad.of, \
                                                    dst.data(), dst.step(), to, dstQuad.of, method)));
         const Corners &srcQuad = from, &dstQuad = to;
-#include "tzoi/warpaffinequad.inc"
+#include "warp/warpaffinequad.inc"
     }
 }
 

@@ -1,4 +1,4 @@
-#include "warp_test.h"
+#include "warp/warp_test.h"
 
 using namespace tzo;
 using namespace tzo::test;
@@ -32,12 +32,12 @@ TEST(WarpBilinear, TakesPixelsFromWhereTheTransformSays)
         const auto from = inverseOf(transform);
 #define TZO_WARP_BILINEAR(name, T, layout)                                                                   \
     check<T, layout>(#name, from, TzoInterpCubic, TZO_CALL_ON_IMAGES(name(TZO_IMAGES, transform.of, method)));
-#include "tzoi/warpbilinear.inc"
+#include "warp/warpbilinear.inc"
 #undef TZO_WARP_BILINEAR
     }
 #define TZO_WARP_BILINEAR(name, T, layout)                                                                   \
     check<T, layout>(#name, back, TzoInterpCubic, TZO_CALL_ON_IMAGES(name(TZO_IMAGES, back.of, method)));
-#include "tzoi/warpbilinearback.inc"
+#include "warp/warpbilinearback.inc"
 }
 
 TEST(WarpBilinearQuad, TakesOneQuadrangleToAnother)
@@ -64,7 +64,7 @@ TEST(WarpBilinearQuad, TakesOneQuadrangleToAnother)
     check<T, layout>(#name, from, TzoInterpCubic,                                                            \
                      TZO_CALL_ON_IMAGES(name(src.source(), src.extent(), src.step(), from, src4, dst.data(), \
                                              dst.step(), to, dst4, method)));
-#include "tzoi/warpbilinearquad.inc"
+#include "warp/warpbilinearquad.inc"
 }
 
 TEST(WarpBilinearQuad, ReachesTheEdgesOfTheSource)

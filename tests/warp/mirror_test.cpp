@@ -40,8 +40,8 @@ template <class T, class L, class Mirror> void checkNewImage(const char* name, M
     const auto check = [&](TzoExtent size, TzoAxis axis, Placement from, Placement to) {
         const bool isDiagonal = axis > TzoAxisBoth;
         const TzoExtent srcSize = isDiagonal ? TzoExtent{size.height, size.width} : size;
-        const auto src = randomPicture<T>(srcSize, L::stride, from, 1);
-        auto dst = randomPicture<T>(size, L::stride, to, 2);
+        const auto src = randomPicture<T>(srcSize, L::channels, from, 1);
+        auto dst = randomPicture<T>(size, L::channels, to, 2);
         const auto expected = mirrored<L>(dst, src, axis);
         ASSERT_EQ(StatusOk, mirror((const T*)src.data(), src.step(), (T*)dst.data(), dst.step(), size, axis));
         ASSERT_TRUE(dst == expected) << name << ", axis " << axis << ", " << size.width << " x "
@@ -51,13 +51,13 @@ template <class T, class L, class Mirror> void checkNewImage(const char* name, M
         for (const Placement from : placements)
             for (const Placement to : placements)
                 for (const TzoAxis axis : axes) check(size, axis, from, to);
-    if constexpr (L::stride == 1)
+    if constexpr (L::channels == 1)
         for (const TzoAxis axis : {TzoAxisMainDiagonal, TzoAxisSecondDiagonal})
             for (const TzoExtent size : {TzoExtent{1, 1}, {1, 7}, {40, 33}}) check(size, axis, {}, {4, 8});
 
     // Past the caches, to rows that start with a cache line, and where they don't.
     core.cacheSize = 1 << 20;
-    const int width = 1801, height = core.cacheSize / (width * L::stride * int{sizeof(T)}) + 1;
+    const int width = 1801, height = core.cacheSize / (width * L::channels * int{sizeof(T)}) + 1;
     check({width, height}, TzoAxisVertical, {1, 3}, {});
     check({width, height}, TzoAxisBoth, {1, 3}, {5, 3, true});
     core.cacheSize = -1;
@@ -68,7 +68,7 @@ template <class T, class L, class Mirror> void checkInPlace(const char* name, Mi
     for (const TzoExtent size : {TzoExtent{2, 2}, {3, 5}, {17, 4}, {4001, 3}})
         for (const Placement placement : placements)
             for (const TzoAxis axis : axes) {
-                auto image = randomPicture<T>(size, L::stride, placement, 1);
+                auto image = randomPicture<T>(size, L::channels, placement, 1);
                 const auto expected = mirrored<L>(image, image, axis);
                 ASSERT_EQ(StatusOk, mirror((T*)image.data(), image.step(), size, axis));
                 ASSERT_TRUE(image == expected) << name << ", axis " << axis << ", " << size.width;
@@ -81,7 +81,7 @@ TEST(Mirror, NewImage)
 {
 #define TZO_MIRROR_R(name, T, layout) checkNewImage<T, tzo::layout>(#name, name);
 #define TZO_MIRROR_IR(name, T, layout)
-#include "tzoi/mirror.inc"
+#include "warp/mirror.inc"
 #undef TZO_MIRROR_R
 #undef TZO_MIRROR_IR
 }
@@ -93,7 +93,7 @@ TEST(Mirror, InPlace)
         return name(image, step, image, step, size, axis);                                                   \
     });
 #define TZO_MIRROR_IR(name, T, layout) checkInPlace<T, tzo::layout>(#name, name);
-#include "tzoi/mirror.inc"
+#include "warp/mirror.inc"
 }
 
 TEST(Mirror, Statuses)

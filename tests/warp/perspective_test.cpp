@@ -1,4 +1,4 @@
-#include "warp_test.h"
+#include "warp/warp_test.h"
 
 #include "tzoi/geometry.h"
 
@@ -30,13 +30,13 @@ TEST(WarpPerspective, TakesPixelsFromWhereTheTransformSays)
 #define TZO_WARP_PERSPECTIVE(name, T, layout)                                                                \
     check<T, layout>(#name, from, TzoInterpCubicCatmullRom,                                                  \
                      TZO_CALL_ON_IMAGES(name(TZO_IMAGES, forward.of, method)));
-#include "tzoi/warpperspective.inc"
+#include "warp/warpperspective.inc"
 #undef TZO_WARP_PERSPECTIVE
 #define TZO_WARP_PERSPECTIVE(name, T, layout)                                                                \
     for (const Perspective& transform : {back, beyondHorizon})                                               \
         check<T, layout>(#name, transform, TzoInterpCubic,                                                   \
                          TZO_CALL_ON_IMAGES(name(TZO_IMAGES, transform.of, method)));
-#include "tzoi/warpperspectiveback.inc"
+#include "warp/warpperspectiveback.inc"
 }
 
 // Ground views that are cropped at the horizon: the last source row lies on it, exactly or but for rounding.
@@ -80,7 +80,7 @@ TEST(WarpPerspectiveQuad, TakesOneQuadrangleToAnother)
     check<T, layout>(#name, from, TzoInterpCubic,                                                            \
                      TZO_CALL_ON_IMAGES(name(src.source(), src.extent(), src.step(), from, srcQuad,          \
                                              dst.data(), dst.step(), to, dstQuad, method)));
-#include "tzoi/warpperspectivequad.inc"
+#include "warp/warpperspectivequad.inc"
 }
 
 TEST(WarpPerspective, Statuses)

@@ -1,4 +1,4 @@
-#include "warp_test.h"
+#include "warp/warp_test.h"
 
 using namespace tzo;
 using namespace tzo::test;
@@ -59,7 +59,7 @@ template <class T, class L, class Remap> void check(const char* name, Remap rema
 TEST(Remap, TakesPixelsFromWhereTheMapsSay)
 {
 #define TZO_REMAP(name, T, layout) check<T, layout>(#name, name);
-#include "tzoi/remap.inc"
+#include "warp/remap.inc"
 #undef TZO_REMAP
 }
 

@@ -1,6 +1,6 @@
 // The engine of all warps, mostly by way of remap, which can name any point.
 #include "support/memory.h"
-#include "warp_test.h"
+#include "warp/warp_test.h"
 
 #include <array>
 #include <cfenv>
@@ -33,7 +33,7 @@ template <class T, class L, class Remap> void checkGroups(const char* name, Rema
 {
     if constexpr (!std::is_base_of_v<Planar, L>) {
         constexpr int side = 12, positions = 2 * side + 1, count = 8 * 2 * positions;
-        constexpr int step = side * L::stride * sizeof(T);
+        constexpr int step = side * L::channels * sizeof(T);
         std::array<MapValue<T>, count> x, y;
         for (int i = 0; i < count; ++i) {
             const int group = i / 8;
@@ -44,11 +44,11 @@ template <class T, class L, class Remap> void checkGroups(const char* name, Rema
         for (const TzoInterpMode method : methods)
             for (const Fenced::Side fence : {Fenced::before, Fenced::behind}) {
                 const Fenced src(side * step, fence);
-                std::generate_n(src.data<T>(), side * side * L::stride, RandomValues<T>(1));
-                Canvas<T> together({count, 1}, L::stride), alone = together;
+                std::generate_n(src.data<T>(), side * side * L::channels, RandomValues<T>(1));
+                Canvas<T> together({count, 1}, L::channels), alone = together;
                 const auto call = [&](Canvas<T>& dst, int first, int width) {
                     return remap(src.data<T>(), {side, side}, step, {0, 0, side, side}, &x[first], 8,
-                                 &y[first], 8, dst.data() + first * L::stride, dst.step(), {width, 1},
+                                 &y[first], 8, dst.data() + first * L::channels, dst.step(), {width, 1},
                                  method);
                 };
                 constexpr int modes[] = {FE_TONEAREST, FE_UPWARD, FE_DOWNWARD};
@@ -75,7 +75,7 @@ struct Sparse {
 TEST(Sampler, PixelsDependOnTheirPointsOnlyAndNoLoadLeavesTheSource)
 {
 #define TZO_REMAP(name, T, layout) checkGroups<T, layout>(#name, name);
-#include "tzoi/remap.inc"
+#include "warp/remap.inc"
 #undef TZO_REMAP
 }
 

@@ -32,7 +32,7 @@ public:
         if constexpr (isPlanar)
             planes.assign(L::used, Canvas<T>(size, 1, placement));
         else
-            planes.emplace_back(size, L::stride, placement);
+            planes.emplace_back(size, L::channels, placement);
     }
     template <class F> Picture& fill(F f)
     {

@@ -1,0 +1,18 @@
+// tzoiMagnitude: magnitudes of complex values.
+#include "tzoi/elementary.h"
+
+#include "arith/complex/magnitude.h"
+#include "arith/unary.h"
+
+namespace {
+struct Operation : tzo::SizeThenSteps {
+    template <class C, class L>
+    static TzoResultCode compute(auto dst, TzoExtent size, tzo::Image<const C> src, auto... scaleFactor)
+    {
+        tzo::magnitude<L>(dst, size, src, scaleFactor...);
+        return StatusOk;
+    }
+};
+} // namespace
+
+#include "arith/complex/magnitude.inc"

@@ -1,0 +1,51 @@
+// Any function of a byte, as fast as a simple one: its 256 results are computed once and then looked up.
+//
+//     pointwise<C1>(dst, size, ByteTable(formula), src);
+#pragma once
+
+#include "frame/simd/lanes.h"
+
+#include <numeric>
+
+namespace tzo {
+
+class ByteTable {
+public:
+    template <class F> explicit ByteTable(F formula)
+    {
+        Tzo8u values[256];
+        std::iota(values, values + 256, Tzo8u{0});
+        for (int i = 0; i < 256; i += 32) formula(Lanes<Tzo8u, 32>::load(values + i)).store(values + i);
+        *this = ByteTable(values);
+    }
+    explicit ByteTable(const Tzo8u (&results)[256])
+    {
+        for (int i = 0; i < 512; ++i) rows[i / 32][i % 32] = results[i / 32 * 16 + i % 16];
+    }
+
+    template <int N> Lanes<Tzo8u, N> operator()(Lanes<Tzo8u, N> x) const
+    {
+        return Lanes<Tzo8u, N>::make([&](auto i) { return choose<7, 0>(x.r[i], x.r[i] & 15); });
+    }
+
+private:
+    using R = Register<Tzo8u>;
+    alignas(32) Tzo8u rows[16][32]; // 16 results each, twice
+
+    // From the rows that bits 4 to `bit` of x may name, starting with `first`.
+    template <int bit, int first> TZO_INLINE R choose(R x, R column) const
+    {
+        if constexpr (bit < 4)
+            return (R)TZO_MM(shuffle_epi8)(*reinterpret_cast<const IntegerRegister*>(rows[first]),
+                                           (IntegerRegister)column);
+        else {
+            const R no = choose<bit - 1, first>(x, column);
+            const R yes = choose<bit - 1, first + (1 << (bit - 4))>(x, column);
+            const auto decides =
+                (IntegerRegister)((Register<Tzo16u>)x << (7 - bit)); // the highest bit of a byte
+            return (R)TZO_MM(blendv_epi8)((IntegerRegister)no, (IntegerRegister)yes, decides);
+        }
+    }
+};
+
+} // namespace tzo

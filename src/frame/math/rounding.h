@@ -1,0 +1,64 @@
+// Conversions with a rounding mode and a scale factor, for every family that has them. One rule: the exact value
+// times 2 to the power of -factor, rounded once by the mode, and saturated.
+//
+//     withRounding<Tzo8u>(rounding, scaleFactor, [&](auto rounded) { pointwise<C1>(dst, size, rounded, src); });
+#pragma once
+
+#include "frame/simd/lanes.h"
+#include "frame/simd/mxcsr.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace tzo {
+
+template <class D, bool halvesAway> struct Rounded {
+    Tzo32f factor, factor2; // their product is the power of 2, for which one 32f may be too small
+    Tzo32f fromNaN;         // what NaN counts as
+
+    template <class S, int N> TZO_INLINE Lanes<D, N> operator()(Lanes<S, N> x) const
+    {
+        // Every product of interest is exact in these.
+        constexpr bool isLong = std::is_same_v<D, Tzo32u> || (std::is_integral_v<S> && sizeof(S) == 4);
+        using Real = Lanes<std::conditional_t<isLong, Tzo64f, Tzo32f>, N>;
+
+        Real y = convert<typename Real::Value>(x) * Real(factor) * Real(factor2);
+        if constexpr (std::is_floating_point_v<S>) {
+            Real replacement = fromNaN;
+            if constexpr (std::is_same_v<D, Tzo32s>) replacement = withSign(replacement, y);
+            y = select(y == y, y, replacement);
+        }
+        if constexpr (halvesAway) y = roundHalfAway(y);
+        if constexpr (std::is_same_v<D, Tzo32u>) { // whole numbers, as signed ones 2^31 below
+            y = roundToWhole(min(max(y, Real(0)), Real(0xFFFFFFFF)));
+            return reinterpret<D>(roundToInt(y - Real(0x1p31))) ^ Lanes<D, N>(1U << 31);
+        } else
+            return round<D>(y);
+    }
+};
+
+// NaN counts as 0 or as infinity, which gives the limit of the type. 32u differs, and differs again where the factor is
+// extreme.
+template <class D> Tzo32f valueOfNaN(TzoRounding rounding, int scaleFactor)
+{
+    const bool isZero =
+        std::is_same_v<D, Tzo32u>
+            ? scaleFactor < -159 || (rounding == TzoRoundToZero && scaleFactor != 0 && scaleFactor <= 128)
+            : !isHalfAway(rounding) || std::is_same_v<D, Tzo16u>;
+    return isZero ? 0 : std::numeric_limits<Tzo32f>::infinity();
+}
+
+// Calls run(rounded), where rounded(x) converts lanes. The control register says what the mode needs meanwhile.
+template <class D, class Run> void withRounding(TzoRounding rounding, int scaleFactor, Run run)
+{
+    const RoundingGuard guard(rounding);
+    const int power = -std::clamp(scaleFactor, -252, 252); // beyond, results are the same
+    const Tzo32f factor = std::ldexp(1.0F, power / 2), factor2 = std::ldexp(1.0F, power - power / 2);
+    const Tzo32f fromNaN = valueOfNaN<D>(rounding, scaleFactor);
+    if (isHalfAway(rounding))
+        run(Rounded<D, true>{factor, factor2, fromNaN});
+    else
+        run(Rounded<D, false>{factor, factor2, fromNaN});
+}
+
+} // namespace tzo

@@ -1,0 +1,267 @@
+// Between the pixels a and b, with the weight q of b, in steps of 1/16384. Inside the image: first across,
+// rounded to 1/64, then down, rounded to whole numbers. Beside edges that are repeated there is nothing to
+// weigh in one of the two directions: there the result is rounded once.
+#include "resize/planned/linear8u.h"
+
+#include "frame/border.h"
+#include "frame/pointwise.h"
+#include "frame/simd/interleave.h"
+#include "resize/rows.h"
+
+namespace tzo::resize {
+
+namespace {
+
+// ---- Inside
+
+constexpr int fetched = 4;      // values that one load brings: those within 16 bytes
+constexpr int stripRoom = 4096; // values of a strip
+
+using Words = Lanes<Tzo16s, registerLanes<Tzo16s>>;
+
+struct Strip {
+    Tzo32s values;
+    Tzo32s offsets[stripRoom / fetched]; // of the 16 bytes, from the first pixel of the strip
+    Tzo8u from[2 * stripRoom];           // where in them the two source values lie, for each value
+    Tzo16s weights[stripRoom];           // of the second one
+    Tzo16s rows[2][stripRoom] = {};      // filtered, source row r in rows[r & 1]
+    Tzo32s held[2];                      // which rows these are
+};
+
+// As many 16 bytes as a register holds, for every other four values.
+TZO_INLINE IntegerRegister fetch(const std::byte* row, const Tzo32s* offsets)
+{
+    const auto load = [&](int i) {
+        return _mm_loadu_si128(reinterpret_cast<const __m128i*>(row + offsets[i]));
+    };
+#ifdef __AVX2__
+    return _mm256_inserti128_si256(_mm256_castsi128_si256(load(0)), load(2), 1);
+#else
+    return load(0);
+#endif
+}
+
+// 64 times the value between two source pixels, and 32 for the rounding that follows. All steps are exact:
+// mulhrs(128 d, q) is (d q + 128) / 256, rounded down.
+TZO_KERNEL void filterAcross(Tzo16s* to, const std::byte* row, const std::byte* later, const Strip& strip)
+{
+    const auto pair = [](int first, int second) { return TZO_MM(set1_epi16)((first & 255) | second * 256); };
+    const IntegerRegister first = pair(64, 0), difference = pair(-1, 1);
+    for (int i = 0; i < strip.values; i += Words::count) {
+        const auto from = (IntegerRegister)Lanes<Tzo8u, 2 * Words::count>::load(strip.from + 2 * i).r[0];
+        const Tzo32s* const offsets = strip.offsets + i / fetched;
+        _mm_prefetch(reinterpret_cast<const char*>(later + offsets[0]), _MM_HINT_T0);
+        const auto even = TZO_MM(shuffle_epi8)(fetch(row, offsets), from);
+        const auto odd = TZO_MM(shuffle_epi8)(fetch(row, offsets + 1), from);
+        const auto pairs = TZO_MM(blend_epi16)(even, odd, 0xF0);
+        const auto change = TZO_MM(slli_epi16)(TZO_MM(maddubs_epi16)(pairs, difference), 7);
+        const auto part = TZO_MM(mulhrs_epi16)(change, (IntegerRegister)Words::load(strip.weights + i).r[0]);
+        const auto whole = TZO_MM(maddubs_epi16)(pairs, first);
+        Words::make([&](auto) {
+            return (Register<Tzo16s>)whole + (Register<Tzo16s>)part + 32;
+        }).store(to + i);
+    }
+}
+
+template <class L, class T>
+TZO_KERNEL void filterDown(std::byte* to, Tzo32s values, const Tzo16s* upper, const Tzo16s* lower,
+                           Tzo32s weight, bool streaming)
+{
+    using V = Lanes<Tzo16s, 32>;
+    if (weight == fixedOne) { // twice as much would not fit into 16 bits
+        upper = lower;
+        weight = 0;
+    }
+    const V twice = static_cast<Tzo16s>(2 * weight);
+    writeRow<T, V::count>(to, values, streaming, [&](std::ptrdiff_t i, const void* old) {
+        const V a = V::load(upper + i), change = V::load(lower + i) - a;
+        const V sum = V::make([&](auto r) {
+            const auto part = TZO_MM(mulhi_epi16)((IntegerRegister)(change.r[r] + change.r[r]),
+                                                  (IntegerRegister)twice.r[r]);
+            return (a.r[r] + (Register<Tzo16s>)part) >> 6;
+        });
+        return keepAlpha<L>(toStore<T>(sum, old), old);
+    });
+}
+
+// Fills in where the values of `width` pixels come from. Source pixel `columns[x]` has its place among the
+// others, or, as the pairs of all pixels were copied side by side, place 2x.
+template <int C, class T>
+void arrange(Strip& strip, Tzo32s width, const Unaligned<Tzo32s>* columns, const Unaligned<Tzo16u>* weights,
+             bool copied)
+{
+    constexpr Tzo32s next = C * sizeof(T); // bytes from one pixel to the next
+    strip.values = width * C;
+    const Tzo32s last = strip.values - 1;
+    const auto offset = [&](Tzo32s value) {
+        return (copied ? value / C * 2 : columns[value / C] - columns[0]) * next;
+    };
+    const Tzo32s end = copied ? INT_MAX : offset(last) + 2 * next; // nothing behind it is read
+    for (Tzo32s i = 0; i < std::min(strip.values + Words::count, stripRoom); ++i) {
+        const Tzo32s value = std::min(i, last), first = std::min(i / fetched * fetched, last);
+        const Tzo32s sixteen = std::min(offset(first), end - 16);
+        const Tzo32s from = offset(value) + value % C * Tzo32s{sizeof(T)} + firstBit<T> / 8 - sixteen;
+        strip.offsets[i / fetched] = sixteen;
+        strip.from[2 * i] = static_cast<Tzo8u>(from);
+        strip.from[2 * i + 1] = static_cast<Tzo8u>(from + next);
+        strip.weights[i] = static_cast<Tzo16s>(weights[value / C]);
+    }
+    strip.held[0] = strip.held[1] = INT_MIN;
+}
+
+// Filters a tile strip by strip, and each strip row by row.
+template <class L, class T> class StripFilter {
+public:
+    explicit StripFilter(const Tile<T>& tile)
+        : tile(tile),
+          rows(tile.taps.y.indices + tile.at.y),
+          down(tile.taps.y.template weights<Tzo16u>(tile.at.y))
+    {
+    }
+
+    // False behind the last strip.
+    bool moveTo(Tzo32s index)
+    {
+        if (index >= divideUp(tile.size.width, widest)) return false;
+        at = index * widest;
+        width = std::min(widest, tile.size.width - at);
+        columns = tile.taps.x.indices + tile.at.x + at;
+        // One load cannot reach pixels that lie far apart, and must not reach beyond a short row.
+        copies = tile.taps.x.spacing > 2 || columns[width - 1] - columns[0] + 2 < 16;
+        const auto* const across = tile.taps.x.template weights<Tzo16u>(tile.at.x + at);
+        arrange<C, T>(strip, width, columns, across, copies);
+        return true;
+    }
+    Tzo32s columnCount() const { return width; }
+    // Where a row of the strip belongs.
+    std::byte* placeOf(Tzo32s y) const
+    {
+        return tile.dst.bytes(y) + std::ptrdiff_t{at} * C * std::ptrdiff_t{sizeof(T)};
+    }
+    void resizeRow(Tzo32s y, std::byte* to, bool streaming)
+    {
+        const std::ptrdiff_t start = std::ptrdiff_t{columns[0]} * C * std::ptrdiff_t{sizeof(T)};
+        for (const Tzo32s row : {+rows[y], rows[y] + 1}) {
+            if (strip.held[row & 1] == row) continue;
+            strip.held[row & 1] = row;
+            const std::byte* from = tile.src.bytes(row) + start;
+            if (copies) {
+                const auto* const source = tile.src.row(row);
+                for (Tzo32s x = 0; x < width; ++x)
+                    std::memcpy(pairs + x * pair, source + std::ptrdiff_t{columns[x]} * C, pair);
+                from = pairs;
+            }
+            filterAcross(strip.rows[row & 1], from, tile.src.bytes(std::ptrdiff_t{row} + 2) + start, strip);
+        }
+        filterDown<std::conditional_t<L::keepsAlpha, L, C1>, T>(
+            to, strip.values, strip.rows[rows[y] & 1], strip.rows[(rows[y] + 1) & 1], down[y], streaming);
+    }
+
+private:
+    static constexpr int C = L::channels;
+    static constexpr Tzo32s widest = stripRoom / C / 16 * 16, pair = 2 * C * sizeof(T);
+
+    const Tile<T>& tile;
+    const Unaligned<Tzo32s>* rows;
+    const Unaligned<Tzo16u>* down;
+    const Unaligned<Tzo32s>* columns;
+    Tzo32s at, width;
+    bool copies;
+    Strip strip;
+    std::byte pairs[widest * pair + 16];
+};
+
+template <class L> void resampleInside(const Tile<Tzo8u>& tile)
+{
+    const bool isLarge = streams(std::ptrdiff_t{tile.size.width} * L::channels * tile.size.height);
+    const StoreFence stores(isLarge && !L::keepsAlpha);
+    StripFilter<L, Tzo8u> filter(tile);
+    for (Tzo32s i = 0; filter.moveTo(i); ++i)
+        for (Tzo32s y = 0; y < tile.size.height; ++y)
+            filter.resizeRow(y, filter.placeOf(y), stores.streaming);
+}
+
+} // namespace
+
+void resampleLinearInside(const Tile<Luma>& luma, const Tile<Chroma>& chroma)
+{
+    // What goes past the caches has to be whole.
+    const StoreFence stores(streams(2 * std::ptrdiff_t{luma.size.width} * luma.size.height));
+    Unaligned<Tzo16u> row[stripRoom] = {};
+    StripFilter<C1, Luma> lumaFilter(luma);
+    StripFilter<C2, Chroma> chromaFilter(chroma);
+    for (Tzo32s i = 0; lumaFilter.moveTo(i) && chromaFilter.moveTo(i); ++i)
+        for (Tzo32s y = 0; y < luma.size.height; ++y) {
+            std::byte* const place = lumaFilter.placeOf(y);
+            std::byte* const to = stores.streaming ? reinterpret_cast<std::byte*>(row) : place;
+            lumaFilter.resizeRow(y, to, false);
+            chromaFilter.resizeRow(y, to, false);
+            if (stores.streaming)
+                copyPixels<C1>(reinterpret_cast<Unaligned<Tzo16u>*>(place), row, lumaFilter.columnCount(),
+                               true);
+        }
+}
+
+namespace {
+
+// ---- Beside the edges
+
+template <class L> void resampleBands(const Tile<Tzo8u>& tile, const Bands& bands, bool exactHalves)
+{
+    constexpr int C = L::channels;
+    const auto between = [&](Tzo32s a, Tzo32s b, Tzo32s weight) {
+        const Tzo32s sum = a * (fixedOne - weight) + b * weight, oddOne = exactHalves ? 0 : sum >> 14 & 1;
+        return static_cast<Tzo8u>((sum + fixedOne / 2 + oddOne) >> 14);
+    };
+    const auto* const columns = tile.taps.x.indices + tile.at.x;
+    const auto* const rows = tile.taps.y.indices + tile.at.y;
+    const auto* const across = tile.taps.x.weights<Tzo16u>(tile.at.x);
+    const auto* const down = tile.taps.y.weights<Tzo16u>(tile.at.y);
+    const auto at = [&](Tzo32s x, Tzo32s y) { return tile.src.row(y) + std::ptrdiff_t{tile.columns(x)} * C; };
+
+    const auto wholeRows = [&](Tzo32s first, Tzo32s end) { // they are all the same
+        for (Tzo32s y = first; y < end; ++y) {
+            auto* const to = tile.dst.row(y);
+            if (y > first && !L::keepsAlpha) {
+                std::memcpy(to, tile.dst.row(first), std::size_t(tile.size.width) * C);
+                continue;
+            }
+            const Tzo32s row = tile.rows(rows[y]);
+            for (std::ptrdiff_t x = 0; x < tile.size.width; ++x) {
+                const auto* const a = at(columns[x], row);
+                const auto* const b = at(columns[x] + 1, row);
+                for (int c = 0; c < L::used; ++c) to[x * C + c] = between(a[c], b[c], across[x]);
+            }
+        }
+    };
+    const auto sides = [&](Tzo32s first, Tzo32s end) {
+        for (Tzo32s y = bands.top; first < end && y < tile.size.height - bands.bottom; ++y) {
+            const auto* const a = at(columns[first], rows[y]);
+            const auto* const b = at(columns[first], rows[y] + 1);
+            for (std::ptrdiff_t x = first; x < end; ++x)
+                for (int c = 0; c < L::used; ++c) tile.dst.row(y)[x * C + c] = between(a[c], b[c], down[y]);
+        }
+    };
+    wholeRows(0, bands.top);
+    wholeRows(tile.size.height - bands.bottom, tile.size.height);
+    sides(0, bands.left);
+    sides(tile.size.width - bands.right, tile.size.width);
+}
+
+} // namespace
+
+template <class L> void resampleLinear8u(const Tile<Tzo8u>& tile, bool exactHalves)
+{
+    const Bands bands(tile);
+    resampleBands<L>(tile, bands, exactHalves);
+    const Tzo32s width = tile.size.width - bands.left - bands.right;
+    const Tzo32s height = tile.size.height - bands.top - bands.bottom;
+    if (width > 0 && height > 0)
+        resampleInside<L>(tile.part(bands.left, bands.top, width, height, L::channels));
+}
+template void resampleLinear8u<C1>(const Tile<Tzo8u>&, bool);
+template void resampleLinear8u<C3>(const Tile<Tzo8u>&, bool);
+template void resampleLinear8u<C4>(const Tile<Tzo8u>&, bool);
+template void resampleLinear8u<AC4>(const Tile<Tzo8u>&, bool);
+
+} // namespace tzo::resize

@@ -1,0 +1,162 @@
+// tzoiResizeSqrPixel: a region of an image, by factors and shifts.
+#include "tzoi/resizesqrpixel.h"
+
+#include "resize/nearest.h"
+#include "resize/sqrpixel/sqrpixel.h"
+#include "resize/taps.h"
+
+using namespace tzo;
+using namespace tzo::resize;
+
+namespace {
+
+// The arguments that do not depend on the type.
+struct Request {
+    TzoExtent srcSize;
+    TzoRegion srcRoi, dstRoi;
+    double xFactor, yFactor, xShift, yShift;
+    TzoInterpMode interpolation;
+    Tzo8u* buffer;
+
+    TzoResultCode check() const;
+    TzoResultCode place(Mapping& mapping) const;
+};
+
+TzoResultCode Request::check() const
+{
+    if (checkSize(srcSize, srcRoi, dstRoi) || srcRoi.x < 0 || srcRoi.y < 0 || dstRoi.x < 0 || dstRoi.y < 0)
+        return StatusBadSize;
+    if (!(xFactor > 0 && yFactor > 0)) return StatusBadResizeFactor;
+    if (auto status = checkInterpolation(interpolation)) return status;
+    const bool isSuper = (interpolation & ~interpolationFlags) == TzoInterpSuper;
+    if (isSuper && (xFactor > 1 || yFactor > 1)) return StatusBadResizeFactor;
+    return srcRoi.x < srcSize.width && srcRoi.y < srcSize.height ? StatusOk : WarningNoIntersection;
+}
+
+// Images that are too small for a method get one that looks less far.
+TzoInterpMode methodFor(TzoExtent image, TzoInterpMode method)
+{
+    const Tzo32s smaller = std::min(image.width, image.height);
+    if (method == TzoInterpLanczos && smaller < 6) method = TzoInterpCubic;
+    return isCubic(method) && smaller < 4 ? TzoInterpLinear : method;
+}
+
+// An area or window this long has next to nothing but the image's edge pixels, as any longer one. With no
+// more, sums stay finite.
+void limitLength(Side& side)
+{
+    constexpr double longest = 0x1p40;
+    if (side.length <= longest) return;
+    side.origin = side.centreOf(0) + 0.5 - (static_cast<double>(side.first) + 0.5) * longest;
+    side.length = longest;
+    side.factor = 1 / longest;
+}
+
+TzoResultCode Request::place(Mapping& mapping) const
+{
+    const auto sideOf = [&](Tzo32s pixels, double start, double length, double dstStart, double dstLength,
+                            double factor, double shift) {
+        // NaN, from shifts or factors that are none, leaves nothing. So do factors too small to divide by.
+        const double from = std::max(start * factor + shift, dstStart);
+        const double to =
+            std::min(std::min<double>(start + length, pixels) * factor + shift, dstStart + dstLength);
+        const Span span = interpolation & edgeFlags ? wholeIn(from, to) : centredIn(from, to);
+        const double inverse = 1 / factor, origin = -(shift / factor);
+        if (span.isEmpty() || !std::isfinite(span.end * inverse + origin)) return Side{};
+        return Side{factor,
+                    inverse,
+                    origin,
+                    pixels,
+                    from,
+                    to,
+                    static_cast<std::ptrdiff_t>(span.first),
+                    static_cast<Tzo32s>(span.end - span.first)};
+    };
+    mapping.x = sideOf(srcSize.width, srcRoi.x, srcRoi.width, dstRoi.x, dstRoi.width, xFactor, xShift);
+    mapping.y = sideOf(srcSize.height, srcRoi.y, srcRoi.height, dstRoi.y, dstRoi.height, yFactor, yShift);
+    mapping.method = methodFor(srcSize, interpolation & ~interpolationFlags);
+    mapping.antialiasing = interpolation & TzoInterpAntialiasing && isFilter(mapping.method);
+    if (mapping.x.count < 1 || mapping.y.count < 1) return WarningNothingToDo;
+    if (mapping.antialiasing || mapping.method == TzoInterpSuper) {
+        limitLength(mapping.x);
+        limitLength(mapping.y);
+    }
+    return StatusOk;
+}
+
+Unaligned<Tzo32s>* placeNearest(Unaligned<Tzo32s>* indices, const Side& side)
+{
+    // A centre on the edge between two pixels belongs to the first of them.
+    for (Tzo32s i = 0; i < side.count; ++i) {
+        const double point =
+            (static_cast<double>(side.first + i) + 0.5) * side.length + (side.origin - pointError);
+        indices[i] = static_cast<Tzo32s>(std::clamp<double>(point, 0, side.pixels - 1));
+    }
+    return indices + side.count;
+}
+
+template <class L, class T>
+void copyNearest(const Mapping& mapping, const Planes<T>& planes, std::byte* buffer)
+{
+    auto* const columns = reinterpret_cast<Unaligned<Tzo32s>*>(buffer);
+    auto* const rows = placeNearest(columns, mapping.x);
+    placeNearest(rows, mapping.y);
+    for (int i = 0; i < planes.count; ++i)
+        resize::copyNearest<L>(planes.dst[i], mapping.size(), planes.src[i], columns, rows);
+}
+
+template <class L, class T>
+TzoResultCode run(int count, const T* const* src, int srcStep, T* const* dst, int dstStep,
+                  const Request& request)
+{
+    if (auto status = checkPointers(src, dst, request.buffer)) return status;
+    for (int i = 0; i < count; ++i)
+        if (auto status = checkPointers(src[i], dst[i])) return status;
+    Mapping mapping;
+    if (auto status = request.check()) return status;
+    if (auto status = request.place(mapping)) return status;
+    Planes<T> planes{count, {}, {}};
+    for (int i = 0; i < count; ++i) {
+        planes.src[i] = {src[i], srcStep};
+        planes.dst[i] = Image<T>{dst[i], dstStep}.from(mapping.y.first, mapping.x.first * L::channels);
+    }
+
+    auto* const buffer = reinterpret_cast<std::byte*>(request.buffer);
+    if (mapping.method == TzoInterpNearest)
+        copyNearest<L>(mapping, planes, buffer);
+    else if (mapping.method == TzoInterpSuper)
+        averageAreas<L>(mapping, planes);
+    else
+        filter<L>(mapping, planes, buffer,
+                  bufferBytes(request.srcRoi, request.dstRoi, L::channels * count, request.interpolation,
+                              sizeof(Sum<T>)));
+    if (request.interpolation & edgeFlags)
+        finishEdges<L>(mapping, planes, (request.interpolation & TzoInterpSecondEdgePass) != 0);
+    const bool ignoresFlag = request.interpolation & TzoInterpAntialiasing && !mapping.antialiasing;
+    return ignoresFlag ? WarningFlagIgnored : StatusOk;
+}
+
+} // namespace
+
+#define TZO_RESIZE_SQR_PIXEL(name, T, layout)                                                                \
+    TzoResultCode TZO_CALL name(const T* pSrc, TzoExtent srcSize, Tzo32s srcStep, TzoRegion srcRoi, T* pDst, \
+                                Tzo32s dstStep, TzoRegion dstRoi, Tzo64f xFactor, Tzo64f yFactor,            \
+                                Tzo64f xShift, Tzo64f yShift, TzoInterpMode interpolation, Tzo8u* pBuffer)   \
+    {                                                                                                        \
+        const ExceptionGuard masked;                                                                         \
+        return run<layout, T>(                                                                               \
+            1, &pSrc, srcStep, &pDst, dstStep,                                                               \
+            {srcSize, srcRoi, dstRoi, xFactor, yFactor, xShift, yShift, interpolation, pBuffer});            \
+    }
+#define TZO_RESIZE_SQR_PIXEL_PLANES(name, T, layout)                                                         \
+    TzoResultCode TZO_CALL name(const T* const pSrc[], TzoExtent srcSize, Tzo32s srcStep, TzoRegion srcRoi,  \
+                                T* const pDst[], Tzo32s dstStep, TzoRegion dstRoi, Tzo64f xFactor,           \
+                                Tzo64f yFactor, Tzo64f xShift, Tzo64f yShift, TzoInterpMode interpolation,   \
+                                Tzo8u* pBuffer)                                                              \
+    {                                                                                                        \
+        const ExceptionGuard masked;                                                                         \
+        return run<C1, T>(                                                                                   \
+            layout::channels, pSrc, srcStep, pDst, dstStep,                                                  \
+            {srcSize, srcRoi, dstRoi, xFactor, yFactor, xShift, yShift, interpolation, pBuffer});            \
+    }
+#include "resize/sqrpixel/resizesqrpixel.inc"
