@@ -33,7 +33,6 @@ TzoResultCode warpBilinearBack(const Call& call, const Bilinear& back)
 
 // From the destination to the unit square, and on to the source.
 struct BilinearQuads {
-    static constexpr bool isAffineMap = false;
     BilinearInverse toSquare;
     Bilinear toSource;
 

@@ -121,6 +121,7 @@ struct Call {
     // Mixes the pixels beside the slanted edges of a quadrangle with their neighbours inside, by how close the edge is.
     void smooth(const Quad& quad) const;
     Images images() const;
+    // The method, or the simpler one that takes its place in a small source.
     TzoInterpMode possibleMethod(bool isAffine) const;
 };
 

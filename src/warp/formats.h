@@ -1,5 +1,6 @@
-// Which method each operation uses, by pixel type and arrangement. Results are a contract, down to the precision of
-// points and the order of sums; these tables hold it. Each type has a file of its own, to be compiled side by side.
+// Which method each operation uses, by pixel type and arrangement. Results are a contract, down to the
+// precision of points and the order of sums; these tables hold it. Each type has a file of its own, to be
+// compiled side by side.
 #pragma once
 
 #include "warp/call.h"

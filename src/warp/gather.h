@@ -1,5 +1,5 @@
-// SIMD gathers for the sampler (warp/sampler.h): from eight addresses to registers with one pixel in each lane,
-// and back to eight pixels in a row.
+// SIMD gathers for the sampler (warp/sampler.h): from eight addresses to registers with one pixel in each
+// lane, and back to eight pixels in a row.
 #pragma once
 
 #include "frame/simd/interleave.h"
@@ -32,8 +32,9 @@ struct Addresses {
 
 // ---- Gathers ----------------------------------------------------------------------------------------------
 
-// A gather reads 4, 8 or 16 bytes of each address with one load, and transposes them: word k of all addresses ends
-// in to[k]. Words are typed as floats whatever they hold, since only those have 32-byte shuffles in both builds.
+// A gather reads 4, 8 or 16 bytes of each address with one load, and transposes them: word k of all addresses
+// ends in to[k]. Words are typed as floats whatever they hold, since only those have 32-byte shuffles in both
+// builds.
 
 template <class T> inline T loadValue(const std::byte* from)
 {
@@ -121,8 +122,8 @@ inline Entries lookUp(const void* table, Group<Tzo32s> byteOffsets)
 
 // ---- Windows ----------------------------------------------------------------------------------------------
 
-// The taps x taps source pixels around each point of a group, gathered row by row. Values of type T are seen as
-// V. Indices should be constants once loops are unrolled.
+// The taps x taps source pixels around each point of a group, gathered row by row. Values of type T are seen
+// as V. Indices should be constants once loops are unrolled.
 template <class T, int channels, int taps, class V> class Window {
 public:
     // May reach beyond the row's last pixel.

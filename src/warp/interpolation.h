@@ -1,4 +1,5 @@
-// The interpolations of warps and of remap, for the engine in warp/sampler.h. Each is a placement and a filter.
+// The interpolations of warps and of remap, for the engine in warp/sampler.h. Each is a placement and a
+// filter.
 //
 // A placement puts a window around a point, one axis at a time:
 //     Point    32f or 64f: the precision that points are rounded to
@@ -20,14 +21,20 @@ namespace tzo::warp {
 
 // ---- Placements -------------------------------------------------------------------------------------------
 
+// Along one axis: the index of each window's first pixel, and the phase, the position of the point in the
+// window.
+template <class Phase> struct Placed {
+    Group<Tzo32s> start;
+    Group<Phase> phase;
+};
+
 template <class P, class PhaseType, int size> struct PlacementOf {
     using Point = P;
     using Phase = PhaseType;
     static constexpr int taps = size;
-    static constexpr bool hasInterior = true;     // false for those that only serve points near the border
+    static constexpr bool hasInterior = true;     // false if it only serves points near the border
     static constexpr bool endsWithBounds = false; // windows end where the source region does, not the image
-    static constexpr bool skipsFarPoints = false; // those more than a pixel outside the image
-    static constexpr bool keepsNaN = false; // such points are not skipped: they give NaN, or 0 in integers
+    static constexpr bool keepsNaN = false;       // NaN points are not skipped: they give NaN, or 0
 };
 
 // The pixel closest to a point.
@@ -41,8 +48,8 @@ template <class P, Halves halves> struct NearestPixel : PlacementOf<P, P, 1> {
     }
 };
 
-// The two pixels around a point; on the last one, that and the one before. The phase runs from 0 to 1, or to 2^14 if
-// it is an integer.
+// The two pixels around a point; on the last one, that and the one before. The phase runs from 0 to 1, or to
+// 2^14 if it is an integer.
 enum class EndsWith { region, image };
 template <class P, class Phase, EndsWith end = EndsWith::region>
 struct LinearCell : PlacementOf<P, Phase, 2> {
@@ -60,11 +67,9 @@ struct LinearCell : PlacementOf<P, Phase, 2> {
     }
 };
 
-// Four pixels that stay inside the image: near its edge the point moves toward the window's end. The phase runs from 0
-// on the first pixel to 3 on the last.
+// Four pixels that stay inside the image: near its edge the point moves toward the window's end. The phase
+// runs from 0 on the first pixel to 3 on the last.
 template <class P> struct ShiftedWindow : PlacementOf<P, P, 4> {
-    static constexpr bool skipsFarPoints = true;
-
     static TZO_INLINE Placed<P> place(Group<P> x, auto limits)
     {
         x = limits.clampPoint(x);
@@ -73,9 +78,10 @@ template <class P> struct ShiftedWindow : PlacementOf<P, P, 4> {
     }
 };
 
-// As many pixels before the point as behind it, also across the edge of the image. The phase is the point's fraction.
+// As many pixels before the point as behind it, also across the edge of the image. The phase is the point's
+// fraction.
 template <class P, class Phase, int taps> struct CentredWindow : PlacementOf<P, Phase, taps> {
-    static constexpr bool keepsNaN = true;
+    static constexpr bool keepsNaN = taps == 4 || std::is_same_v<P, Tzo32f>; // all but Lanczos of 64f
 
     static TZO_INLINE Placed<Phase> place(Group<P> x, auto limits)
     {
@@ -109,7 +115,7 @@ enum class Lerp { difference, weighted };
 enum class FirstPass { horizontal, vertical };
 template <class V, Lerp form, FirstPass pass = FirstPass::horizontal, bool halvesUp = false>
 struct LinearFilter : FilterOf<V, V, 2, halvesUp> {
-    static Group<V> weights(Group<V> fraction, bool) { return fraction; }
+    static Group<V> weights(Group<V> fraction, Axis) { return fraction; }
 
     template <class Window> static Group<V> apply(const Window& window, int c, Group<V> x, Group<V> y)
     {
@@ -128,8 +134,8 @@ private:
     }
 };
 
-// The fixed-point filters, for 8u: weights have 14 bits of fraction and lie in pairs, as the pixels do. The sums of
-// rows keep 6 bits, and are paired likewise for the vertical pass, whose sum has 20.
+// The fixed-point filters, for 8u: weights have 14 bits of fraction and lie in pairs, as the pixels do. The
+// sums of rows keep 6 bits, and are paired likewise for the vertical pass, whose sum has 20.
 TZO_INLINE Group<Tzo32s> pairOfRows(Group<Tzo32s> upper, Group<Tzo32s> lower)
 {
     const auto low = upper >> 8, high = lower << 8;
@@ -141,7 +147,7 @@ TZO_INLINE Group<Tzo32s> pairOfRows(Group<Tzo32s> upper, Group<Tzo32s> lower)
 
 // `rounding` is added before the fraction is truncated.
 template <int rounding> struct FixedLinearFilter : FilterOf<Tzo32s, Tzo32s, 2> {
-    static Group<Tzo32s> weights(Group<Tzo32s> t, bool) { return (Group<Tzo32s>(1 << 14) - t) | t << 16; }
+    static Group<Tzo32s> weights(Group<Tzo32s> t, Axis) { return (Group<Tzo32s>(1 << 14) - t) | t << 16; }
 
     template <class Window>
     static Group<Tzo32s> apply(const Window& window, int c, Group<Tzo32s> x, Group<Tzo32s> y)
@@ -157,7 +163,7 @@ struct FixedCubicFilter : FilterOf<Tzo32s, Tzo32f, 4> {
     struct Weights {
         Group<Tzo32s> firstTwo, lastTwo;
     };
-    static Weights weights(Group<Tzo32f> phase, bool)
+    static Weights weights(Group<Tzo32f> phase, Axis)
     {
         const Entries found = lookUp(table.data(), roundToInt(phase * Tzo32f{steps}) << 3);
         return {reinterpret<Tzo32s>(found.words[0]), reinterpret<Tzo32s>(found.words[1])};
@@ -193,7 +199,8 @@ private:
 
 // ---- Separable filters of four and six taps ---------------------------------------------------------------
 
-// The order of additions, as a tree over the indices of the terms: Sum<Of<0, 2>, Of<1, 3>> is (0 + 2) + (1 + 3).
+// The order of additions, as a tree over the indices of the terms: Sum<Of<0, 2>, Of<1, 3>> is (0 + 2) + (1 +
+// 3).
 template <int... index> struct Of {
     template <class V> static V add(const V* terms) { return (... + terms[index]); }
 };
@@ -234,7 +241,7 @@ template <class V, int taps> using Weights = std::array<Group<V>, taps>;
 
 // The Lagrange cubic through four pixels, in factors.
 template <class V> struct Lagrange : FilterOf<V, V, 4> {
-    static Weights<V, 4> weights(Group<V> phase, bool)
+    static Weights<V, 4> weights(Group<V> phase, Axis)
     {
         constexpr V third = V{1} / 3, sixth = V{1} / 6;
         const Group<V> t = phase - V{1}, square = t * t, half = t * V{0.5}, part = t * sixth;
@@ -246,7 +253,7 @@ template <class V> struct Lagrange : FilterOf<V, V, 4> {
 
 // The same in powers.
 struct LagrangeInPowers : FilterOf<Tzo32f, Tzo32f, 4> {
-    static Weights<Tzo32f, 4> weights(Group<Tzo32f> phase, bool)
+    static Weights<Tzo32f, 4> weights(Group<Tzo32f> phase, Axis)
     {
         constexpr float third = 1.0F / 3, sixth = 1.0F / 6;
         const Group<Tzo32f> t = phase - 1.0F, square = t * t, cube = t * square;
@@ -260,7 +267,7 @@ struct LagrangeInPowers : FilterOf<Tzo32f, Tzo32f, 4> {
 
 // The Catmull-Rom spline.
 template <class V> struct CatmullRomKernel : FilterOf<V, V, 4> {
-    static Weights<V, 4> weights(Group<V> t, bool)
+    static Weights<V, 4> weights(Group<V> t, Axis)
     {
         const Group<V> half = t * V{0.5}, back = t - V{1}, both = back * half, square = t * t;
         return {-(back * both), half * (square * V{3} - t * V{5}) + V{1},
@@ -270,7 +277,7 @@ template <class V> struct CatmullRomKernel : FilterOf<V, V, 4> {
 
 // Windows that cross the edge are computed in double precision, and round halves up.
 template <class Phase> struct CatmullRomAtEdge : FilterOf<Tzo64f, Phase, 4, true> {
-    static Weights<Tzo64f, 4> weights(Group<Phase> fraction, bool)
+    static Weights<Tzo64f, 4> weights(Group<Phase> fraction, Axis)
     {
         const auto square = convert<Tzo64f>(fraction * fraction), t = convert<Tzo64f>(fraction);
         return {(t * -0.5 * t - 0.5) * t + square, (t * 1.5 - 2.5) * t * t + 1.0,
@@ -293,16 +300,17 @@ template <class X> constexpr X sinc(X x)
     return sum;
 }
 
-// Lanczos with three lobes, sinc(d) sinc(d / 3), in double precision, at distances d that have the phase's.
+// Lanczos with three lobes, sinc(d) sinc(d / 3), in double precision. The distances d have the precision of
+// the phase.
 template <class Phase> struct LanczosKernel : FilterOf<Tzo64f, Phase, 6, true> {
-    [[gnu::noinline, gnu::flatten]] static Weights<Tzo64f, 6> weights(Group<Phase> fraction, bool)
+    [[gnu::noinline, gnu::flatten]] static Weights<Tzo64f, 6> weights(Group<Phase> fraction, Axis)
     {
         using Doubles = Group<Tzo64f>;
         Group<Phase> distances[6] = {Group<Phase>(-2) - fraction};
         for (int k = 1; k < 6; ++k) distances[k] = distances[k - 1] + Phase{1};
 
-        // sin(pi d) only alternates in sign from tap to tap, and its size divides out. What stands in for it is 0
-        // where it is: on the pixels before and behind the point.
+        // sin(pi d) only alternates in sign from tap to tap, and its size divides out. What stands in for it
+        // is 0 where it is: on the pixels before and behind the point.
         Doubles sine = convert<Tzo64f>(distances[2]) * convert<Tzo64f>(distances[3]), sum(0);
         Weights<Tzo64f, 6> all;
         for (int k = 0; k < 6; ++k, sine = -sine) {
@@ -318,7 +326,7 @@ template <class Phase> struct LanczosKernel : FilterOf<Tzo64f, Phase, 6, true> {
 
 // The same in single precision, interpolated linearly in a table with a hundred steps for each pixel.
 struct LanczosTable : FilterOf<Tzo32f, Tzo32f, 6> {
-    [[gnu::noinline, gnu::flatten]] static Weights<Tzo32f, 6> weights(Group<Tzo32f> fraction, bool isVertical)
+    [[gnu::noinline, gnu::flatten]] static Weights<Tzo32f, 6> weights(Group<Tzo32f> fraction, Axis axis)
     {
         const auto first = -fraction - 2.0F;
         Weights<Tzo32f, 6> all;
@@ -328,8 +336,8 @@ struct LanczosTable : FilterOf<Tzo32f, Tzo32f, 6> {
             const Entries found = lookUp(table.data(), index << 2);
             all[k] = found.words[0] + (position - convert<Tzo32f>(index)) * (found.words[1] - found.words[0]);
         }
-        const auto sum = isVertical ? Sum<Sum<Of<0, 2>, Of<1, 3>>, Of<4, 5>>::add(all.data())
-                                    : Sum<Sum<Of<0, 4>, Of<1, 5>>, Of<2, 3>>::add(all.data());
+        const auto sum = axis == Axis::vertical ? Sum<Sum<Of<0, 2>, Of<1, 3>>, Of<4, 5>>::add(all.data())
+                                                : Sum<Sum<Of<0, 4>, Of<1, 5>>, Of<2, 3>>::add(all.data());
         for (auto& weight : all) weight = weight / sum;
         return all;
     }

@@ -81,6 +81,9 @@ TZO_KERNEL PointArrays<P> evaluate(const void* map, Run run, PointBuffer<P>& buf
     return {reinterpret_cast<const std::byte*>(buffer.x), reinterpret_cast<const std::byte*>(buffer.y)};
 }
 
+template <class F>
+concept ExactNearest = F::hasExactNearest;
+
 // A map that is a formula: lanes of destination columns and a row to lanes of source points.
 template <class F> Map mapOf(const F& formula)
 {

@@ -5,48 +5,36 @@
 // Pixels go in groups of eight, one in each SIMD lane, through three steps:
 //     1. the map (warp/map.h) gives their source points;
 //     2. the method's placement (warp/interpolation.h) puts a window of source pixels around each point;
-//     3. the windows are gathered with one load for each window row (warp/gather.h), weighted by the method's filter,
-//        and stored. Nearest neighbour only copies.
+//     3. the windows are gathered with one load for each window row (warp/gather.h), weighted by the
+//        method's filter, and stored. Nearest neighbour only copies.
 //
-// Groups whose points lie well inside the source take `sampleInterior`, which tests and clamps nothing. All others
-// take `sampleCarefully`, where points may be anything: no load leaves the source, be it a wide one.
+// Groups whose points lie well inside the source take `sampleInterior`, which tests and clamps nothing. All
+// others take `sampleCarefully`, where points may be anything: no load leaves the source, not even a wide one
+// (warp/source.h).
 #pragma once
 
 #include "frame/border.h"
 #include "frame/image.h"
 #include "warp/gather.h"
 #include "warp/map.h"
-#include "warp/quad.h"
+#include "warp/source.h"
 
 #include <algorithm>
 #include <bit>
-#include <cstdint>
-#include <cstdlib>
 #include <cstring>
 #include <limits>
 
 namespace tzo::warp {
 
-// What all runs of a call have in common.
-struct Images {
-    Image<const std::byte> src[4]; // pixel (0, 0) of each plane
-    Image<std::byte> dst[4];
-    int planes;
-    bool keepsAlpha;
-    Box readable;             // the source pixels that exist
-    const std::byte* outside; // the pixel that lies all around them; if null, their edge is replicated
-    Box bounds;               // the region that points should come from
-    bool skips;               // the points beyond it: their pixels stay as they are
-};
-
-// Destinations are best walked in tiles, whose part of the source stays in the cache however the map turns it.
+// Destinations are best walked in tiles, whose part of the source stays in the cache however the map turns
+// it.
 inline constexpr TzoExtent tileSize{batchSize, 32};
 
 // What pixels of a type are computed in. The maps that callers give hold the same.
 template <class T> using ValueOf = std::conditional_t<std::is_same_v<T, Tzo64f>, Tzo64f, Tzo32f>;
 
-// How windows are placed, and how their pixels are weighted. Some methods have another filter for the windows that
-// cross the edge of the source.
+// How windows are placed, and how their pixels are weighted. Some methods have another filter for the windows
+// that cross the edge of the source.
 template <class PlacementType, class FilterType, class EdgeFilterType = void> struct Method {
     using Placement = PlacementType;
     using Filter = FilterType;
@@ -54,90 +42,7 @@ template <class PlacementType, class FilterType, class EdgeFilterType = void> st
     Filter filter;
 };
 
-// ---- Placing windows --------------------------------------------------------------------------------------
-
-// The largest coordinate that is exact in both precisions and leaves room for a window in 32 bits.
-inline constexpr Tzo32s farthest = 0x7FFFFF80;
-
-// The columns or rows that windows may read, the last one included, and the clamps that placements apply.
-struct Limits {
-    Tzo32s first, last;
-
-    // NaN becomes 0. Single precision may round `last` up: indices and phases need clamps of their own.
-    template <class P> Group<P> clampPoint(Group<P> x) const
-    {
-        return min(max(x, P{0}), static_cast<P>(std::is_same_v<P, Tzo32f> ? std::min(last, farthest) : last));
-    }
-    Group<Tzo32s> clampWindow(Group<Tzo32s> start, int taps) const
-    {
-        return max(min(start, last - (taps - 1)), first);
-    }
-    template <class P> static Group<P> clampPhase(Group<P> phase, P most) { return min(phase, most); }
-};
-// In the interior, they would change nothing.
-struct NoLimits {
-    template <class P> static Group<P> clampPoint(Group<P> x) { return x; }
-    static Group<Tzo32s> clampWindow(Group<Tzo32s> start, int) { return start; }
-    template <class P> static Group<P> clampPhase(Group<P> phase, P) { return phase; }
-};
-
-// Along one axis: the index of each window's first pixel, and the phase, the position of the point in the window.
-template <class Phase> struct Placed {
-    Group<Tzo32s> start;
-    Group<Phase> phase;
-};
-
-// Nearest neighbour moves pixels of three channels as four, if the next one overwrites the surplus.
-constexpr int movedBytes(int pixelBytes) { return static_cast<int>(std::bit_ceil<unsigned>(pixelBytes)); }
-
-// A plane of the source, as the windows of one run see it.
-struct Source {
-    Image<const std::byte> image;
-    const std::byte* outside;
-    Box limits;    // the pixels that may be read
-    Box direct;    // windows that start here can be loaded straight from the image, and reached by an offset
-    Box interior;  // points here have such windows without any clamp, and are not skipped
-    Tzo32s origin; // the row that offsets count from
-
-    // Offsets have 32 bits and images may need more: they reach a gigabyte around a row that the run is near.
-    template <int pixelBytes, class Placement>
-    static Source of(const Images& images, int plane, double nearRow)
-    {
-        constexpr int taps = Placement::taps, reach = 1 << 30;
-        constexpr int loadedBytes = taps == 1 ? movedBytes(pixelBytes) : gatheredBytes(taps * pixelBytes);
-        constexpr int loadedColumns = (loadedBytes + pixelBytes - 1) / pixelBytes;
-        const Image<const std::byte> image = images.src[plane];
-        const Box all = images.readable, ends = Placement::endsWithBounds ? images.bounds : all;
-
-        const auto origin = static_cast<Tzo32s>(nearRow > 0 ? std::min<double>(nearRow, ends.bottom) : 0);
-        const Tzo64s rows = Tzo64s{reach} >> std::bit_width<std::uint64_t>(std::abs(image.step));
-        const Box direct{all.left, static_cast<Tzo32s>(std::max<Tzo64s>(all.top, origin - rows)),
-                         std::min(ends.right - (loadedColumns - 1), reach / pixelBytes),
-                         static_cast<Tzo32s>(std::min<Tzo64s>(ends.bottom - (taps - 1), origin + rows))};
-
-        // Beyond 2^23, single precision has no fractions and rounds the bounds.
-        constexpr Tzo32s exact = std::is_same_v<typename Placement::Point, Tzo32f> ? 1 << 23 : farthest;
-        const Box bounds = images.bounds;
-        const Box interior{std::max(direct.left + taps / 2, bounds.left),
-                           std::max(std::min(direct.top, exact + 2) + taps / 2, bounds.top),
-                           std::min({direct.right - 1, bounds.right, exact}),
-                           std::min({direct.bottom - 1, bounds.bottom, exact})};
-        return {image,  images.outside, {all.left, all.top, ends.right, ends.bottom},
-                direct, interior,       origin};
-    }
-
-    Image<const std::byte> fromOrigin() const { return image.from(origin); }
-    template <int pixelBytes> Group<Tzo32u> offsets(Group<Tzo32s> left, Group<Tzo32s> top) const
-    {
-        return reinterpret<Tzo32u>(top - origin) * static_cast<Tzo32u>(image.step) +
-               reinterpret<Tzo32u>(left) * pixelBytes;
-    }
-    bool areDirect(Group<Tzo32s> left, Group<Tzo32s> top) const
-    {
-        return !any((left < direct.left) | (left > direct.right) | (top < direct.top) |
-                    (top > direct.bottom));
-    }
-};
+enum class Axis { horizontal, vertical };
 
 // The windows of a group.
 template <class Phase> struct Windows {
@@ -178,8 +83,8 @@ inline void computeGroup(const Filter& filter, std::byte* to, const Windows<Phas
             std::memcpy(to + i * pixelBytes, from[i],
                         i + 1 < groupSize ? movedBytes(pixelBytes) : pixelBytes);
     } else {
-        const auto xWeights = filter.weights(windows.xPhase, false),
-                   yWeights = filter.weights(windows.yPhase, true);
+        const auto xWeights = filter.weights(windows.xPhase, Axis::horizontal);
+        const auto yWeights = filter.weights(windows.yPhase, Axis::vertical);
         const Window<T, channels, Filter::taps, typename Filter::Value> window(from, image.step);
         Group<Result<T>> values[channels];
 #pragma GCC unroll 4
@@ -199,8 +104,8 @@ TZO_KERNEL void computeGroupShared(const Filter& filter, std::byte* to, const Wi
 
 // ---- The interior -----------------------------------------------------------------------------------------
 
-// A software pipeline: windows are placed a few groups before they are gathered, which hides the long way from a
-// point to an address.
+// A software pipeline: windows are placed a few groups before they are gathered, which hides the long way
+// from a point to an address.
 template <class T, int channels, class Placement, class Filter, class RunPoints>
 TZO_KERNEL void sampleInterior(const Filter& filter, std::byte* to, const Source& shared,
                                const RunPoints& run, int first, int groups)
@@ -230,51 +135,6 @@ TZO_KERNEL void sampleInterior(const Filter& filter, std::byte* to, const Source
 
 // ---- The edges --------------------------------------------------------------------------------------------
 
-// Copies of the windows of a group, side by side, with the border filled in.
-template <int pixelBytes, int taps> struct Patch {
-    static constexpr int windowBytes = taps * pixelBytes, step = groupSize * windowBytes, overread = 16;
-    std::byte pixels[taps * step + overread];
-
-    TZO_KERNEL void copy(const Source& source, const Group<Tzo32s>& left, const Group<Tzo32s>& top)
-    {
-        Tzo32s columns[groupSize], rows[groupSize];
-        left.store(columns);
-        top.store(rows);
-        for (int i = 0; i < groupSize; ++i) {
-            const Box limits = source.limits;
-            const bool isInside = columns[i] >= limits.left && columns[i] <= limits.right - (taps - 1) &&
-                                  rows[i] >= limits.top && rows[i] <= limits.bottom - (taps - 1);
-            if (isInside)
-                copyWindow(pixels + i * windowBytes,
-                           source.image.from(rows[i], Tzo64s{columns[i]} * pixelBytes));
-            else
-                copyPadded(pixels + i * windowBytes, source, columns[i], rows[i]);
-        }
-        std::memset(pixels + taps * step, 0, overread);
-    }
-
-private:
-    static void copyWindow(std::byte* to, Image<const std::byte> window)
-    {
-        for (int j = 0; j < taps; ++j) std::memcpy(to + j * step, window.bytes(j), windowBytes);
-    }
-    static void copyPadded(std::byte* to, const Source source, Tzo64s left, Tzo64s top)
-    {
-        const Box limits = source.limits;
-        Tzo64s columns[taps];
-        for (int k = 0; k < taps; ++k) columns[k] = std::clamp<Tzo64s>(left + k, limits.left, limits.right);
-        for (int j = 0; j < taps; ++j, to += step) {
-            const Tzo64s row = std::clamp<Tzo64s>(top + j, limits.top, limits.bottom);
-            for (int k = 0; k < taps; ++k)
-                std::memcpy(to + k * pixelBytes, source.image.bytes(row) + columns[k] * pixelBytes,
-                            pixelBytes);
-            for (int k = 0; k < taps && source.outside; ++k)
-                if (row != top + j || columns[k] != left + k)
-                    std::memcpy(to + k * pixelBytes, source.outside, pixelBytes);
-        }
-    }
-};
-
 // Writes those pixels of a group whose bits are set.
 template <class T, int channels, class Filter, class Phase>
 [[gnu::noinline]] void computeLanes(const Filter& filter, std::byte* dst, const Windows<Phase>& windows,
@@ -291,16 +151,6 @@ template <class T, int channels, class Filter, class Phase>
         else
             std::memcpy(dst + at, pixels + at, pixelBytes);
     }
-}
-
-// Which points of a group get a pixel.
-template <class Placement, class P>
-inline unsigned lanesToWrite(Points<P> points, const Images& images, double error)
-{
-    if (images.skips)
-        return Placement::keepsNaN ? ~points.beyond(images.bounds, error)
-                                   : points.within(images.bounds, error);
-    return Placement::skipsFarPoints ? points.within(images.readable, 1) : allLanes;
 }
 
 // One group, of which the pixels with a bit in `lanes` are written.
@@ -338,6 +188,30 @@ TZO_KERNEL void sampleCarefully(const M& method, std::byte* dst, const Source& s
 
 // ---- Runs -------------------------------------------------------------------------------------------------
 
+// Some groups of the interior, whose pixels may have an alpha channel to keep.
+template <class T, int channels, class M, class RunPoints>
+void writeInterior(const M& method, std::byte* dst, const Source& source, const RunPoints& points, int first,
+                   int groups, bool keepsAlpha)
+{
+    using Placement = typename M::Placement;
+    if (channels != 4 || !keepsAlpha)
+        return sampleInterior<T, channels, Placement>(method.filter, dst, source, points, first, groups);
+    Unaligned<T> staged[batchSize * channels];
+    sampleInterior<T, channels, Placement>(method.filter, reinterpret_cast<std::byte*>(staged), source,
+                                           points, first, groups);
+    copyPixels<AC4>(reinterpret_cast<Unaligned<T>*>(dst), staged, groups * groupSize);
+}
+
+// Which of the first `count` points of a group get a pixel.
+template <class Placement, class P>
+unsigned lanesToWrite(Points<P> points, int count, const Images& images, double error)
+{
+    const unsigned existing = (1U << count) - 1;
+    if (!images.skips) return existing;
+    return existing &
+           (Placement::keepsNaN ? ~points.beyond(images.bounds, error) : points.within(images.bounds, error));
+}
+
 // Up to a batch of pixels in one plane.
 template <class T, int channels, class M, class RunPoints>
 void samplePlane(const M& method, const Images& images, int plane, Run run, const RunPoints& points,
@@ -354,20 +228,15 @@ void samplePlane(const M& method, const Images& images, int plane, Run run, cons
         if constexpr (Placement::hasInterior) {
             end = firstGroupOutside(points, group, run.count / groupSize, source.interior);
             if (end > group) {
-                Unaligned<T> staged[channels == 4 ? batchSize * channels : 1];
-                const bool isStaged = channels == 4 && images.keepsAlpha;
-                sampleInterior<T, channels, Placement>(method.filter,
-                                                       isStaged ? reinterpret_cast<std::byte*>(staged) : dst,
-                                                       source, points, group, end - group);
-                if (isStaged)
-                    copyPixels<AC4>(reinterpret_cast<Unaligned<T>*>(dst), staged, (end - group) * groupSize);
+                writeInterior<T, channels>(method, dst, source, points, group, end - group,
+                                           images.keepsAlpha);
                 continue;
             }
         }
         end = group + 1;
         const int count = std::min(run.count - group * groupSize, groupSize);
         const auto some = points(group, count);
-        if (const unsigned lanes = lanesToWrite<Placement>(some, images, error) & ((1U << count) - 1))
+        if (const unsigned lanes = lanesToWrite<Placement>(some, count, images, error))
             sampleCarefully<T, channels>(method, dst, source, some, lanes, images.keepsAlpha);
     }
 }

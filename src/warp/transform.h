@@ -1,5 +1,5 @@
-// The transforms of warps. Each takes points to points, and as a map (warp/sampler.h) destination pixels to where they
-// come from.
+// The transforms of warps. Each takes points to points, and as a map (warp/map.h) destination pixels to where
+// they come from.
 #pragma once
 
 #include "frame/simd/lanes.h"
@@ -19,7 +19,6 @@ template <class Transform> Quad mapped(const Transform& transform, const Quad& q
 double withinTurn(double angle);
 
 struct Affine {
-    static constexpr bool isAffineMap = true;
     double xx, xy, x0, yx, yy, y0; // x' = xx * x + xy * y + x0; y' = yx * x + yy * y + y0
 
     static Affine from(const double rows[2][3])
@@ -49,9 +48,10 @@ struct Affine {
     }
 };
 
-// Straight lines in steps of equal length along rows and columns: x' = (xy * y + xx) * x + (yx * y + x0), and so on.
+// Straight lines in steps of equal length along rows and columns: x' = (xy * y + xx) * x + (yx * y + x0), and
+// so on.
 struct Bilinear {
-    static constexpr bool isAffineMap = false, hasExactNearest = true;
+    static constexpr bool hasExactNearest = true; // see Map
     struct Coordinate {
         double both, x, y, one; // both * x * y + x * x + y * y + one
     };
@@ -88,11 +88,10 @@ struct Bilinear {
     }
 };
 
-// The way back from a quadrangle to the rectangle that a bilinear transform made it of: the root of a quadratic equation,
-// in a form that holds for sides that are parallel, or all but parallel, too.
+// The way back from a quadrangle to the rectangle that a bilinear transform made it of: the root of a
+// quadratic equation, in a form that holds for sides that are parallel, or all but parallel, too.
 class BilinearInverse {
 public:
-    static constexpr bool isAffineMap = false;
     BilinearInverse(const Quad& rectangle, const Quad& quad);
 
     auto row(Tzo32s y) const
@@ -113,14 +112,13 @@ public:
 private:
     Point origin; // of the rectangle
     Point corner; // the first of the quadrangle
-    // The sides that begin there and how far the opposite ones differ from them, scaled so that `across` counts columns and
-    // rows where the quadrangle is a parallelogram.
+    // The sides that begin there and how far the opposite ones differ from them, scaled so that `across`
+    // counts columns and rows where the quadrangle is a parallelogram.
     Point firstRow, firstColumn, bend;
     double stretchPerColumn;
 };
 
 struct Perspective {
-    static constexpr bool isAffineMap = false;
     // x' = (m[0] . (x, y, 1)) / (m[2] . (x, y, 1)); y' = (m[1] . (x, y, 1)) / (m[2] . (x, y, 1))
     double m[3][3];
 

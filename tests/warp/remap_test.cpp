@@ -102,7 +102,7 @@ TEST(Remap, PointsThatAreNoNumbers)
 {
     const auto remap = [](auto call, auto&& src, auto value, TzoInterpMode method) {
         auto dst = value;
-        float nan = NAN, y = 10;
+        MapValue<decltype(value)> nan = NAN, y = 10;
         EXPECT_EQ(StatusOk, call(src.source(), src.extent(), src.step(), region, &nan, 4, &y, 4, &dst, 4,
                                  {1, 1}, method));
         return dst;
@@ -113,6 +113,8 @@ TEST(Remap, PointsThatAreNoNumbers)
         const bool writes = method == TzoInterpCubicCatmullRom || method == TzoInterpLanczos;
         EXPECT_EQ(writes ? 0 : 7, remap(tzoiRemap_16s_C1R, Picture(integers), Tzo16s{7}, method));
         EXPECT_EQ(writes, std::isnan(remap(tzoiRemap_32f_C1R, Picture(floats), Tzo32f{7}, method)));
+        EXPECT_EQ(method == TzoInterpCubicCatmullRom,
+                  std::isnan(remap(tzoiRemap_64f_C1R, Picture<Tzo64f, C1>({40, 30}), Tzo64f{7}, method)));
     }
 }
 

@@ -27,8 +27,8 @@ T sampleAt(Remap remap, const T* src, TzoExtent size, TzoRegion region, MapValue
     return before;
 }
 
-// Pixels that are computed in groups, in the interior or not, are those that each point gives by itself. Points sweep
-// the source in half pixels, eight at a time, and the source lies against a protected page.
+// Pixels that are computed in groups, in the interior or not, are those that each point gives by itself.
+// Points sweep the source in half pixels, eight at a time, and the source lies against a protected page.
 template <class T, class L, class Remap> void checkGroups(const char* name, Remap remap)
 {
     if constexpr (!std::is_base_of_v<Planar, L>) {

@@ -1,5 +1,5 @@
-// The interpolations of planned warps, for the engine in warp/sampler.h. Each has one placement for points whose
-// window lies in the source, and one for points near its border and beyond. Values are computed in V.
+// The interpolations of planned warps, for the engine in warp/sampler.h. Each has one placement for points
+// whose window lies in the source, and one for points near its border and beyond. Values are computed in V.
 #pragma once
 
 #include "warp/interpolation.h"
@@ -29,8 +29,8 @@ template <class V> struct LinearCellAtBorder : PlacementOf<Tzo64f, V, 2> {
 
 // ---- Cubic ------------------------------------------------------------------------------------------------
 
-// The window's second pixel is the point less almost a half, rounded in the caller's mode: so a point just below an
-// integer counts as that integer. The phase is the distance from there.
+// The window's second pixel is the point less almost a half, rounded in the caller's mode: so a point just
+// below an integer counts as that integer. The phase is the distance from there.
 template <class P> inline constexpr double almostHalf = std::is_same_v<P, Tzo64f> ? 0.4999999999 : 0.4999999;
 
 template <class V> struct CubicWindow : PlacementOf<Tzo64f, V, 4> {
@@ -68,7 +68,7 @@ public:
           inner0(b * (-1.0 / 3) + 1)
     {
     }
-    Weights<V, 4> weights(Group<V> t, bool) const
+    Weights<V, 4> weights(Group<V> t, Axis) const
     {
         return {((t * outer3 + outer2) * t - slope) * t + outer0, ((t * inner3 + inner2) * t) * t + inner0,
                 (slope - (t * inner3 + inner2Last) * t) * t + outer0, -((t * outer3 + outer2Last) * t) * t};

@@ -1,5 +1,5 @@
-// The plan of an affine warp: what its Init function works out once and its operations only read. It lies in the
-// caller's memory at any alignment and holds offsets from its own start, so that it may be copied.
+// The plan of an affine warp: what its Init function works out once and its operations only read. It lies in
+// the caller's memory at any alignment and holds offsets from its own start, so that it may be copied.
 #pragma once
 
 #include "tzoi/warpplan.h"
@@ -65,7 +65,8 @@ public:
     {
         std::memcpy(static_cast<TzoWarpAffinePlan*>(this), start, sizeof(TzoWarpAffinePlan));
     }
-    // The pixels of a row within a run of columns: all that come from the source, or from where the border repeats it.
+    // The pixels of a row within a run of columns: all that come from the source, or from where the border
+    // repeats it.
     Polygon::Run covered(Tzo32s y, Polygon::Run within) const
     {
         return border == TzoBorderReplicate ? within : row(hasOuter() ? outer : inner, y, within);

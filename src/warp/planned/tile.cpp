@@ -5,8 +5,8 @@
 namespace tzo::warp {
 namespace {
 
-// Source points, kept within the region that they were planned for: rounding may take them a hair beyond, where cubics
-// would extrapolate. The other methods clamp points by themselves.
+// Source points, kept within the region that they were planned for: rounding may take them a hair beyond,
+// where cubics would extrapolate. The other methods clamp points by themselves.
 struct PointsWithin {
     Affine back;
     Region region;

@@ -1,5 +1,5 @@
-// The frame of all warps with a plan. An operation says how it interpolates pixels whose window lies in the source, and
-// those near its border:
+// The frame of all warps with a plan. An operation says how it interpolates pixels whose window lies in the
+// source, and those near its border:
 //
 //     if (auto status = call.check<T, L>(TzoInterpLinear)) return status;
 //     return call.fill<T, L>(Plan(call.plan), Method<LinearCell<...>, ...>{}, Method<LinearCellAtBorder<...>, ...>{});
