@@ -4,8 +4,8 @@ using namespace tzo::bench;
 
 namespace {
 
-// Turned by 30 degrees about the centre. Enlarged, so that all of the destination comes from the source; or as large as
-// before, with the border in its corners.
+// Turned by 30 degrees about the centre. Enlarged, so that all of the destination comes from the source; or
+// as large as before, with the border in its corners.
 template <class T, class Warp>
 void measurePlanned(benchmark::State& state, TzoExtent size, int channels, TzoPixelType type,
                     TzoInterpMode method, Warp warp, TzoBorderMode border = TzoBorderTransparent,

@@ -6,8 +6,8 @@ using namespace tzo::bench;
 
 namespace {
 
-// Turned by 17 degrees about the centre and enlarged 1.7 times, so that all of the destination is written. Affine
-// warps read the first two rows of the matrix.
+// Turned by 17 degrees about the centre and enlarged 1.7 times, so that all of the destination is written.
+// Affine warps read the first two rows of the matrix.
 template <class T, class Warp>
 void measureWarp(benchmark::State& state, TzoExtent size, int channels, TzoInterpMode method, Warp warp)
 {

@@ -1,9 +1,10 @@
-/* Where transforms take rectangles, and which transform takes a rectangle to a quadrangle: what warps (tzoi/warp.h) need
-   to know about the size and place of their destination.
+/* Where transforms take rectangles, and which transform takes a rectangle to a quadrangle: what the warps of
+   warp.h need to know about the size and position of their destination. These functions read no pixels and do
+   not allocate.
 
-   A pixel is a point, so a region ends at the centre of its last column and row: that of 4 x 5 pixels at (2, 3) reaches
-   from (2, 3) to (5, 7). Its corners are taken clockwise from the first pixel, and a quadrangle names their images in that
-   order. Coefficients are those of the warps. */
+   A pixel is a point, so a region ends at the centre of its last column and row: that of 4 x 5 pixels at
+   (2, 3) reaches from (2, 3) to (5, 7). Its corners are taken clockwise from the first pixel, and a
+   quadrangle names their images in that order. Coefficients are those of the warps. */
 #ifndef TZOI_GEOMETRY_H
 #define TZOI_GEOMETRY_H
 
@@ -13,11 +14,14 @@
 extern "C" {
 #endif
 
-/* ---- Quadrangles and bounds ----
+/* ---- Quadrangles and bounds ---- */
 
-   Quadrangles are the images of a region's four corners; bounds are the least x and y of these and the greatest.
-   A transform that leaves no convex quadrangle returns StatusSingularTransform, but writes it all the same. */
+/* tzoiGet...Quad: the images of a region's four corners. tzoiGet...Bound: their bounding box, as the least x
+   and y and then the greatest.
 
+   Returns StatusNullPointer; StatusBadSize for a region without pixels or with a negative origin;
+   StatusSingularTransform if the quadrangle is not convex, which is written all the same. Rotations are never
+   singular. */
 TZO_API TzoResultCode TZO_CALL tzoiGetAffineQuad(
     TzoRegion srcRoi, double quad[4][2], const double coeffs[2][3]);
 TZO_API TzoResultCode TZO_CALL tzoiGetAffineBound(
@@ -39,11 +43,13 @@ TZO_API TzoResultCode TZO_CALL tzoiGetPerspectiveQuad(
 TZO_API TzoResultCode TZO_CALL tzoiGetPerspectiveBound(
     TzoRegion srcRoi, double bound[2][2], const double coeffs[3][3]);
 
-/* ---- Transforms to a quadrangle ----
+/* ---- Transforms to a quadrangle ---- */
 
-   They need a region of at least 2 x 2 pixels. An affine transform follows the first three corners; where the fourth
-   lies elsewhere, the result is WarningQuadNotAffine. */
+/* tzoiGet...Transform: the coefficients that take a region to a quadrangle. An affine transform follows the
+   first three corners.
 
+   Returns StatusNullPointer; StatusBadSize; StatusBadQuad unless the quadrangle is convex; StatusRectTooSmall
+   below 2 x 2 pixels; WarningQuadNotAffine from the affine form unless it is a parallelogram. */
 TZO_API TzoResultCode TZO_CALL tzoiGetAffineTransform(
     TzoRegion srcRoi, const double quad[4][2], double coeffs[2][3]);
 TZO_API TzoResultCode TZO_CALL tzoiGetBilinearTransform(
@@ -51,11 +57,13 @@ TZO_API TzoResultCode TZO_CALL tzoiGetBilinearTransform(
 TZO_API TzoResultCode TZO_CALL tzoiGetPerspectiveTransform(
     TzoRegion srcRoi, const double quad[4][2], double coeffs[3][3]);
 
-/* ---- Rotations about a centre ----
+/* ---- Rotations about a centre ---- */
 
-   The shifts that keep a point where it is when an image is turned by an angle, in degrees and counter-clockwise as seen
-   on the screen; and the same added to shifts. */
+/* tzoiGetRotateShift: the shifts that keep a point where it is when an image is rotated by an angle, in
+   degrees and counter-clockwise as seen on the screen. tzoiAddRotateShift adds them to the shifts that are
+   there.
 
+   Returns StatusNullPointer. */
 TZO_API TzoResultCode TZO_CALL tzoiGetRotateShift(
     double xCenter, double yCenter, double angle, double* xShift, double* yShift);
 TZO_API TzoResultCode TZO_CALL tzoiAddRotateShift(

@@ -1,11 +1,5 @@
-/* Mirrors. Pixels move as they are.
-
-   Over the horizontal axis, rows change their order; over the vertical axis, the pixels of each row; over both, an image
-   makes half a turn. One-channel images can be mirrored over a diagonal into another image, whose size is then roiSize:
-   its pixel (x, y) is source pixel (y, x), or for TzoAxisSecondDiagonal (height - 1 - y, width - 1 - x).
-   There, steps are positive multiples of a value's size, and images that overlap are refused.
-
-   AC4 forms leave the fourth channel where it was. An axis along which the image is one pixel wide or high is an error. */
+/* Mirrors (flips). Pixels move as they are. See tzoiTranspose in copy.h, and tzoiRotate in warp.h for
+   rotations by 90 degrees. */
 #ifndef TZOI_MIRROR_H
 #define TZOI_MIRROR_H
 
@@ -15,6 +9,16 @@
 extern "C" {
 #endif
 
+/* tzoiMirror: about TzoAxisHorizontal, rows change their order; about TzoAxisVertical, the pixels of each
+   row; TzoAxisBoth rotates by 180 degrees. AC4 forms leave the fourth channel where it was. Reads nothing
+   outside the region and does not allocate.
+
+   C1R forms also mirror about a diagonal, into another image whose size is then roiSize: its pixel (x, y) is
+   source pixel (y, x), or for TzoAxisSecondDiagonal (height - 1 - y, width - 1 - x).
+
+   Returns StatusNullPointer; StatusBadSize; StatusBadAxis; StatusBadSize if there is only one row or column
+   to reverse. About a diagonal: StatusNullPointer; StatusBadStep unless steps are positive multiples of a
+   value's size; StatusBadSize; StatusNotSupported for images that overlap. */
 TZO_API TzoResultCode TZO_CALL tzoiMirror_8u_C1R(
     const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoAxis flip);
 TZO_API TzoResultCode TZO_CALL tzoiMirror_8u_C3R(

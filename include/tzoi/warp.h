@@ -1,21 +1,28 @@
-/* Warps: images moved, turned, sheared and bent by a transform, or by maps.
+/* Warps: images shifted, rotated, sheared and bent by a transform, or by coordinate maps. geometry.h tells
+   where a transform takes an image; warpplan.h has affine warps with borders and tiles; resize.h only scales,
+   but can antialias. examples/deskew.c rotates a page.
 
-   A pixel is a point: that in column 3 of row 2 lies at (3, 2). Images are given by their first pixel, regions and
-   transforms count from there. A warp takes the source region to the destination; there it writes the pixels that lie
-   on the region's image, edges included, and in the destination region. All other pixels stay as they are. Each pixel
-   is interpolated at the source point that the transform takes to it, and depends on that point alone:
+   A pixel is a point: that in column 3 of row 2 lies at (3, 2). Unlike elsewhere, `src` and `dst` point at
+   the first pixel of the image, not of the region: regions and transforms count from there. Planar images are
+   an array of planes with one step.
 
-       TzoInterpNearest          the closest pixel
-       TzoInterpLinear           between the 2 closest columns and rows
-       TzoInterpCubic            the cubic through the 4 closest
-       TzoInterpCubicCatmullRom  a smoother cubic of the same 4
-       TzoInterpLanczos          the 6 closest, weighted by a windowed sinc; only for maps
+   A warp takes the source region to the destination. There it writes the pixels that lie on the region's
+   image, edges included, and in the destination region. ALL OTHER PIXELS STAY AS THEY ARE: fill the
+   destination first. Each pixel is interpolated at the source point that the transform takes to it, and
+   depends on that point alone:
 
-   The last two repeat the image's last pixels beyond its border. All may look beyond the source region, never beyond the
-   source image. Where that is too small for a method, a simpler one takes its place.
+       TzoInterpNearest          nearest neighbour
+       TzoInterpLinear           bilinear, between 2 columns and rows
+       TzoInterpCubic            the Lagrange cubic through 4
+       TzoInterpCubicCatmullRom  the Catmull-Rom spline through 4; only where a function says so
+       TzoInterpLanczos          a windowed sinc over 6; only for tzoiRemap
 
-   TzoInterpSmoothEdge may be added: then each pixel just outside a slanted edge is mixed with its neighbour inside, by
-   how close the edge passes. That includes the fourth channel of AC4 images, which warps leave alone otherwise.
+   All may read beyond the source region, never beyond the source image: the last two replicate its edge.
+   Where the image is too small for a method, a simpler one replaces it. No warp allocates.
+
+   TzoInterpSmoothEdge may be added to antialias slanted edges: each pixel just outside is blended with its
+   neighbour inside, by how close the edge passes. That includes the fourth channel of AC4 images, which warps
+   leave alone otherwise.
 
    Integer results are saturated, and rounded by rules that differ between the kinds of transform:
 
@@ -28,13 +35,14 @@
        *  The even one for 64f. Ties that go to the even pixel follow the rounding mode too.
        ** After 33 / 2^20 is added. With smooth edges, maps round 8u like all others.
 
-   Affine warps other than the Back and Quad forms leave the floating-point exception flags as they were. No warp
-   allocates memory.
+   Affine warps other than the Back and Quad forms leave the floating-point exception flags as they were.
 
-   After the errors of the arguments, these results say that nothing was written: StatusSingularTransform;
-   WarningNoIntersection if the source region lies outside the image; StatusRectTooSmall if a forward warp is
-   given a region one pixel wide or high; WarningNoDestination if the region's image misses the destination
-   region. StatusOk does not promise a pixel: a thin image may pass between them. */
+   "The common checks" are, in this order: StatusNullPointer; StatusBadSize for an image or a region without
+   pixels, or a region that begins before its image; StatusBadStep for a step below 1, but not in affine
+   warps; StatusBadInterpolation; StatusNullPointer for a plane. Two warnings say that nothing was written:
+   WarningNoIntersection if the source region lies outside the image, and WarningNoDestination if the region's
+   image misses the destination region. StatusOk does not promise a pixel: a thin image may pass between
+   them. */
 #ifndef TZOI_WARP_H
 #define TZOI_WARP_H
 
@@ -44,13 +52,13 @@
 extern "C" {
 #endif
 
-/* Planar images are an array of planes with one step. */
-
-/* From one quadrangle to another, by a transform of any kind. */
-
 /* ---- Affine transforms ---- */
 
-/* The source point (x, y) goes to (c00 * x + c01 * y + c02, c10 * x + c11 * y + c12). */
+/* tzoiWarpAffine: the source point (x, y) goes to (c00 * x + c01 * y + c02, c10 * x + c11 * y + c12). Also
+   takes the Catmull-Rom spline.
+
+   Returns the statuses of the common checks; StatusSingularTransform; WarningNoIntersection;
+   StatusRectTooSmall for a source region one pixel wide or high; WarningNoDestination. */
 TZO_API TzoResultCode TZO_CALL tzoiWarpAffine_8u_C1R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
     TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][3],
     TzoInterpMode interpolation);
@@ -124,8 +132,11 @@ TZO_API TzoResultCode TZO_CALL tzoiWarpAffine_64f_P4R(const Tzo64f* const src[4]
     int srcStep, TzoRegion srcRoi, Tzo64f* const dst[4], int dstStep, TzoRegion dstRoi,
     const double coeffs[2][3], TzoInterpMode interpolation);
 
-/* The destination point (x, y) comes from (c00 * x + c01 * y + c02, c10 * x + c11 * y + c12). Without the Catmull-Rom
-   cubic and without smooth edges. A source region one pixel wide or high gives StatusSingularTransform. */
+/* tzoiWarpAffineBack: the same formula says which source point the destination point (x, y) comes from. No
+   smooth edges.
+
+   Returns the statuses of the common checks; StatusSingularTransform; WarningNoIntersection;
+   StatusSingularTransform for a source region one pixel wide or high; WarningNoDestination. */
 TZO_API TzoResultCode TZO_CALL tzoiWarpAffineBack_8u_C1R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
     TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][3],
     TzoInterpMode interpolation);
@@ -181,9 +192,12 @@ TZO_API TzoResultCode TZO_CALL tzoiWarpAffineBack_32f_P4R(const Tzo32f* const sr
     int srcStep, TzoRegion srcRoi, Tzo32f* const dst[4], int dstStep, TzoRegion dstRoi,
     const double coeffs[2][3], TzoInterpMode interpolation);
 
-/* The first three corners of a quadrangle go to those of another. If the fourth does not, the result is
-   WarningQuadNotAffine, and pixels may come from outside the source image: the cubic leaves those alone that are
-   more than one pixel away. Without the Catmull-Rom cubic. */
+/* tzoiWarpAffineQuad: the first three corners of one quadrangle go to those of another. If the fourth does
+   not, pixels may come from outside the source image: the cubic leaves those alone that are more than one
+   pixel away.
+
+   Returns the statuses of the common checks; StatusBadQuad unless both are convex; WarningNoIntersection;
+   WarningNoDestination; WarningQuadNotAffine if the fourth corner lies elsewhere. */
 TZO_API TzoResultCode TZO_CALL tzoiWarpAffineQuad_8u_C1R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
     TzoRegion srcRoi, const double srcQuad[4][2], Tzo8u* dst, int dstStep, TzoRegion dstRoi,
     const double dstQuad[4][2], TzoInterpMode interpolation);
@@ -239,7 +253,9 @@ TZO_API TzoResultCode TZO_CALL tzoiWarpAffineQuad_32f_P4R(const Tzo32f* const sr
     int srcStep, TzoRegion srcRoi, const double srcQuad[4][2], Tzo32f* const dst[4], int dstStep,
     TzoRegion dstRoi, const double dstQuad[4][2], TzoInterpMode interpolation);
 
-/* The source point (x, y) goes to (x + xShear * y + xShift, yShear * x + y + yShift). */
+/* tzoiShear: the source point (x, y) goes to (x + xShear * y + xShift, yShear * x + y + yShift).
+
+   Returns StatusBadStep for a step below 1; then what tzoiWarpAffine returns. */
 TZO_API TzoResultCode TZO_CALL tzoiShear_8u_C1R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
     TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, double xShear, double yShear, double xShift,
     double yShift, TzoInterpMode interpolation);
@@ -313,9 +329,13 @@ TZO_API TzoResultCode TZO_CALL tzoiShear_64f_P4R(const Tzo64f* const src[4], Tzo
     TzoRegion srcRoi, Tzo64f* const dst[4], int dstStep, TzoRegion dstRoi, double xShear, double yShear,
     double xShift, double yShift, TzoInterpMode interpolation);
 
-/* Turned by an angle in degrees, counter-clockwise as seen on the screen: the source point (x, y) goes to
-   (x * cos + y * sin + xShift, y * cos - x * sin + yShift). Half and quarter turns with whole shifts move pixels as they
-   are, whatever the interpolation; if they miss the destination region, the result is WarningNoIntersection. */
+/* tzoiRotate: by an angle in degrees, counter-clockwise as seen on the screen. The source point (x, y) goes
+   to (x * cos + y * sin + xShift, y * cos - x * sin + yShift). Rotations by 90, 180 and 270 degrees with
+   integer shifts move pixels as they are, whatever the interpolation. tzoiGetRotateBound tells the size of
+   the result.
+
+   Returns StatusOutOfRange for an angle that is not finite; then what tzoiWarpAffine returns. Exact rotations
+   return the statuses of the common checks, and WarningNoIntersection if they miss either image. */
 TZO_API TzoResultCode TZO_CALL tzoiRotate_8u_C1R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
     TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, double angle, double xShift, double yShift,
     TzoInterpMode interpolation);
@@ -389,7 +409,9 @@ TZO_API TzoResultCode TZO_CALL tzoiRotate_64f_P4R(const Tzo64f* const src[4], Tz
     TzoRegion srcRoi, Tzo64f* const dst[4], int dstStep, TzoRegion dstRoi, double angle, double xShift,
     double yShift, TzoInterpMode interpolation);
 
-/* The same about a point, which stays where it is. */
+/* tzoiRotateCenter: the same about a point, which stays where it is.
+
+   Returns what tzoiRotate returns. */
 TZO_API TzoResultCode TZO_CALL tzoiRotateCenter_8u_C1R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
     TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, double angle, double xCenter, double yCenter,
     TzoInterpMode interpolation);
@@ -465,10 +487,14 @@ TZO_API TzoResultCode TZO_CALL tzoiRotateCenter_64f_P4R(const Tzo64f* const src[
 
 /* ---- Bilinear transforms ----
 
-   They keep steps along rows and columns equal, and bend other lines. Methods are those of affine warps without the
-   Catmull-Rom cubic; where c00 and c10 are 0, the transform is affine, and so is the warp. */
+   They keep steps along rows and columns equal, and bend other lines. Where c00 and c10 are 0, the transform
+   is affine, and so is the warp, with its statuses. */
 
-/* The source point (x, y) goes to (c00 * x * y + c01 * x + c02 * y + c03, c10 * x * y + c11 * x + c12 * y + c13). */
+/* tzoiWarpBilinear: the source point (x, y) goes to
+   (c00 * x * y + c01 * x + c02 * y + c03, c10 * x * y + c11 * x + c12 * y + c13).
+
+   Returns the statuses of the common checks; WarningNoIntersection; StatusRectTooSmall for a source region
+   one pixel wide or high; StatusSingularTransform unless its image is convex; WarningNoDestination. */
 TZO_API TzoResultCode TZO_CALL tzoiWarpBilinear_8u_C1R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
     TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][4],
     TzoInterpMode interpolation);
@@ -524,7 +550,11 @@ TZO_API TzoResultCode TZO_CALL tzoiWarpBilinear_32f_P4R(const Tzo32f* const src[
     int srcStep, TzoRegion srcRoi, Tzo32f* const dst[4], int dstStep, TzoRegion dstRoi,
     const double coeffs[2][4], TzoInterpMode interpolation);
 
-/* The destination point (x, y) comes from there. Without smooth edges. */
+/* tzoiWarpBilinearBack: the same formula says which source point the destination point (x, y) comes from. No
+   smooth edges.
+
+   Returns the statuses of the common checks; StatusSingularTransform; WarningNoIntersection;
+   StatusSingularTransform unless the destination region's image is convex; WarningNoDestination. */
 TZO_API TzoResultCode TZO_CALL tzoiWarpBilinearBack_8u_C1R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
     TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[2][4],
     TzoInterpMode interpolation);
@@ -580,8 +610,12 @@ TZO_API TzoResultCode TZO_CALL tzoiWarpBilinearBack_32f_P4R(const Tzo32f* const 
     int srcStep, TzoRegion srcRoi, Tzo32f* const dst[4], int dstStep, TzoRegion dstRoi,
     const double coeffs[2][4], TzoInterpMode interpolation);
 
-/* One quadrangle goes to another: both are the image of a square, and so of each other. Edges are smooth only if the
-   first lies within the source region, and the second is no upright rectangle (within 1e-10 of its coordinates). */
+/* tzoiWarpBilinearQuad: one quadrangle goes to another; both are the bilinear image of a square. Edges are
+   smooth only if the first lies within the source region, and the second is no upright rectangle (within
+   1e-10 of its coordinates).
+
+   Returns the statuses of the common checks; StatusBadQuad unless both are convex; WarningNoIntersection;
+   WarningNoDestination. */
 TZO_API TzoResultCode TZO_CALL tzoiWarpBilinearQuad_8u_C1R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
     TzoRegion srcRoi, const double srcQuad[4][2], Tzo8u* dst, int dstStep, TzoRegion dstRoi,
     const double dstQuad[4][2], TzoInterpMode interpolation);
@@ -639,12 +673,17 @@ TZO_API TzoResultCode TZO_CALL tzoiWarpBilinearQuad_32f_P4R(const Tzo32f* const 
 
 /* ---- Perspective transforms ----
 
-   They keep lines straight. The horizon is the line that a transform takes to infinity. Coefficients that are not
-   finite give StatusSingularTransform. */
+   Homographies: they keep lines straight. The horizon is the line that a transform takes to infinity.
+   Coefficients that are not finite count as singular. */
 
-/* The source point (x, y) goes to ((c00 * x + c01 * y + c02) / w, (c10 * x + c11 * y + c12) / w), where
-   w = c20 * x + c21 * y + c22. Takes all methods but Lanczos. A source region that reaches the horizon gives
-   StatusSingularTransform; one that all but touches it is warped as by the form below. */
+/* tzoiWarpPerspective: the source point (x, y) goes to
+   ((c00 * x + c01 * y + c02) / w, (c10 * x + c11 * y + c12) / w), where w = c20 * x + c21 * y + c22. Also
+   takes the Catmull-Rom spline. A source region that all but touches the horizon is warped as by the Back
+   form.
+
+   Returns the statuses of the common checks; StatusSingularTransform; WarningNoIntersection;
+   StatusRectTooSmall for a source region one pixel wide or high; StatusSingularTransform for one that reaches
+   the horizon; WarningNoDestination. */
 TZO_API TzoResultCode TZO_CALL tzoiWarpPerspective_8u_C1R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
     TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[3][3],
     TzoInterpMode interpolation);
@@ -700,8 +739,11 @@ TZO_API TzoResultCode TZO_CALL tzoiWarpPerspective_32f_P4R(const Tzo32f* const s
     int srcStep, TzoRegion srcRoi, Tzo32f* const dst[4], int dstStep, TzoRegion dstRoi,
     const double coeffs[3][3], TzoInterpMode interpolation);
 
-/* The destination point (x, y) comes from there. Without the Catmull-Rom cubic and without smooth edges. Either
-   region may reach or cross the horizon; if both do, the result is StatusOk even where no pixel is written. */
+/* tzoiWarpPerspectiveBack: the same formula says which source point the destination point (x, y) comes from.
+   No smooth edges. Either region may reach or cross the horizon.
+
+   Returns the statuses of the common checks; StatusSingularTransform; WarningNoIntersection;
+   WarningNoDestination, but never where both regions reach the horizon. */
 TZO_API TzoResultCode TZO_CALL tzoiWarpPerspectiveBack_8u_C1R(const Tzo8u* src, TzoExtent srcSize,
     int srcStep, TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, const double coeffs[3][3],
     TzoInterpMode interpolation);
@@ -757,8 +799,11 @@ TZO_API TzoResultCode TZO_CALL tzoiWarpPerspectiveBack_32f_P4R(const Tzo32f* con
     int srcStep, TzoRegion srcRoi, Tzo32f* const dst[4], int dstStep, TzoRegion dstRoi,
     const double coeffs[3][3], TzoInterpMode interpolation);
 
-/* The four corners of one quadrangle go to those of another. Without the Catmull-Rom cubic. Edges are smooth only if the
-   first lies within the source region. */
+/* tzoiWarpPerspectiveQuad: the four corners of one quadrangle go to those of another. Edges are smooth only
+   if the first lies within the source region.
+
+   Returns the statuses of the common checks; StatusBadQuad unless both are convex; WarningNoIntersection;
+   WarningNoDestination. */
 TZO_API TzoResultCode TZO_CALL tzoiWarpPerspectiveQuad_8u_C1R(const Tzo8u* src, TzoExtent srcSize,
     int srcStep, TzoRegion srcRoi, const double srcQuad[4][2], Tzo8u* dst, int dstStep, TzoRegion dstRoi,
     const double dstQuad[4][2], TzoInterpMode interpolation);
@@ -814,18 +859,21 @@ TZO_API TzoResultCode TZO_CALL tzoiWarpPerspectiveQuad_32f_P4R(const Tzo32f* con
     int srcStep, TzoRegion srcRoi, const double srcQuad[4][2], Tzo32f* const dst[4], int dstStep,
     TzoRegion dstRoi, const double dstQuad[4][2], TzoInterpMode interpolation);
 
-/* ---- Maps ----
+/* ---- Coordinate maps ---- */
 
-   Each pixel of the destination region comes from the source point that two maps name for it: 64f numbers for 64f images,
-   else 32f. If that lies in the source region, edges included, the pixel is interpolated there; if not, it stays as it is.
-   `dst` points at the region's first pixel. Takes all methods.
+/* tzoiRemap: each pixel of the destination region comes from the source point that two maps name for it: 64f
+   numbers for 64f images, else 32f. If that lies in the source region, edges included, the pixel is
+   interpolated there; if not, it stays as it is. Here `dst` points at the region's first pixel. Takes all
+   five methods.
 
-   With TzoInterpSmoothEdge, points up to one pixel outside the source region mix the pixel on its edge with what the
-   destination holds, the more of that the further they are.
+   With TzoInterpSmoothEdge, points up to one pixel outside the source region blend the pixel on its edge with
+   what the destination holds, the more of that the further they are.
 
-   A point that is not a number lies outside, with two exceptions: the smoother cubic, and Lanczos for all types but 64f,
-   write NaN, and 0 into integers. */
+   A NaN point lies outside, with two exceptions: the Catmull-Rom spline, and Lanczos for all types but 64f,
+   write NaN, and 0 into integers.
 
+   Returns StatusNullPointer; StatusBadSize; StatusBadInterpolation; StatusBadStep for any of the four steps
+   below 1; WarningNoIntersection; StatusNullPointer for a plane. */
 TZO_API TzoResultCode TZO_CALL tzoiRemap_8u_C1R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
     TzoRegion srcRoi, const Tzo32f* xMap, int xMapStep, const Tzo32f* yMap, int yMapStep, Tzo8u* dst,
     int dstStep, TzoExtent dstRoiSize, TzoInterpMode interpolation);

@@ -1,39 +1,32 @@
-/* Affine warps with a plan: the geometry is worked out once, the pixels many times.
+/* Affine warps with a plan: the geometry is worked out once, the pixels many times, in tiles if need be.
+   Unlike those of warp.h, they can fill what lies beyond the source.
 
        tzoiWarpAffineGetSize(srcSize, dstSize, TzoPixel8u, coeffs, TzoInterpLinear, TzoWarpForward,
                              TzoBorderReplicate, &planBytes, &initBytes);
-       tzoiWarpAffineLinearInit(srcSize, dstSize, TzoPixel8u, coeffs, TzoWarpForward, 3, TzoBorderReplicate, NULL, 0,
-                                plan);
+       tzoiWarpAffineLinearInit(srcSize, dstSize, TzoPixel8u, coeffs, TzoWarpForward, 3, TzoBorderReplicate,
+                                NULL, 0, plan);
        tzoiWarpGetBufferSize(plan, dstSize, &bufferBytes);
        tzoiWarpAffineLinear_8u_C3R(src, srcStep, dst, dstStep, dstOffset, dstSize, plan, buffer);
 
-   Which source point a destination pixel takes: that which the transform takes to it. A pixel is a point: that in
-   column 3 of row 2 lies at (3, 2).
+   A pixel is a point: that in column 3 of row 2 lies at (3, 2). A destination pixel is interpolated at the
+   source point that the transform takes to it:
 
-       Nearest   the closest pixel; in the middle between two, the right or lower one
-       Linear    between the 2 closest columns and rows
-       Cubic     the 4 closest, weighted by the cubic with the parameters B and C: 0, 0.5 (Catmull-Rom) is sharp,
-                 1, 0 (B-spline) soft
+       Nearest   nearest neighbour; halfway between two, the right or lower one
+       Linear    bilinear, between 2 columns and rows
+       Cubic     over 4, by the Mitchell-Netravali cubic with the parameters B and C: 0, 0.5 (Catmull-Rom) is
+                 sharp, 1, 0 (B-spline) soft
 
    The border says what becomes of pixels that come from beyond the source:
 
-       TzoBorderConstant      they have the border value. Linear and cubic warps blend it with the source's edge.
+       TzoBorderConstant      they have the border value. Linear and cubic warps blend it with the edge.
        TzoBorderReplicate     they have the nearest edge pixels
        TzoBorderTransparent   they stay as they are
-       TzoBorderInMemory      they stay as they are. Cubic warps of pixels inside read what lies in memory around the
-                              source (tzoiWarpGetBorderSize); with a transparent border, they do so on the sides whose
-                              flags are added to it, and repeat the edge on the others.
+       TzoBorderInMemory      they stay as they are. Cubic warps of pixels inside read what lies in memory
+                              around the source (tzoiWarpGetBorderSize); with a transparent border, they do so
+                              on the sides whose flags are added to it, and replicate the edge on the others.
 
-   The plan lies in the caller's memory. It may be copied, and read by many threads at a time. A call computes the whole
-   destination (an offset of 0, 0 and the size of the plan) or a tile of it, whose first pixel `dst` points at; `src`
-   is always the first pixel of the source. Tiles have the same pixels as the whole image. What reaches beyond the
-   plan's destination is left out, and the result is WarningSizeExceedsSpec. It is WarningNoDestination if no pixel
-   of the tile comes from the source, unless linear or cubic warps fill them from a constant border, or any warp
-   repeats the edge. Cubic warps with a transparent border say so only if the whole destination has no such pixel.
-   No call allocates.
-
-   Results for integer types are rounded once, in the processor's rounding mode (as a rule to nearest, halves to even),
-   and saturated; 32f and 64f results are neither. Steps may be negative; they are whole numbers of values. */
+   Nothing else is read outside the source. The plan lies in the caller's memory. It may be copied, and read
+   by many threads at a time. No function allocates. */
 #ifndef TZOI_WARPPLAN_H
 #define TZOI_WARPPLAN_H
 
@@ -46,7 +39,8 @@ extern "C" {
 
 typedef struct TzoWarpAffinePlan TzoWarpAffinePlan;
 
-/* What the transform of a plan does: the point (x, y) goes to (c00 * x + c01 * y + c02, c10 * x + c11 * y + c12). */
+/* What the transform of a plan does: the point (x, y) goes to (c00 * x + c01 * y + c02, c10 * x + c11 * y +
+   c12). */
 typedef int32_t TzoWarpDirection;
 enum {
     TzoWarpForward = 0, /* from the source to the destination */
@@ -55,16 +49,27 @@ enum {
 
 /* ---- Plans ---- */
 
-/* The bytes of a plan and of the work memory that building it takes, for the same arguments. `interpolation` is
-   TzoInterpNearest, Linear or CubicCatmullRom (for every B and C). Sources of 2^27 rows or more, and plans that
-   an int cannot count, get StatusBadSize, from the Init functions too. */
+/* tzoiWarpAffineGetSize: the bytes of a plan, and of the work memory that building it takes, for the same
+   arguments. `interpolation` is TzoInterpNearest, TzoInterpLinear or TzoInterpCubicCatmullRom (for every B
+   and C).
+
+   Returns StatusNullPointer; StatusBadSize; StatusBadDataType; StatusBadInterpolation; StatusBadDirection;
+   StatusSingularTransform; StatusBadBorder; StatusBadSize for a source of 2^27 rows or more;
+   StatusSingularTransform for a source that is too small; StatusBadSize for a plan that an int cannot count;
+   WarningNoDestination if the warp would write nothing. */
 TZO_API TzoResultCode TZO_CALL tzoiWarpAffineGetSize(TzoExtent srcSize, TzoExtent dstSize,
     TzoPixelType dataType, const double coeffs[2][3], TzoInterpMode interpolation, TzoWarpDirection direction,
     TzoBorderMode border, int* planSize, int* initBufferSize);
 
-/* `borderValue` holds a value for each channel, and is read for a constant border only. `smoothEdge` is 0. The source
-   has at least 2 columns and rows, except for nearest pixels with a constant border, and for cubics with a constant or
-   replicated one. */
+/* tzoiWarpAffineNearestInit, tzoiWarpAffineLinearInit, tzoiWarpAffineCubicInit: build a plan. `borderValue`
+   holds a value for each channel, and is read for a constant border only. The source has at least 2 columns
+   and rows, except for nearest neighbour with a constant border, and for cubics with a constant or replicated
+   one.
+
+   Returns StatusNullPointer; StatusBadSize; StatusBadDataType; StatusBadDirection; StatusSingularTransform;
+   StatusBadBorder, also for flags beside a constant or replicated border; StatusNullPointer for
+   `borderValue`; StatusBadChannelCount; StatusNotSupported unless `smoothEdge` is 0; then what the size query
+   returns after its check of the border. */
 TZO_API TzoResultCode TZO_CALL tzoiWarpAffineNearestInit(TzoExtent srcSize, TzoExtent dstSize,
     TzoPixelType dataType, const double coeffs[2][3], TzoWarpDirection direction, int channels,
     TzoBorderMode border, const double* borderValue, int smoothEdge, TzoWarpAffinePlan* plan);
@@ -76,16 +81,36 @@ TZO_API TzoResultCode TZO_CALL tzoiWarpAffineCubicInit(TzoExtent srcSize, TzoExt
     double valueC, TzoBorderMode border, const double* borderValue, int smoothEdge, TzoWarpAffinePlan* plan,
     Tzo8u* initBuffer);
 
-/* The bytes of work memory for one call on a tile of `dstSize`. */
+/* tzoiWarpGetBufferSize: the bytes of work memory for one call on a tile of `dstSize`.
+
+   Returns StatusNullPointer; StatusBadSize for a negative size; StatusBadSpecId; WarningNothingToDo for a
+   size of 0, which writes nothing; WarningSizeExceedsSpec. */
 TZO_API TzoResultCode TZO_CALL tzoiWarpGetBufferSize(
     const TzoWarpAffinePlan* plan, TzoExtent dstSize, int* bufferSize);
 
-/* What must lie in memory around the source where the border says that it does. */
+/* tzoiWarpGetBorderSize: what must lie in memory around the source where the border says that it does.
+
+   Returns StatusNullPointer; StatusBadSpecId. */
 TZO_API TzoResultCode TZO_CALL tzoiWarpGetBorderSize(
     const TzoWarpAffinePlan* plan, TzoBorderSize* borderSize);
 
 /* ---- Warps ---- */
 
+/* tzoiWarpAffineNearest, tzoiWarpAffineLinear, tzoiWarpAffineCubic: compute the whole destination (an offset
+   of 0, 0 and the size of the plan) or a tile of it, whose first pixel `dst` points at; `src` is always the
+   first pixel of the source. Tiles have the same pixels as the whole image.
+
+   Integer results are rounded once, in the thread's rounding mode (as a rule to nearest, ties to even), and
+   saturated. Steps may be negative.
+
+   Returns StatusNullPointer; WarningNothingToDo for a size of 0; StatusBadSpecId for a plan of another
+   method, type or channel count; StatusBadSize; StatusBadStep for a step that is no multiple of a value's
+   size; StatusOutOfRange for an offset outside the destination; WarningNoDestination; WarningSizeExceedsSpec
+   if part of the tile lies beyond the plan's destination and is left out.
+
+   WarningNoDestination says that no pixel of the tile comes from the source. It is not returned where linear
+   or cubic warps fill the tile from a constant border, or any warp replicates the edge. Cubic warps with a
+   transparent border return it only if the whole destination has no such pixel. */
 TZO_API TzoResultCode TZO_CALL tzoiWarpAffineNearest_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst,
     int dstStep, TzoCoord dstOffset, TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer);
 TZO_API TzoResultCode TZO_CALL tzoiWarpAffineNearest_8u_C3R(const Tzo8u* src, int srcStep, Tzo8u* dst,

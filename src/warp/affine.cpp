@@ -3,11 +3,12 @@
 
 #include "warp/affine.h"
 #include "warp/exports.h"
+#include "warp/forward.h"
 
 namespace tzo::warp {
 namespace {
 
-// Takes the first three corners of one quadrangle to those of another.
+// The affine transform that takes the first three corners of one quadrangle to those of another.
 Affine between(const Quad& from, const Quad& to)
 {
     const Point a = from[1] - from[0], b = from[2] - from[1], c = to[1] - to[0], d = to[2] - to[1];
@@ -32,9 +33,12 @@ TzoResultCode warpAffineQuad(const Call& call, const Quad& srcQuad, const Quad& 
     Polygon polygon(isInside ? dstQuad : srcQuad, isInside ? call.destination() : source);
     if (!isInside) {
         polygon.map(transform);
-        polygon.cut(call.destination());
+        polygon.clip(call.destination());
     }
-    if (!call.fill(polygon, mapOf(back))) return WarningNoDestination;
+    // A fourth corner that lies elsewhere takes points beyond the source. The cubic follows for one pixel.
+    const Box nearSource{-1, -1, call.srcSize.width, call.srcSize.height};
+    const bool skips = !isAffine && call.possibleMethod(true) == TzoInterpCubic;
+    if (!call.fill(polygon, mapOf(back), skips ? &nearSource : nullptr)) return WarningNoDestination;
     if (isInside && call.interpolation & TzoInterpSmoothEdge) call.smooth(dstQuad);
     return isAffine ? StatusOk : WarningQuadNotAffine;
 }

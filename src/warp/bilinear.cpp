@@ -3,6 +3,7 @@
 
 #include "warp/affine.h"
 #include "warp/exports.h"
+#include "warp/forward.h"
 
 #include <cmath>
 
@@ -45,7 +46,7 @@ struct BilinearQuads {
     }
 };
 
-// The way back from a rectangle is bilinear itself. Its first and third corner decide.
+// The inverse onto a rectangle is bilinear itself. Its first and third corner decide.
 TzoResultCode warpToRectangle(const Call& call, const Quad& srcQuad, Point first, Point last)
 {
     const Quad pixels =

@@ -1,3 +1,4 @@
+// The walk over the destination, in tiles, and the smoothing of slanted edges.
 #include "warp/call.h"
 
 #include <cmath>
@@ -90,21 +91,21 @@ void Call::smooth(const Quad& quad) const
     const Polygon polygon(quad, region);
     const auto corners = polygon.end() - polygon.begin();
     for (std::ptrdiff_t i = 0; i < corners && corners > 2; ++i) {
-        const Point from = polygon.begin()[i], to = polygon.begin()[(i + 1) % corners], way = to - from;
-        if (way.x == 0 || way.y == 0) continue;
-        // Step by step along its longer axis, the edge passes between two pixels.
-        const bool isSteep = std::abs(way.y) > std::abs(way.x);
-        const auto along = isSteep ? &Point::y : &Point::x, across = isSteep ? &Point::x : &Point::y;
-        const bool innerComesFirst = ((way.*along > 0) == clockwise) == isSteep;
-        const auto [first, last] = std::minmax(from.*along, to.*along);
+        const Point from = polygon.begin()[i], to = polygon.begin()[(i + 1) % corners], side = to - from;
+        if (side.x == 0 || side.y == 0) continue;
+        // Step by step along its major axis, the edge passes between two pixels.
+        const bool isSteep = std::abs(side.y) > std::abs(side.x);
+        const auto major = isSteep ? &Point::y : &Point::x, minor = isSteep ? &Point::x : &Point::y;
+        const bool innerComesFirst = ((side.*major > 0) == clockwise) == isSteep;
+        const auto [first, last] = std::minmax(from.*major, to.*major);
         const double begin = isSteep ? region.top : region.left, end = isSteep ? region.bottom : region.right;
         for (double step = std::max(begin, std::ceil(first)); step <= std::min(end, last); ++step) {
-            const double edge = (step - from.*along) * (way.*across / way.*along) + from.*across;
+            const double edge = (step - from.*major) * (side.*minor / side.*major) + from.*minor;
             Point outer{step, step}, inner{step, step};
-            inner.*across = innerComesFirst ? std::floor(edge) : std::ceil(edge);
-            outer.*across = innerComesFirst ? std::ceil(edge) : std::floor(edge);
-            if (edge != inner.*across)
-                blend(outer, inner, std::abs(edge - outer.*across), std::abs(edge - inner.*across));
+            inner.*minor = innerComesFirst ? std::floor(edge) : std::ceil(edge);
+            outer.*minor = innerComesFirst ? std::ceil(edge) : std::floor(edge);
+            if (edge != inner.*minor)
+                blend(outer, inner, std::abs(edge - outer.*minor), std::abs(edge - inner.*minor));
         }
     }
 }

@@ -1,4 +1,5 @@
-// The frame of all warps: their arguments, in one form for all types and layouts, and the checks that they share.
+// One call of a warp: its arguments with type and layout erased, so that geometry and checks are compiled
+// once.
 #pragma once
 
 #include "frame/checks.h"
@@ -10,7 +11,7 @@
 
 namespace tzo::warp {
 
-// How pixels lie.
+// A layout at run time.
 struct Pixels {
     int channels, planes;
     bool keepsAlpha;
@@ -18,13 +19,13 @@ struct Pixels {
 template <int n> struct Planes {};
 using P3 = Planes<3>;
 using P4 = Planes<4>;
-template <int stride, int used> constexpr Pixels pixelsOf(Layout<stride, used>)
+template <int channels, int used> constexpr Pixels pixelsOf(Layout<channels, used>)
 {
-    return {stride, 1, used < stride};
+    return {channels, 1, used < channels};
 }
 template <int n> constexpr Pixels pixelsOf(Planes<n>) { return {1, n, false}; }
 
-// How a caller gives them: a pointer to the first, or an array of those of the planes.
+// How a caller gives an image: a pointer to its first pixel, or an array of pointers to its planes.
 template <class T, class L> struct PointerOf {
     using type = T*;
 };
@@ -50,11 +51,11 @@ template <class Byte> struct PlaneList {
     bool lacksPlane() const { return std::find(first, first + count, nullptr) != first + count; }
 };
 
-// What a type of pixels can do.
+// The samplers of a pixel type, by the kind of map; see warp/formats.h.
 struct Format {
     using Sampler = Sample (*)(Pixels pixels, TzoInterpMode interpolation);
     Sampler atAffinePoints, atPoints, atMappedPoints, atMappedPointsSmoothly;
-    // Mixes a number of values into others.
+    // to[i] = ofTo * to[i] + ofFrom * from[i]
     void (*blend)(std::byte* to, const std::byte* from, int count, double ofTo, double ofFrom);
     int valueBytes;
 };
@@ -74,6 +75,7 @@ struct Call {
     TzoInterpMode method() const { return interpolation & INT32_MAX; }
 
     enum Steps { AnySteps, PositiveSteps };
+    // Which warps check steps, and in which order, is a contract.
     TzoResultCode check(Steps steps, TzoInterpMode last) const
     {
         return firstError(checkImages(), steps == PositiveSteps ? checkStep(src.step, dst.step) : StatusOk,
@@ -112,16 +114,16 @@ struct Call {
         return {dstRoi.x, dstRoi.y, last(dstRoi.x, dstRoi.width), last(dstRoi.y, dstRoi.height)};
     }
 
-    // Fills the pixels of a polygon in the destination: all, or those that come from within `bounds`. False if the
-    // polygon has none.
+    // Fills the pixels of a polygon in the destination: all, or those that come from within `bounds`. False
+    // if the polygon has none.
     bool fill(const Polygon& polygon, const Map& map, const Box* bounds = nullptr) const;
     // The same where the pixels come from a quadrangle, which may reach beyond the source region.
     TzoResultCode fillFrom(const Quad& quad, const Polygon& polygon, const Map& map) const;
     bool hasAllOf(const Quad& quad) const;
-    // Mixes the pixels beside the slanted edges of a quadrangle with their neighbours inside, by how close the edge is.
+    // Antialiases the slanted edges of a quadrangle: blends the pixels beside them with those inside.
     void smooth(const Quad& quad) const;
     Images images() const;
-    // The method, or the simpler one that takes its place in a small source.
+    // The method, or the simpler one that replaces it for a small source.
     TzoInterpMode possibleMethod(bool isAffine) const;
 };
 

@@ -101,13 +101,14 @@ template <class T, Channels channels> struct RemapMethods {
     using Cubic = typename C::Cubic;
     using CatmullRom = typename C::template CatmullRomAt<V>;
 
-    using InTurn = Of<0, 1, 2, 3, 4, 5>;
-    using InPairs = Sum<Neighbours, Of<4, 5>>;
+    using SequentialSix = Of<0, 1, 2, 3, 4, 5>;
+    using NeighboursSix = SumOf<Neighbours, Of<4, 5>>;
     using DoubleOrder =
-        Order<InTurn, std::conditional_t<C::is64f && C::isPlanar, InTurn, Of<5, 0, 1, 2, 3, 4>>>;
+        Order<SequentialSix,
+              std::conditional_t<C::is64f && C::isPlanar, SequentialSix, Of<5, 0, 1, 2, 3, 4>>>;
     using FloatOrder =
-        std::conditional_t<C::isInterleaved, Order<InPairs, InPairs>,
-                           Order<Sum<Of<0, 1, 4>, Of<2, 3, 5>>, Sum<Of<0, 4, 2>, Of<1, 5, 3>>>>;
+        std::conditional_t<C::isInterleaved, Order<NeighboursSix, NeighboursSix>,
+                           Order<SumOf<Of<0, 1, 4>, Of<2, 3, 5>>, SumOf<Of<0, 4, 2>, Of<1, 5, 3>>>>;
     using Computed = Separable<LanczosKernel<V>, DoubleOrder>;
     using Lanczos =
         std::conditional_t<C::is64f, Method<CentredWindow<V, V, 6>, Computed>,

@@ -13,7 +13,7 @@ namespace tzo::warp {
 inline constexpr int groupSize = 8;
 template <class V> using Group = Lanes<V, groupSize>;
 
-// A bit for each lane that says "yes".
+// A mask as one bit for each lane.
 inline constexpr unsigned allLanes = (1 << groupSize) - 1;
 TZO_INLINE unsigned bitsOf(Mask<Tzo32f, groupSize> mask) { return _mm256_movemask_ps((__m256)mask.r[0]); }
 TZO_INLINE unsigned bitsOf(Mask<Tzo64f, groupSize> mask)
@@ -68,14 +68,9 @@ inline __m256 loadHalves(const std::byte* low, const std::byte* high)
 
 inline void gather16(Group<Tzo32f>* to, Addresses from)
 {
-    const __m256 a = loadHalves(from[0], from[4]), b = loadHalves(from[1], from[5]);
-    const __m256 c = loadHalves(from[2], from[6]), d = loadHalves(from[3], from[7]);
-    const __m256 ab0 = _mm256_unpacklo_ps(a, b), cd0 = _mm256_unpacklo_ps(c, d);
-    const __m256 ab2 = _mm256_unpackhi_ps(a, b), cd2 = _mm256_unpackhi_ps(c, d);
-    to[0].r[0] = _mm256_shuffle_ps(ab0, cd0, 0x44);
-    to[1].r[0] = _mm256_shuffle_ps(ab0, cd0, 0xEE);
-    to[2].r[0] = _mm256_shuffle_ps(ab2, cd2, 0x44);
-    to[3].r[0] = _mm256_shuffle_ps(ab2, cd2, 0xEE);
+    using Four = Lanes<Tzo32f, 4 * groupSize>;
+    const Four words = transposeHalves(Four::make([&](auto i) { return loadHalves(from[i], from[i + 4]); }));
+    unroll<4>([&](auto k) { to[k].r[0] = words.r[k]; });
 }
 
 inline void gather16(Group<Tzo64f>* to, Addresses from)
@@ -88,7 +83,7 @@ inline void gather16(Group<Tzo64f>* to, Addresses from)
     }
 }
 
-// How many bytes are loaded to get a number of them.
+// How many bytes are loaded to get the first `bytes`.
 constexpr int gatheredBytes(int bytes)
 {
     const int rest = bytes % 16;

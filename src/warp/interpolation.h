@@ -199,17 +199,17 @@ private:
 
 // ---- Separable filters of four and six taps ---------------------------------------------------------------
 
-// The order of additions, as a tree over the indices of the terms: Sum<Of<0, 2>, Of<1, 3>> is (0 + 2) + (1 +
-// 3).
+// The order of additions, as a tree over the indices of the terms:
+// SumOf<Of<0, 2>, Of<1, 3>> is (0 + 2) + (1 + 3).
 template <int... index> struct Of {
     template <class V> static V add(const V* terms) { return (... + terms[index]); }
 };
-template <class... Part> struct Sum {
-    template <class V> static V add(const V* terms) { return (... + Part::add(terms)); }
+template <class... Branch> struct SumOf {
+    template <class V> static V add(const V* terms) { return (... + Branch::add(terms)); }
 };
 using Sequential = Of<0, 1, 2, 3>;
-using Neighbours = Sum<Of<0, 1>, Of<2, 3>>;
-using Alternating = Sum<Of<0, 2>, Of<1, 3>>;
+using Neighbours = SumOf<Of<0, 1>, Of<2, 3>>;
+using Alternating = SumOf<Of<0, 2>, Of<1, 3>>;
 
 // The orders within a row and among the rows.
 template <class HorizontalSum, class VerticalSum, class TopRowSum = HorizontalSum> struct Order {
@@ -239,7 +239,7 @@ template <class Kernel, class Order> struct Separable : Kernel {
 
 template <class V, int taps> using Weights = std::array<Group<V>, taps>;
 
-// The Lagrange cubic through four pixels, in factors.
+// The Lagrange cubic through four pixels, in factored form.
 template <class V> struct Lagrange : FilterOf<V, V, 4> {
     static Weights<V, 4> weights(Group<V> phase, Axis)
     {
@@ -251,7 +251,7 @@ template <class V> struct Lagrange : FilterOf<V, V, 4> {
     }
 };
 
-// The same in powers.
+// The same in the monomial basis.
 struct LagrangeInPowers : FilterOf<Tzo32f, Tzo32f, 4> {
     static Weights<Tzo32f, 4> weights(Group<Tzo32f> phase, Axis)
     {
@@ -336,8 +336,8 @@ struct LanczosTable : FilterOf<Tzo32f, Tzo32f, 6> {
             const Entries found = lookUp(table.data(), index << 2);
             all[k] = found.words[0] + (position - convert<Tzo32f>(index)) * (found.words[1] - found.words[0]);
         }
-        const auto sum = axis == Axis::vertical ? Sum<Sum<Of<0, 2>, Of<1, 3>>, Of<4, 5>>::add(all.data())
-                                                : Sum<Sum<Of<0, 4>, Of<1, 5>>, Of<2, 3>>::add(all.data());
+        const auto sum = axis == Axis::vertical ? SumOf<SumOf<Of<0, 2>, Of<1, 3>>, Of<4, 5>>::add(all.data())
+                                                : SumOf<SumOf<Of<0, 4>, Of<1, 5>>, Of<2, 3>>::add(all.data());
         for (auto& weight : all) weight = weight / sum;
         return all;
     }

@@ -1,4 +1,4 @@
-// tzoiMirror: rows, columns or both in reverse order, and images turned over a diagonal.
+// tzoiMirror: rows, columns or both in reverse order, and transposes about either diagonal.
 #include "tzoi/mirror.h"
 
 #include "frame/checks.h"
@@ -6,14 +6,14 @@
 #include "frame/transpose.h"
 #include "warp/reverse.h"
 
-namespace tzo {
+namespace tzo::warp {
 namespace {
 
-// Pixels from a on change places with those from b on, whose last one may be the first to move.
+// Swaps two runs of pixels, reversing both if asked to.
 template <class L, class T>
 void exchange(Unaligned<T>* a, Unaligned<T>* b, std::ptrdiff_t pixels, bool reversed)
 {
-    warp::PixelBuffer<T, L> ofA, ofB;
+    PixelBuffer<T, L> ofA, ofB;
     for (std::ptrdiff_t i = 0; i < pixels; i += ofA.most) {
         const std::ptrdiff_t count = std::min(ofA.most, pixels - i);
         Unaligned<T>* const inA = a + i * L::channels;
@@ -57,12 +57,12 @@ TzoResultCode mirror(Image<T> dst, TzoExtent size, Image<const T> src, TzoAxis a
     if (src.pixels == dst.pixels && src.step == dst.step) return mirrorInPlace<L>(dst, size, axis);
     if (auto status = firstError(checkPointers(src.pixels, dst.pixels), checkSize(size))) return status;
     if (auto status = checkAxis(size, axis)) return status;
-    if (axis != TzoAxisVertical) dst = warp::upsideDown(dst, size.height);
+    if (axis != TzoAxisVertical) dst = upsideDown(dst, size.height);
     const bool reversed = axis != TzoAxisHorizontal;
     if constexpr (L::keepsAlpha)
-        warp::copyColours(dst, size, src, reversed);
+        copyColours(dst, size, src, reversed);
     else if (reversed)
-        warp::reverseRows<L::channels * sizeof(T)>({dst.bytes(0), dst.step}, size, {src.bytes(0), src.step});
+        reverseRows<L::channels * sizeof(T)>({dst.bytes(0), dst.step}, size, {src.bytes(0), src.step});
     else
         copy<L>(dst, size, src);
     return StatusOk;
@@ -89,37 +89,41 @@ TzoResultCode mirrorDiagonally(Image<T> dst, TzoExtent size, Image<const T> src,
     const auto status = firstError(checkPointers(src.pixels, dst.pixels), checkStep(src.step, dst.step),
                                    isUneven ? StatusBadStep : StatusOk, checkSize(size));
     if (status) return status;
-    const TzoExtent turned{size.height, size.width};
+    const TzoExtent transposed{size.height, size.width};
     const Image<const T> result{dst.pixels, dst.step};
-    if (overlaps(src, turned, result, size) || overlaps(result, size, src, turned)) return StatusNotSupported;
+    if (overlaps(src, transposed, result, size) || overlaps(result, size, src, transposed))
+        return StatusNotSupported;
     if (axis == TzoAxisSecondDiagonal) {
-        src = warp::upsideDown(src, turned.height);
-        dst = warp::upsideDown(dst, size.height);
+        src = upsideDown(src, transposed.height);
+        dst = upsideDown(dst, size.height);
     }
-    transpose<sizeof(T)>({dst.bytes(0), dst.step}, turned, {src.bytes(0), src.step});
+    transpose<sizeof(T)>({dst.bytes(0), dst.step}, transposed, {src.bytes(0), src.step});
     return StatusOk;
 }
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::warp
+
+using namespace tzo;
+using namespace tzo::warp;
 
 // Pixels only move, so that all types of one size are the same.
 #define TZO_MIRROR_R(name, T, layout)                                                                        \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
                                 TzoAxis flip)                                                                \
     {                                                                                                        \
-        using Value = tzo::Bits<sizeof(T)>;                                                                  \
-        const tzo::Image<const Value> from{reinterpret_cast<const Value*>(src), srcStep};                    \
-        const tzo::Image<Value> to{reinterpret_cast<Value*>(dst), dstStep};                                  \
+        using Value = Bits<sizeof(T)>;                                                                       \
+        const Image<const Value> from{reinterpret_cast<const Value*>(src), srcStep};                         \
+        const Image<Value> to{reinterpret_cast<Value*>(dst), dstStep};                                       \
         const bool isDiagonal = flip == TzoAxisMainDiagonal || flip == TzoAxisSecondDiagonal;                \
-        if (tzo::layout::channels == 1 && isDiagonal) return tzo::mirrorDiagonally(to, roiSize, from, flip); \
-        return tzo::mirror<tzo::layout>(to, roiSize, from, flip);                                            \
+        if (layout::channels == 1 && isDiagonal) return mirrorDiagonally(to, roiSize, from, flip);           \
+        return mirror<layout>(to, roiSize, from, flip);                                                      \
     }
 #define TZO_MIRROR_IR(name, T, layout)                                                                       \
     TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent roiSize, TzoAxis flip)                  \
     {                                                                                                        \
-        using Value = tzo::Bits<sizeof(T)>;                                                                  \
-        const tzo::Image<Value> image{reinterpret_cast<Value*>(srcDst), srcDstStep};                         \
-        return tzo::mirrorInPlace<tzo::layout>(image, roiSize, flip);                                        \
+        using Value = Bits<sizeof(T)>;                                                                       \
+        const Image<Value> image{reinterpret_cast<Value*>(srcDst), srcDstStep};                              \
+        return mirrorInPlace<layout>(image, roiSize, flip);                                                  \
     }
 #include "warp/mirror.inc"

@@ -2,6 +2,7 @@
 #include "tzoi/warp.h"
 
 #include "warp/exports.h"
+#include "warp/forward.h"
 
 #include <cmath>
 
@@ -35,7 +36,7 @@ TzoResultCode checkTransform(const Perspective& transform)
     return transform.isSingular() ? StatusSingularTransform : StatusOk;
 }
 
-// Without a polygon to trust, each pixel of the destination region is asked where it comes from.
+// Without a polygon to trust, every pixel of the destination region is mapped back and tested.
 TzoResultCode warpPixelByPixel(const Call& call, const Perspective& back)
 {
     const Quad region = cornersOf(call.destination());

@@ -1,3 +1,4 @@
+// Polygon clipping (Sutherland-Hodgman) and scan conversion.
 #include "warp/quad.h"
 
 #include <algorithm>
@@ -8,7 +9,7 @@ namespace tzo::warp {
 
 bool isConvex(const Quad& q)
 {
-    // All turns go the same way, and none goes straight on.
+    // The cross products at all corners have one sign, and none is 0.
     const auto turn = [&](int i) { return cross(q[i] - q[(i + 3) % 4], q[(i + 1) % 4] - q[i]); };
     const bool clockwise = turn(3) > 0;
     for (int i = 0; i < 4; ++i)
@@ -34,10 +35,10 @@ bool areEqual(double a, double b)
 Polygon::Polygon(const Quad& quad, Box region) : count(4)
 {
     std::copy(quad.begin(), quad.end(), points);
-    cut(region);
+    clip(region);
 }
 
-void Polygon::cut(Box region)
+void Polygon::clip(Box region)
 {
     limits = region;
     double left = INFINITY, top = INFINITY, right = -INFINITY, bottom = -INFINITY;
@@ -48,14 +49,14 @@ void Polygon::cut(Box region)
         right = std::max(right, p.x);
         bottom = std::max(bottom, p.y);
     }
-    if (top < region.top) cut(&Point::y, &Point::x, region.top, 1);
-    if (bottom > region.bottom) cut(&Point::y, &Point::x, region.bottom, -1);
-    if (left < region.left) cut(&Point::x, &Point::y, region.left, 1);
-    if (right > region.right) cut(&Point::x, &Point::y, region.right, -1);
+    if (top < region.top) clip(&Point::y, &Point::x, region.top, 1);
+    if (bottom > region.bottom) clip(&Point::y, &Point::x, region.bottom, -1);
+    if (left < region.left) clip(&Point::x, &Point::y, region.left, 1);
+    if (right > region.right) clip(&Point::x, &Point::y, region.right, -1);
 }
 
 // Keeps the side of a line to which `inward` points.
-void Polygon::cut(double Point::* across, double Point::* along, double bound, double inward)
+void Polygon::clip(double Point::* across, double Point::* along, double bound, double inward)
 {
     const Polygon whole = *this;
     count = 0;

@@ -11,7 +11,7 @@ struct Point {
     double x, y;
 };
 
-// The corners of a rectangle, or where a transform takes them: left top, right top, right bottom, left bottom.
+// The corners of a rectangle, clockwise from the top left one, or where a transform takes them.
 using Quad = std::array<Point, 4>;
 
 // Regions that callers give may reach beyond the image, but not before its first pixel.
@@ -57,8 +57,8 @@ class Polygon {
 public:
     Polygon(const Quad& quad, Box region);
 
-    // Cuts off what lies beyond a region.
-    void cut(Box region);
+    // Removes what lies beyond a region.
+    void clip(Box region);
     template <class Transform> void map(Transform transform)
     {
         for (int i = 0; i < count; ++i) points[i] = transform(points[i]);
@@ -67,18 +67,18 @@ public:
     const Point* begin() const { return points; }
     const Point* end() const { return points + count; }
 
-    // The smallest box that holds all of its pixels; where the last row or column comes first, there are none.
+    // The bounding box of its pixels; empty if right < left or bottom < top.
     Box bounds() const;
-    // The pixels of a row of that box; there are none where the last column comes first.
+    // The scanline of a row of that box; empty if last < first.
     struct Run {
         Tzo32s first, last;
     };
     Run row(Tzo32s y) const;
 
 private:
-    void cut(double Point::* across, double Point::* along, double bound, double inward);
+    void clip(double Point::* across, double Point::* along, double bound, double inward);
 
-    static constexpr int most = 20; // each line that cuts may add half as many points
+    static constexpr int most = 20; // each clipping line may add half as many points
     Box limits{};
     int count = 0;
     Point points[most];

@@ -20,7 +20,7 @@ template <class T> Image<T> upsideDown(Image<T> image, int height)
 
 namespace detail {
 
-// As many pixels as 16 bytes hold change their order; what is left behind them stays.
+// Reverses the whole pixels in each 16 bytes; the bytes behind them stay.
 template <int pixelBytes> TZO_INLINE IntegerRegister reversed(IntegerRegister x)
 {
     return (IntegerRegister)tzo::detail::shuffle<Tzo8u>((Register<Tzo8u>)x, [](int i) {
@@ -74,8 +74,8 @@ TZO_INLINE void reversePixels(std::byte* to, const std::byte* from, std::ptrdiff
 
 namespace detail {
 
-// The bytes from `begin` to before `end` of a reversed row, by way of the fastest cache: cache lines do not begin
-// with pixels. The source is read from first to last, and prefetched.
+// The bytes from `begin` to before `end` of a reversed row, through a buffer in L1, since cache lines do not
+// begin with pixels. The source is read from first to last, and prefetched.
 template <int pixelBytes>
 TZO_INLINE void writeReversed(std::byte* row, std::ptrdiff_t begin, std::ptrdiff_t end, bool isStreamed,
                               const std::byte* sourceEnd)
@@ -120,7 +120,7 @@ TZO_KERNEL void reverseRows(Image<std::byte> dst, TzoExtent size, Image<const st
     for (int y = 0; y < size.height; ++y) reversePixels<pixelBytes>(dst.bytes(y), src.bytes(y), size.width);
 }
 
-// A part of a row on its way, in the fastest cache.
+// A staging buffer for a part of a row, small enough for L1.
 template <class T, class L> class PixelBuffer {
 public:
     static constexpr std::ptrdiff_t pixelBytes = L::channels * sizeof(T), most = 3072 / pixelBytes;

@@ -12,9 +12,9 @@
 namespace tzo::warp {
 namespace {
 
-// Half and quarter turns of whole images, counter-clockwise as seen on the screen. The size is that of the source.
+// Rotations by 90, 180 and 270 degrees, as transposes and flips. The size is that of the source.
 template <int pixelBytes>
-void turn(Image<std::byte> dst, TzoExtent size, Image<const std::byte> src, double angle)
+void rotatePixels(Image<std::byte> dst, TzoExtent size, Image<const std::byte> src, double angle)
 {
     if (angle == 180)
         reverseRows<pixelBytes>(upsideDown(dst, size.height), size, src);
@@ -24,7 +24,8 @@ void turn(Image<std::byte> dst, TzoExtent size, Image<const std::byte> src, doub
         transpose<pixelBytes>(dst, size, upsideDown(src, size.height));
 }
 // A half turn of AC4 pixels.
-template <class T> void turnColours(Image<std::byte> dst, TzoExtent size, Image<const std::byte> src, double)
+template <class T>
+void rotateColours(Image<std::byte> dst, TzoExtent size, Image<const std::byte> src, double)
 {
     const Image<T> to{reinterpret_cast<T*>(dst.pixels), dst.step};
     copyColours<T>(upsideDown(to, size.height), size, {reinterpret_cast<const T*>(src.pixels), src.step},
@@ -32,24 +33,24 @@ template <class T> void turnColours(Image<std::byte> dst, TzoExtent size, Image<
 }
 
 // Null where only the sampler can move the pixels.
-using Turn = decltype(&turn<1>);
-Turn turnOf(std::ptrdiff_t pixelBytes, bool keepsAlpha, double angle)
+using ExactRotation = decltype(&rotatePixels<1>);
+ExactRotation exactRotationOf(std::ptrdiff_t pixelBytes, bool keepsAlpha, double angle)
 {
     constexpr struct {
         std::ptrdiff_t pixelBytes;
-        Turn whole, colours = nullptr;
-    } turns[] = {{1, turn<1>},   {2, turn<2>},
-                 {3, turn<3>},   {4, turn<4>, turnColours<Tzo8u>},
-                 {6, turn<6>},   {8, turn<8>, turnColours<Tzo16u>},
-                 {12, turn<12>}, {16, turn<16>, turnColours<Tzo32u>}};
-    for (const auto& entry : turns)
+        ExactRotation whole, colours = nullptr;
+    } rotations[] = {{1, rotatePixels<1>},   {2, rotatePixels<2>},
+                     {3, rotatePixels<3>},   {4, rotatePixels<4>, rotateColours<Tzo8u>},
+                     {6, rotatePixels<6>},   {8, rotatePixels<8>, rotateColours<Tzo16u>},
+                     {12, rotatePixels<12>}, {16, rotatePixels<16>, rotateColours<Tzo32u>}};
+    for (const auto& entry : rotations)
         if (entry.pixelBytes == pixelBytes)
             return !keepsAlpha ? entry.whole : angle == 180 ? entry.colours : nullptr;
     return nullptr;
 }
 
 // Pixels land on pixels: none is interpolated.
-TzoResultCode turnExactly(Call call, double angle, const Affine& rotation)
+TzoResultCode rotateExactly(Call call, double angle, const Affine& rotation)
 {
     call.interpolation = TzoInterpNearest;
     if (auto status = call.check(Call::AnySteps, TzoInterpNearest)) return status;
@@ -59,8 +60,8 @@ TzoResultCode turnExactly(Call call, double angle, const Affine& rotation)
     const Affine back{r.xx, r.yx, -r.xx * r.x0 - r.yx * r.y0, r.xy, r.yy, -r.xy * r.x0 - r.yy * r.y0};
 
     const std::ptrdiff_t pixelBytes = std::ptrdiff_t{call.format.valueBytes} * call.pixels.channels;
-    const Turn turn = turnOf(pixelBytes, call.pixels.keepsAlpha, angle);
-    if (!turn) return call.fill(polygon, mapOf(back)) ? StatusOk : WarningNoIntersection;
+    const ExactRotation move = exactRotationOf(pixelBytes, call.pixels.keepsAlpha, angle);
+    if (!move) return call.fill(polygon, mapOf(back)) ? StatusOk : WarningNoIntersection;
 
     const Box to = polygon.bounds();
     if (to.right < to.left || to.bottom < to.top) return WarningNoIntersection;
@@ -74,18 +75,18 @@ TzoResultCode turnExactly(Call call, double angle, const Affine& rotation)
         return image;
     };
     for (int i = 0; i < images.planes; ++i)
-        turn(at(images.dst[i], to.left, to.top), size, at(images.src[i], left, top), angle);
+        move(at(images.dst[i], to.left, to.top), size, at(images.src[i], left, top), angle);
     return StatusOk;
 }
 
 TzoResultCode rotate(const Call& call, double angle, double xShift, double yShift)
 {
     if (!std::isfinite(angle)) return StatusOutOfRange;
-    angle = withinTurn(angle);
+    angle = normalizedAngle(angle);
     const Affine rotation = Affine::rotation(angle, xShift, yShift);
     const bool isExact = (angle == 90 || angle == 180 || angle == 270) && std::floor(xShift) == xShift &&
                          std::floor(yShift) == yShift;
-    return isExact ? turnExactly(call, angle, rotation) : warpAffine(call, rotation);
+    return isExact ? rotateExactly(call, angle, rotation) : warpAffine(call, rotation);
 }
 TzoResultCode rotateCenter(const Call& call, double angle, double xCenter, double yCenter)
 {
@@ -107,10 +108,10 @@ using namespace tzo::warp;
     {                                                                                                        \
         const ExceptionGuard masked;                                                                         \
         const FlagsGuard flags;                                                                              \
-        return TZO_TURN(TZO_WARP_CALL(T, layout), angle, x, y);                                              \
+        return TZO_ROTATION(TZO_WARP_CALL(T, layout), angle, x, y);                                          \
     }
-#define TZO_TURN rotate
+#define TZO_ROTATION rotate
 #include "warp/rotate.inc"
-#undef TZO_TURN
-#define TZO_TURN rotateCenter
+#undef TZO_ROTATION
+#define TZO_ROTATION rotateCenter
 #include "warp/rotatecenter.inc"

@@ -1,4 +1,5 @@
-// The engine of all warps and of remap: source pixels, interpolated where a map says.
+// The engine of all warps and of remap. It works by inverse mapping: each destination pixel is interpolated
+// at the source point that a map gives for it.
 //
 //     sample<Tzo8u, 3, isAffine, Method<...>>(images, {x, y, count}, map); // a run of a destination row
 //
@@ -104,7 +105,7 @@ TZO_KERNEL void computeGroupShared(const Filter& filter, std::byte* to, const Wi
 
 // ---- The interior -----------------------------------------------------------------------------------------
 
-// A software pipeline: windows are placed a few groups before they are gathered, which hides the long way
+// A software pipeline: windows are placed a few groups before they are gathered, which hides the latency
 // from a point to an address.
 template <class T, int channels, class Placement, class Filter, class RunPoints>
 TZO_KERNEL void sampleInterior(const Filter& filter, std::byte* to, const Source& shared,

@@ -1,3 +1,4 @@
+// Transforms from their corners, and their inverses.
 #include "warp/transform.h"
 
 #include <algorithm>
@@ -19,7 +20,7 @@ struct Sides {
 
 // ---- Affine -----------------------------------------------------------------------------------------------
 
-double withinTurn(double angle)
+double normalizedAngle(double angle)
 {
     const double rest = std::fmod(angle, 360);
     return rest < 0 ? rest + 360 : rest;
@@ -27,7 +28,7 @@ double withinTurn(double angle)
 
 Affine Affine::rotation(double angle, double xShift, double yShift)
 {
-    angle = withinTurn(angle);
+    angle = normalizedAngle(angle);
     const double radians = angle / 180 * std::numbers::pi;
     double c = std::cos(radians), s = std::sin(radians);
     if (angle == 90) c = 0, s = 1;
@@ -127,7 +128,7 @@ Perspective Perspective::operator*(const Perspective& first) const
 
 Perspective Perspective::inverse() const
 {
-    // Not divided by the determinant: multiples of a matrix are the same transform.
+    // The adjugate, not divided by the determinant: multiples of a matrix are the same transform.
     Perspective result{};
     for (int i = 0; i < 3; ++i)
         for (int k = 0; k < 3; ++k) {

@@ -16,7 +16,7 @@ template <class Transform> Quad mapped(const Transform& transform, const Quad& q
 }
 
 // An angle in degrees, from 0 to less than 360.
-double withinTurn(double angle);
+double normalizedAngle(double angle);
 
 struct Affine {
     double xx, xy, x0, yx, yy, y0; // x' = xx * x + xy * y + x0; y' = yx * x + yy * y + y0
@@ -48,12 +48,11 @@ struct Affine {
     }
 };
 
-// Straight lines in steps of equal length along rows and columns: x' = (xy * y + xx) * x + (yx * y + x0), and
-// so on.
+// Each coordinate is linear in x and in y: it has a term in x * y.
 struct Bilinear {
     static constexpr bool hasExactNearest = true; // see Map
     struct Coordinate {
-        double both, x, y, one; // both * x * y + x * x + y * y + one
+        double both, x, y, one; // the coefficients of x * y, x, y and 1
     };
     Coordinate toX, toY;
 
@@ -88,8 +87,8 @@ struct Bilinear {
     }
 };
 
-// The way back from a quadrangle to the rectangle that a bilinear transform made it of: the root of a
-// quadratic equation, in a form that holds for sides that are parallel, or all but parallel, too.
+// Inverse bilinear interpolation, from a quadrangle back to its rectangle: the root of a quadratic equation,
+// in a form that stays stable for sides that are parallel or nearly so.
 class BilinearInverse {
 public:
     BilinearInverse(const Quad& rectangle, const Quad& quad);
@@ -99,11 +98,12 @@ public:
         return [this, down = y - corner.y](auto x) {
             using Lanes = decltype(x);
             const Lanes right = x - corner.x;
-            const auto across = [&](Point side) { return right * side.y - Lanes(side.x * down); };
-            const Lanes toColumn = across(firstColumn), toRow = across(firstRow), turn = across(bend);
-            // How much the transform stretches areas here, compared with the first corner.
-            const Lanes stretch = sqrt(max((turn - 1.0) * (turn - 1.0) + toColumn * stretchPerColumn, 0.0));
-            const Lanes ofColumn = stretch + 1.0 - turn, ofRow = stretch + 1.0 + turn;
+            const auto crossWith = [&](Point side) { return right * side.y - Lanes(side.x * down); };
+            const Lanes toColumn = crossWith(firstColumn), toRow = crossWith(firstRow),
+                        twist = crossWith(bend);
+            // The Jacobian determinant here, relative to that at the first corner.
+            const Lanes stretch = sqrt(max((twist - 1.0) * (twist - 1.0) + toColumn * stretchPerColumn, 0.0));
+            const Lanes ofColumn = stretch + 1.0 - twist, ofRow = stretch + 1.0 + twist;
             const Lanes share = Lanes(2) / (ofColumn * ofRow);
             return std::pair(toColumn * ofRow * share + origin.x, toRow * ofColumn * share + origin.y);
         };
@@ -112,7 +112,7 @@ public:
 private:
     Point origin; // of the rectangle
     Point corner; // the first of the quadrangle
-    // The sides that begin there and how far the opposite ones differ from them, scaled so that `across`
+    // The sides that begin there and how far the opposite ones differ from them, scaled so that `crossWith`
     // counts columns and rows where the quadrangle is a parallelogram.
     Point firstRow, firstColumn, bend;
     double stretchPerColumn;
@@ -131,7 +131,7 @@ struct Perspective {
         return {dot(0) / dot(2), dot(1) / dot(2)};
     }
     bool isSingular() const;
-    // The way back, and this after another.
+    // The inverse, and the composition: this after `first`.
     Perspective inverse() const;
     Perspective operator*(const Perspective& first) const;
 

@@ -15,8 +15,8 @@ struct Bilinear {
         return {value(of[0]), value(of[1])};
     }
 };
-// To a quadrangle without parallel sides, to trapezoids with parallel rows and with parallel columns, with rows that are
-// parallel but for rounding, and mirrored.
+// To a quadrangle without parallel sides, to trapezoids with parallel rows and with parallel columns, with
+// rows that are parallel but for rounding, and mirrored.
 constexpr Bilinear forward[] = {{{{0.0071, 0.8317, -0.1129, 5.3183}, {0.0057, 0.1731, 0.8097, 1.2817}}},
                                 {{{0.0071, 0.8317, -0.1129, 5.3183}, {0, 0, 1.1097, 1.2817}}},
                                 {{{0, 1.0317, 0, 5.3183}, {0.0057, 0.1731, 0.8097, 1.2817}}},

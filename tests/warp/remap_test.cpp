@@ -65,7 +65,8 @@ TEST(Remap, TakesPixelsFromWhereTheMapsSay)
 
 namespace {
 
-// What 8u or 16s pixels become whose point is (x, y), from a source of `inside` and a destination of `outside`.
+// What 8u or 16s pixels become whose point is (x, y), from a source of `inside` and a destination of
+// `outside`.
 template <class T, class L, class Remap>
 T mixed(Remap remap, float x, float y, T inside, T outside, TzoInterpMode method = TzoInterpLinear)
 {

@@ -1,5 +1,5 @@
-// What tests of warps share: images of every layout, and interpolation as its definition says, pixel by pixel in double
-// precision.
+// What tests of warps share: images of every layout, and interpolation as its definition says, pixel by pixel
+// in double precision.
 #pragma once
 
 #include "tzoi/warp.h"
@@ -152,7 +152,8 @@ struct Point {
     double x, y;
 };
 
-// Whether dst holds, where the source points of a map lie in `region`, the source there, and elsewhere what it held.
+// Whether dst holds, where the source points of a map lie in `region`, the source there, and elsewhere what
+// it held.
 template <class T, class L>
 ::testing::AssertionResult isWarped(const Picture<T, L>& dst, const Picture<T, L>& before,
                                     const Picture<T, L>& src, TzoRegion region, TzoRegion dstRegion,

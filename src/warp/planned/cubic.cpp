@@ -1,6 +1,6 @@
 // tzoiWarpAffineCubic.
 #include "frame/simd/mxcsr.h"
-#include "warp/planned/tile.h"
+#include "warp/planned/exports.h"
 
 namespace tzo::warp {
 namespace {
@@ -12,8 +12,8 @@ template <class T, class L> TzoResultCode cubic(const PlannedCall& call)
     using V = ValueOf<T>;
     if (auto status = call.check<T, L>(TzoInterpCubicCatmullRom)) return status;
     const Plan plan(call.plan);
-    constexpr unsigned tinyIsZero = isDouble ? 0 : _MM_FLUSH_ZERO_ON | _MM_MASK_UNDERFLOW;
-    const ControlGuard guard(tinyIsZero, tinyIsZero);
+    constexpr unsigned flushToZero = isDouble ? 0 : _MM_FLUSH_ZERO_ON | _MM_MASK_UNDERFLOW;
+    const ControlGuard guard(flushToZero, flushToZero);
     const Filter filter{{plan.cubicB, plan.cubicC}};
     return call.fill<T, L>(plan, Method<CubicWindow<V>, Filter>{filter},
                            Method<CubicWindowAtBorder<V>, Filter>{filter});
@@ -22,5 +22,8 @@ template <class T, class L> TzoResultCode cubic(const PlannedCall& call)
 } // namespace
 } // namespace tzo::warp
 
+using namespace tzo;
+using namespace tzo::warp;
+
 #define TZO_WARP_PLANNED(name, T, layout) TZO_DEFINE_PLANNED(name, T, layout, cubic)
-#include "warp/planned/warpplancubic.inc"
+#include "warp/planned/cubic.inc"

@@ -1,5 +1,5 @@
 // tzoiWarpAffineLinear.
-#include "warp/planned/tile.h"
+#include "warp/planned/exports.h"
 
 namespace tzo::warp {
 namespace {
@@ -17,5 +17,8 @@ template <class T, class L> TzoResultCode linear(const PlannedCall& call)
 } // namespace
 } // namespace tzo::warp
 
+using namespace tzo;
+using namespace tzo::warp;
+
 #define TZO_WARP_PLANNED(name, T, layout) TZO_DEFINE_PLANNED(name, T, layout, linear)
-#include "warp/planned/warpplanlinear.inc"
+#include "warp/planned/linear.inc"

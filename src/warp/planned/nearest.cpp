@@ -1,5 +1,5 @@
 // tzoiWarpAffineNearest.
-#include "warp/planned/tile.h"
+#include "warp/planned/exports.h"
 
 namespace tzo::warp {
 namespace {
@@ -14,5 +14,8 @@ template <class T, class L> TzoResultCode nearest(const PlannedCall& call)
 } // namespace
 } // namespace tzo::warp
 
+using namespace tzo;
+using namespace tzo::warp;
+
 #define TZO_WARP_PLANNED(name, T, layout) TZO_DEFINE_PLANNED(name, T, layout, nearest)
-#include "warp/planned/warpplannearest.inc"
+#include "warp/planned/nearest.inc"

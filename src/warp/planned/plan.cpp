@@ -12,7 +12,7 @@ namespace {
 constexpr TzoBorderMode sidesInMemory =
     TzoBorderTopInMemory | TzoBorderBottomInMemory | TzoBorderLeftInMemory | TzoBorderRightInMemory;
 
-// Callers hand over work memory, which nothing needs.
+// Nothing needs work memory; the reported size is a contract.
 constexpr int workBytes = 64;
 
 // All sides in memory are the same as a border in memory.
@@ -49,7 +49,7 @@ Region interiorOf(const TzoWarpAffinePlan& plan)
             inMemory & TzoBorderBottomInMemory ? bottom : bottom - 1 - little};
 }
 
-// The points that the source has a part in.
+// The points that the source contributes to.
 Region exteriorOf(const TzoWarpAffinePlan& plan)
 {
     const double around = plan.borderType() == TzoBorderTransparent ? 0

@@ -12,7 +12,7 @@
 
 namespace tzo::warp {
 
-// A part of the source, edges included. Where its last column or row comes first, it holds no points.
+// A part of the source, edges included.
 struct Region {
     double left, top, right, bottom;
 
@@ -45,7 +45,7 @@ struct TzoWarpAffinePlan {
     tzo::warp::Region interior; // the source points that need no border
     double borderValue[4], cubicB, cubicC;
     tzo::warp::PlannedRows inner; // the pixels that come from there
-    tzo::warp::PlannedRows outer; // all that the source has a part in, in plans that need to know
+    tzo::warp::PlannedRows outer; // all that the source contributes to, if hasOuter()
 
     TzoBorderMode borderType() const { return border & 7; }
     // The others write the inner pixels only, or all that there are.

@@ -1,3 +1,4 @@
+// The walk over a tile of a plan's destination: each row is border, edge, interior, edge and border again.
 #include "warp/planned/tile.h"
 
 #include "frame/checks.h"

@@ -1,8 +1,9 @@
-// The frame of all warps with a plan. An operation says how it interpolates pixels whose window lies in the
+// One call of a warp with a plan. An operation says how it interpolates pixels whose window lies in the
 // source, and those near its border:
 //
 //     if (auto status = call.check<T, L>(TzoInterpLinear)) return status;
-//     return call.fill<T, L>(Plan(call.plan), Method<LinearCell<...>, ...>{}, Method<LinearCellAtBorder<...>, ...>{});
+//     return call.fill<T, L>(Plan(call.plan), Method<LinearCell<...>, ...>{},
+//                            Method<LinearCellAtBorder<...>, ...>{});
 #pragma once
 
 #include "warp/planned/interpolation.h"
@@ -27,13 +28,6 @@ template <class T, int channels, bool isAffine, class M> Sampler samplerBy(const
     };
     return {sample, &method};
 }
-
-template <class T>
-inline constexpr TzoPixelType typeOf = std::is_same_v<T, Tzo8u>    ? TzoPixel8u
-                                       : std::is_same_v<T, Tzo16u> ? TzoPixel16u
-                                       : std::is_same_v<T, Tzo16s> ? TzoPixel16s
-                                       : std::is_same_v<T, Tzo32f> ? TzoPixel32f
-                                                                   : TzoPixel64f;
 
 // Not inlined: it rounds as the control register says, which callers change beside it.
 template <class T> [[gnu::noinline]] T pixelValue(double value)
@@ -60,7 +54,7 @@ struct PlannedCall {
 
     template <class T, class L> TzoResultCode check(TzoInterpMode interpolation) const
     {
-        return check(interpolation, typeOf<T>, L::channels, sizeof(T));
+        return check(interpolation, pixelTypeOf<T>, L::channels, sizeof(T));
     }
     template <class T, class L, class Inner, class Edge>
     TzoResultCode fill(const Plan& plan, const Inner& inner, const Edge& edge) const
@@ -78,15 +72,5 @@ private:
                        int pixelBytes) const;
     Images images(const Plan& plan, const std::byte* border, int pixelBytes) const;
 };
-
-// Defines the operations of a list by a function `operation<T, L>(call)`.
-#define TZO_DEFINE_PLANNED(name, T, layout, operation)                                                       \
-    TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoCoord dstOffset,          \
-                                TzoExtent dstSize, const TzoWarpAffinePlan* plan, Tzo8u* buffer)             \
-    {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::warp::operation<T, tzo::layout>(                                                         \
-            {src, srcStep, dst, dstStep, dstOffset, dstSize, plan, buffer});                                 \
-    }
 
 } // namespace tzo::warp

@@ -11,12 +11,6 @@ using namespace tzo::test;
 
 namespace {
 
-constexpr TzoPixelType typeOf(Tzo8u) { return TzoPixel8u; }
-constexpr TzoPixelType typeOf(Tzo16u) { return TzoPixel16u; }
-constexpr TzoPixelType typeOf(Tzo16s) { return TzoPixel16s; }
-constexpr TzoPixelType typeOf(Tzo32f) { return TzoPixel32f; }
-constexpr TzoPixelType typeOf(Tzo64f) { return TzoPixel64f; }
-
 using Matrix = double[2][3];
 constexpr Matrix same{{1, 0, 0}, {0, 1, 0}};
 
@@ -138,9 +132,9 @@ template <class T, class L, class Warp> void check(const char* name, TzoInterpMo
     int run = 0;
     for (const TzoBorderMode border : borders) {
         const Placement placement = placements[run++ % 3];
-        const Request request{interpolation,   border,      {40, 30},    dstSize, back,
-                              TzoWarpBackward, typeOf(T{}), L::channels, 1.0 / 3, 0.4,
-                              {20, 77, 200, 5}};
+        const Request request{
+            interpolation, border,  {40, 30}, dstSize,         back, TzoWarpBackward, tzo::pixelTypeOf<T>,
+            L::channels,   1.0 / 3, 0.4,      {20, 77, 200, 5}};
         const Source<T, L> src(request.src, placement);
         const Plan plan(request);
         ASSERT_EQ(StatusOk, plan.status) << name;
@@ -192,19 +186,19 @@ template <class T, class L, class Warp> void check(const char* name, TzoInterpMo
 #define TZO_WARP_PLANNED(name, T, layout) check<T, layout>(#name, TzoInterpNearest, name);
 TEST(PlannedWarp, TakesTheNearestPixels)
 {
-#include "warp/planned/warpplannearest.inc"
+#include "warp/planned/nearest.inc"
 }
 #undef TZO_WARP_PLANNED
 #define TZO_WARP_PLANNED(name, T, layout) check<T, layout>(#name, TzoInterpLinear, name);
 TEST(PlannedWarp, InterpolatesLinearly)
 {
-#include "warp/planned/warpplanlinear.inc"
+#include "warp/planned/linear.inc"
 }
 #undef TZO_WARP_PLANNED
 #define TZO_WARP_PLANNED(name, T, layout) check<T, layout>(#name, TzoInterpCubicCatmullRom, name);
 TEST(PlannedWarp, InterpolatesByCubics)
 {
-#include "warp/planned/warpplancubic.inc"
+#include "warp/planned/cubic.inc"
 }
 #undef TZO_WARP_PLANNED
 
@@ -416,7 +410,8 @@ TEST(PlannedWarp, StatusesOfOperations)
     EXPECT_EQ(StatusOk, tzoiWarpAffineCubic_16u_C1R(src, 16, dst, 16, {0, 0}, {4, 6}, cubic, &buffer))
         << "cubics do not look at the tile";
     for (const Tzo16u value : dst) ASSERT_EQ(7, value);
-    // The border's values are rounded and saturated. What is too small for a normal 32f number is 0 for cubics.
+    // The border's values are rounded and saturated. What is too small for a normal 32f number is 0 for
+    // cubics.
     Tzo32f tiny[48];
     const auto* const source = reinterpret_cast<const Tzo32f*>(src);
     for (const TzoInterpMode method : {TzoInterpLinear, TzoInterpCubicCatmullRom}) {
