@@ -1,4 +1,5 @@
-/* Bitwise logic and shifts, channel by channel. Masks to combine come from tzoiCompare and tzoiCompareC.
+/* Bitwise logic and shifts, channel by channel. tzoiCompare and tzoiCompareC in compare.h make masks to
+   combine.
 
    AC4 forms leave the destination's fourth channel as it was; C4 forms compute it like the others. Where a
    function takes constants or shift counts, C1 forms take the value itself, the others an array with one

@@ -1,8 +1,8 @@
 /* Arithmetic on the packed spectra of real images, which the RToPack transforms of fourier.h write.
 
-   Y(v, u) is the value in row v and column u of the full complex spectrum. Y(v, u) and Y(height - v, width
-   - u) are conjugates, so a packed spectrum keeps half of them: as many real values as the image has
-   pixels, channel by channel. For 4 x 4 pixels:
+   Y(v, u) is the value in row v and column u of the full complex spectrum. Y(v, u) and
+   Y(height - v, width - u) are conjugates, so a packed spectrum keeps half of them: as many real values as
+   the image has pixels, channel by channel. For 4 x 4 pixels:
 
        Y(0, 0)       Re Y(0, 1)    Im Y(0, 1)    Y(0, 2)
        Re Y(1, 0)    Re Y(1, 1)    Im Y(1, 1)    Re Y(1, 2)
