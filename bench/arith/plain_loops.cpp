@@ -1,4 +1,4 @@
-// The operations that are worth the trouble, beside plain loops that the compiler vectorised for this processor.
+// The hand-vectorised operations, beside plain loops that the compiler vectorised for this processor.
 #include "bench.h"
 
 using namespace tzo::bench;

@@ -1,10 +1,15 @@
-/* Images that are more or less opaque, laid over each other.
+/* Alpha compositing, premultiplication and colour keys.
 
-   An alpha says how opaque a pixel is: the largest value of the type, or 1 in 32f, is opaque, 0 transparent; alphas
-   beyond these, as filters may leave them, count as what they are. Products of integers count as fractions of the
-   largest value and are rounded down, negative ones of 32s toward 0, one by one; sums are saturated. In AC4 pixels the
-   fourth channel holds the alpha; AP4 images are four planes with one step, the last of them the alpha. Steps may have
-   any value. */
+   An alpha says how opaque a pixel is: the largest value of the type, or 1 in 32f, is opaque, and 0 is
+   transparent. Alphas beyond these, as filters may leave them, are not clamped. Integers are multiplied as
+   fractions of the largest value; each product is rounded down (negative ones of 32s toward 0), and sums
+   are saturated.
+
+   In AC4 pixels the fourth channel holds the alpha. AP4 images are four planes with one step, the last of
+   them the alpha.
+
+   No function here reads outside the region or allocates. StatusBadSize is for a width or height below 1.
+   Steps may have any value, except in tzoiCompColorKey. */
 #ifndef TZOI_ALPHA_H
 #define TZOI_ALPHA_H
 
@@ -14,7 +19,8 @@
 extern "C" {
 #endif
 
-/* Two images as one, by an operation of Porter and Duff. With s for a colour and a for its alpha:
+/* tzoiAlphaComp: Porter-Duff compositing of src1 with src2, with an alpha in each pixel. With s for a
+   colour and a for its alpha, the result is
 
        TzoCompositeOver    s1 a1           + s2 a2 (1 - a1)
        TzoCompositeIn      s1 a1 a2
@@ -23,9 +29,12 @@ extern "C" {
        TzoCompositeXor     s1 a1 (1 - a2)  + s2 a2 (1 - a1)
        TzoCompositePlus    s1 a1           + s2 a2
 
-   and the same for alphas, with 1 in place of s. Colours of the result are multiplied by its alpha. Where those of
-   the sources already are, add TzoCompositePremultiplied: the first alpha of each product is left out. AC1 images
-   hold alphas only. */
+   and its alpha the same with 1 in place of s. So the result is premultiplied. Where the sources already
+   are, add TzoCompositePremultiplied to the operation: the first alpha of each product of colours is then
+   left out. AC1 images hold alphas only.
+
+   Returns StatusNullPointer, also for a null plane; StatusBadSize; StatusBadAlphaType for an operation
+   outside 0 to 11. */
 TZO_API TzoResultCode TZO_CALL tzoiAlphaComp_8u_AC4R(const Tzo8u* src1, int src1Step, const Tzo8u* src2,
     int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoCompositeOp operation);
 TZO_API TzoResultCode TZO_CALL tzoiAlphaComp_8u_AC1R(const Tzo8u* src1, int src1Step, const Tzo8u* src2,
@@ -61,8 +70,12 @@ TZO_API TzoResultCode TZO_CALL tzoiAlphaComp_32f_AC4R(const Tzo32f* src1, int sr
 TZO_API TzoResultCode TZO_CALL tzoiAlphaComp_32f_AC1R(const Tzo32f* src1, int src1Step, const Tzo32f* src2,
     int src2Step, Tzo32f* dst, int dstStep, TzoExtent roiSize, TzoCompositeOp operation);
 
-/* The same with one alpha for each image. C4 forms treat the fourth channel as a colour; AC4 and AP4 forms leave the
-   alphas of the destination as they were. */
+/* tzoiAlphaCompC: as tzoiAlphaComp, with one constant alpha for each image. C4 forms treat the fourth
+   channel as a colour; AC4 and AP4 forms leave the alphas of the destination as they were.
+   TzoCompositePlus with alphas that add up to opaque is a cross-fade.
+
+   Returns StatusNullPointer, also for a null plane; StatusBadSize; StatusBadAlphaType for an operation
+   outside 0 to 11. */
 TZO_API TzoResultCode TZO_CALL tzoiAlphaCompC_8u_C1R(const Tzo8u* src1, int src1Step, Tzo8u alpha1,
     const Tzo8u* src2, int src2Step, Tzo8u alpha2, Tzo8u* dst, int dstStep, TzoExtent roiSize,
     TzoCompositeOp operation);
@@ -109,13 +122,18 @@ TZO_API TzoResultCode TZO_CALL tzoiAlphaCompC_32f_C1R(const Tzo32f* src1, int sr
     const Tzo32f* src2, int src2Step, Tzo32f alpha2, Tzo32f* dst, int dstStep, TzoExtent roiSize,
     TzoCompositeOp operation);
 
-/* The same again, without the premultiplied operations. Where all four channels of src1 equal those of the key, the
-   colours of src2 are taken as they are. */
+/* tzoiAlphaCompColorKey: as tzoiAlphaCompC, without the premultiplied operations. Where all four channels
+   of src1 equal the four values at colorKey, the colours of src2 are taken as they are.
+
+   Returns StatusNullPointer; StatusBadSize; StatusBadAlphaType for an operation outside 0 to 5. */
 TZO_API TzoResultCode TZO_CALL tzoiAlphaCompColorKey_8u_AC4R(const Tzo8u* src1, int src1Step, Tzo8u alpha1,
     const Tzo8u* src2, int src2Step, Tzo8u alpha2, Tzo8u* dst, int dstStep, TzoExtent roiSize,
     const Tzo8u* colorKey, TzoCompositeOp operation);
 
-/* Colours multiplied by the alpha of their pixel, which stays as it is. */
+/* tzoiAlphaPremul: multiplies the colours of each pixel by its alpha. The destination gets that alpha
+   unchanged.
+
+   Returns StatusNullPointer, also for a null plane; StatusBadSize. */
 TZO_API TzoResultCode TZO_CALL tzoiAlphaPremul_8u_AC4R(
     const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize);
 TZO_API TzoResultCode TZO_CALL tzoiAlphaPremul_8u_AP4R(
@@ -131,8 +149,10 @@ TZO_API TzoResultCode TZO_CALL tzoiAlphaPremul_16u_AC4IR(Tzo16u* srcDst, int src
 TZO_API TzoResultCode TZO_CALL tzoiAlphaPremul_16u_AP4IR(
     Tzo16u* const srcDst[4], int srcDstStep, TzoExtent roiSize);
 
-/* Colours multiplied by one alpha, which AC4 and AP4 images then have in all pixels. C4 forms multiply the fourth
-   channel too. */
+/* tzoiAlphaPremulC: multiplies colours by one constant alpha. AC4 and AP4 forms write it as the alpha of
+   every pixel; C4 forms multiply the fourth channel like a colour.
+
+   Returns StatusNullPointer, also for a null plane; StatusBadSize. */
 TZO_API TzoResultCode TZO_CALL tzoiAlphaPremulC_8u_C1R(
     const Tzo8u* src, int srcStep, Tzo8u alpha, Tzo8u* dst, int dstStep, TzoExtent roiSize);
 TZO_API TzoResultCode TZO_CALL tzoiAlphaPremulC_8u_C3R(
@@ -174,8 +194,10 @@ TZO_API TzoResultCode TZO_CALL tzoiAlphaPremulC_16u_AC4IR(
 TZO_API TzoResultCode TZO_CALL tzoiAlphaPremulC_16u_AP4IR(
     Tzo16u alpha, Tzo16u* const srcDst[4], int srcDstStep, TzoExtent roiSize);
 
-/* src2 where src1 has the colour of the key in all channels, else src1. One-channel forms take the key itself, the
-   others one value for each channel. */
+/* tzoiCompColorKey: colour keying: dst is src2 where src1 equals the key in all channels, and src1
+   elsewhere. C1 forms take the key itself, the others an array with one value for each channel.
+
+   Returns StatusNullPointer; StatusBadSize; StatusBadStep for a step below 1. */
 TZO_API TzoResultCode TZO_CALL tzoiCompColorKey_8u_C1R(const Tzo8u* src1, int src1Step, const Tzo8u* src2,
     int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize, Tzo8u colorKey);
 TZO_API TzoResultCode TZO_CALL tzoiCompColorKey_8u_C3R(const Tzo8u* src1, int src1Step, const Tzo8u* src2,

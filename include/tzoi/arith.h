@@ -1,10 +1,17 @@
-/* Arithmetic on images, pixel by pixel.
+/* Arithmetic on images, pixel by pixel. Squares, roots and logarithms are in elementary.h, bitwise
+   operations in logic.h, blending in alpha.h.
 
-   Integer results with a scale factor are the exact result times 2 to the power of -scaleFactor, rounded
-   once, halves to even, and saturated; every scale factor is valid. Two exceptions: with constants for
-   several channels, 32sc results round halves away from zero; and quotients follow the processor's rounding
-   mode (see tzoiDiv). Floating-point results are neither scaled nor saturated. AC4 forms leave the
-   destination's fourth channel as it was; C4 forms compute it like the others. */
+   Integer results with a scale factor (Sfs) are the exact result times 2^-scaleFactor, rounded once,
+   halves to even, and saturated; every scale factor is valid. Two exceptions: with constants for several
+   channels, 32sc results round halves away from zero; and quotients follow the processor's rounding mode
+   (see tzoiDiv). Floating-point results are neither scaled nor saturated.
+
+   AC4 forms leave the destination's fourth channel as it was; C4 forms compute it like the others. Where a
+   function takes constants, C1 forms take the value itself, the others an array with one for each channel
+   (three in AC4).
+
+   No function here reads outside the region or allocates. StatusBadSize is for a width or height below 1,
+   StatusBadStep for a step below 1; forms that do not return it take any step. */
 #ifndef TZOI_ARITH_H
 #define TZOI_ARITH_H
 
@@ -14,7 +21,11 @@
 extern "C" {
 #endif
 
-/* dst = src1 + src2; in place srcDst = srcDst + src. */
+/* tzoiAdd: dst = src1 + src2; in place srcDst = srcDst + src. Scale factor 1 gives the mean of two integer
+   images.
+
+   Returns StatusNullPointer; StatusBadSize; in complex forms StatusBadStep. C3 and C4 forms check the
+   width before the pointers, those of 16u the height too. */
 TZO_API TzoResultCode TZO_CALL tzoiAdd_8u_C1RSfs(const Tzo8u* src1, int src1Step, const Tzo8u* src2,
     int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
 TZO_API TzoResultCode TZO_CALL tzoiAdd_8u_C3RSfs(const Tzo8u* src1, int src1Step, const Tzo8u* src2,
@@ -116,7 +127,9 @@ TZO_API TzoResultCode TZO_CALL tzoiAdd_32fc_C3IR(
 TZO_API TzoResultCode TZO_CALL tzoiAdd_32fc_AC4IR(
     const Tzo32fc* src, int srcStep, Tzo32fc* srcDst, int srcDstStep, TzoExtent roiSize);
 
-/* dst = src + value; in place srcDst = srcDst + value. */
+/* tzoiAddC: dst = src + value; in place srcDst = srcDst + value.
+
+   Returns StatusNullPointer; StatusBadSize; in complex forms StatusBadStep. */
 TZO_API TzoResultCode TZO_CALL tzoiAddC_8u_C1RSfs(
     const Tzo8u* src, int srcStep, Tzo8u value, Tzo8u* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
 TZO_API TzoResultCode TZO_CALL tzoiAddC_8u_C3RSfs(const Tzo8u* src, int srcStep, const Tzo8u* value,
@@ -218,7 +231,10 @@ TZO_API TzoResultCode TZO_CALL tzoiAddC_32fc_C3IR(
 TZO_API TzoResultCode TZO_CALL tzoiAddC_32fc_AC4IR(
     const Tzo32fc* value, Tzo32fc* srcDst, int srcDstStep, TzoExtent roiSize);
 
-/* dst = src2 - src1; in place srcDst = srcDst - src. */
+/* tzoiSub: dst = src2 - src1, the second image less the first; in place srcDst = srcDst - src.
+
+   Returns StatusNullPointer; StatusBadSize; in complex forms StatusBadStep. C3 and C4 forms check the
+   width before the pointers, those of 16u the height too. */
 TZO_API TzoResultCode TZO_CALL tzoiSub_8u_C1RSfs(const Tzo8u* src1, int src1Step, const Tzo8u* src2,
     int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
 TZO_API TzoResultCode TZO_CALL tzoiSub_8u_C3RSfs(const Tzo8u* src1, int src1Step, const Tzo8u* src2,
@@ -320,7 +336,9 @@ TZO_API TzoResultCode TZO_CALL tzoiSub_32fc_C3IR(
 TZO_API TzoResultCode TZO_CALL tzoiSub_32fc_AC4IR(
     const Tzo32fc* src, int srcStep, Tzo32fc* srcDst, int srcDstStep, TzoExtent roiSize);
 
-/* dst = src - value; in place srcDst = srcDst - value. */
+/* tzoiSubC: dst = src - value; in place srcDst = srcDst - value.
+
+   Returns StatusNullPointer; StatusBadSize; in complex forms StatusBadStep. */
 TZO_API TzoResultCode TZO_CALL tzoiSubC_8u_C1RSfs(
     const Tzo8u* src, int srcStep, Tzo8u value, Tzo8u* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
 TZO_API TzoResultCode TZO_CALL tzoiSubC_8u_C3RSfs(const Tzo8u* src, int srcStep, const Tzo8u* value,
@@ -422,7 +440,11 @@ TZO_API TzoResultCode TZO_CALL tzoiSubC_32fc_C3IR(
 TZO_API TzoResultCode TZO_CALL tzoiSubC_32fc_AC4IR(
     const Tzo32fc* value, Tzo32fc* srcDst, int srcDstStep, TzoExtent roiSize);
 
-/* dst = src1 * src2; in place srcDst = srcDst * src. */
+/* tzoiMul: dst = src1 * src2; in place srcDst = srcDst * src. For packed spectra see tzoiMulPack in
+   spectrum.h.
+
+   Returns StatusNullPointer; StatusBadSize; in complex forms StatusBadStep. C3 and C4 forms check the
+   width before the pointers, those of 16u the height too. */
 TZO_API TzoResultCode TZO_CALL tzoiMul_8u_C1RSfs(const Tzo8u* src1, int src1Step, const Tzo8u* src2,
     int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
 TZO_API TzoResultCode TZO_CALL tzoiMul_8u_C3RSfs(const Tzo8u* src1, int src1Step, const Tzo8u* src2,
@@ -524,7 +546,10 @@ TZO_API TzoResultCode TZO_CALL tzoiMul_32fc_C3IR(
 TZO_API TzoResultCode TZO_CALL tzoiMul_32fc_AC4IR(
     const Tzo32fc* src, int srcStep, Tzo32fc* srcDst, int srcDstStep, TzoExtent roiSize);
 
-/* dst = src * value; in place srcDst = srcDst * value. */
+/* tzoiMulC: dst = src * value; in place srcDst = srcDst * value. The scale factor makes the constant a
+   fixed-point number: value 3 with scale factor 2 multiplies by 0.75.
+
+   Returns StatusNullPointer; StatusBadSize; in complex forms StatusBadStep. */
 TZO_API TzoResultCode TZO_CALL tzoiMulC_8u_C1RSfs(
     const Tzo8u* src, int srcStep, Tzo8u value, Tzo8u* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
 TZO_API TzoResultCode TZO_CALL tzoiMulC_8u_C3RSfs(const Tzo8u* src, int srcStep, const Tzo8u* value,
@@ -626,7 +651,10 @@ TZO_API TzoResultCode TZO_CALL tzoiMulC_32fc_C3IR(
 TZO_API TzoResultCode TZO_CALL tzoiMulC_32fc_AC4IR(
     const Tzo32fc* value, Tzo32fc* srcDst, int srcDstStep, TzoExtent roiSize);
 
-/* The largest value counts as 1: dst = src1 * src2 / 255 or / 65535, rounded down. */
+/* tzoiMulScale: the normalised product, in which the largest value counts as 1: dst = src1 * src2 / 255
+   (8u) or / 65535 (16u), rounded down; in place, the factors are srcDst and src.
+
+   Returns StatusNullPointer; StatusBadStep; StatusBadSize. C3 and C4 forms check the size first. */
 TZO_API TzoResultCode TZO_CALL tzoiMulScale_8u_C1R(const Tzo8u* src1, int src1Step, const Tzo8u* src2,
     int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize);
 TZO_API TzoResultCode TZO_CALL tzoiMulScale_8u_C3R(const Tzo8u* src1, int src1Step, const Tzo8u* src2,
@@ -660,7 +688,9 @@ TZO_API TzoResultCode TZO_CALL tzoiMulScale_16u_C4IR(
 TZO_API TzoResultCode TZO_CALL tzoiMulScale_16u_AC4IR(
     const Tzo16u* src, int srcStep, Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
 
-/* The same with constants. */
+/* tzoiMulCScale: dst = src * value / 255 (8u) or / 65535 (16u), rounded down; in place, src is srcDst.
+
+   Returns StatusNullPointer; StatusBadStep; StatusBadSize. */
 TZO_API TzoResultCode TZO_CALL tzoiMulCScale_8u_C1R(
     const Tzo8u* src, int srcStep, Tzo8u value, Tzo8u* dst, int dstStep, TzoExtent roiSize);
 TZO_API TzoResultCode TZO_CALL tzoiMulCScale_8u_C3R(
@@ -694,16 +724,20 @@ TZO_API TzoResultCode TZO_CALL tzoiMulCScale_16u_C4IR(
 TZO_API TzoResultCode TZO_CALL tzoiMulCScale_16u_AC4IR(
     const Tzo16u* value, Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize);
 
-/* dst = src2 / src1; in place srcDst = srcDst / src.
+/* tzoiDiv: dst = src2 / src1, the second image over the first; in place srcDst = srcDst / src.
 
-   Divisors that are 0 do not stop a division: all pixels are computed and the call returns
-   WarningDivideByZero. Such a quotient is 0 for 0, else the limit of the type with the sign of the dividend;
-   for complex integers it is 0, for 32f an infinity with the sign of the dividend, or NaN for 0 and NaN, and
-   for 32fc NaN. 16u AC4 forms cut the quotient to 16 bits of fraction before they round it.
+   Divisors that are 0 do not stop the call: all pixels are computed. Such a quotient is 0 for 0, else the
+   limit of the type with the sign of the dividend; for complex integers it is 0, for 32f an infinity with
+   the sign of the dividend, or NaN for 0 and NaN, and for 32fc NaN. A 32fc divisor counts as 0 where the
+   squares of both its parts underflow to 0.
 
-   Other integer quotients round in the processor's rounding mode: to the nearest, halves to even, unless the
-   program has changed it. At scale factors above 8 (8u), 15 (16s) or 16 (16u) they are 0 in every mode.
-   tzoiDiv_Round takes the mode as an argument. */
+   Integer quotients round in the processor's rounding mode: to the nearest, halves to even, unless the
+   program has changed it; tzoiDiv_Round takes the mode as an argument. At scale factors above 8 (8u), 15
+   (16s) or 16 (16u) they are 0 in every mode. 16u AC4 forms truncate the quotient to 16 fraction bits, and
+   round that to the nearest.
+
+   Returns StatusNullPointer; StatusBadSize; except in 16u forms StatusBadStep; WarningDivideByZero if a
+   divisor was 0. 16u C3 and C4 forms check the size first. */
 TZO_API TzoResultCode TZO_CALL tzoiDiv_8u_C1RSfs(const Tzo8u* src1, int src1Step, const Tzo8u* src2,
     int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
 TZO_API TzoResultCode TZO_CALL tzoiDiv_8u_C3RSfs(const Tzo8u* src1, int src1Step, const Tzo8u* src2,
@@ -805,12 +839,14 @@ TZO_API TzoResultCode TZO_CALL tzoiDiv_32fc_C3IR(
 TZO_API TzoResultCode TZO_CALL tzoiDiv_32fc_AC4IR(
     const Tzo32fc* src, int srcStep, Tzo32fc* srcDst, int srcDstStep, TzoExtent roiSize);
 
-/* dst = src / value; in place srcDst = srcDst / value. A constant that is 0 is an error,
-   StatusDivisorConstZero.
+/* tzoiDivC: dst = src / value; in place srcDst = srcDst / value.
 
    16s C1, 16u and 32sc forms multiply by the reciprocal, so that quotients on a half may round to either
-   neighbour; where the constants of 16u differ, and in AC4, they cut the quotient to 16 bits of fraction
-   instead. The rounding mode counts as in tzoiDiv, but not for the 16u constant 1. */
+   neighbour. Where the constants of 16u differ, and in 16u AC4, the quotient is truncated to 16 fraction
+   bits and then rounded instead. The rounding mode counts as in tzoiDiv, but not for the 16u constant 1.
+
+   Returns StatusNullPointer; StatusBadSize; except in 16u forms StatusBadStep; StatusDivisorConstZero if a
+   constant is 0. */
 TZO_API TzoResultCode TZO_CALL tzoiDivC_8u_C1RSfs(
     const Tzo8u* src, int srcStep, Tzo8u value, Tzo8u* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
 TZO_API TzoResultCode TZO_CALL tzoiDivC_8u_C3RSfs(const Tzo8u* src, int srcStep, const Tzo8u* value,
@@ -912,33 +948,11 @@ TZO_API TzoResultCode TZO_CALL tzoiDivC_32fc_C3IR(
 TZO_API TzoResultCode TZO_CALL tzoiDivC_32fc_AC4IR(
     const Tzo32fc* value, Tzo32fc* srcDst, int srcDstStep, TzoExtent roiSize);
 
-/* Absolute values; that of -32768 is 32767. */
-TZO_API TzoResultCode TZO_CALL tzoiAbs_16s_C1R(
-    const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize);
-TZO_API TzoResultCode TZO_CALL tzoiAbs_16s_C3R(
-    const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize);
-TZO_API TzoResultCode TZO_CALL tzoiAbs_16s_C4R(
-    const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize);
-TZO_API TzoResultCode TZO_CALL tzoiAbs_16s_AC4R(
-    const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize);
-TZO_API TzoResultCode TZO_CALL tzoiAbs_16s_C1IR(Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize);
-TZO_API TzoResultCode TZO_CALL tzoiAbs_16s_C3IR(Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize);
-TZO_API TzoResultCode TZO_CALL tzoiAbs_16s_C4IR(Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize);
-TZO_API TzoResultCode TZO_CALL tzoiAbs_16s_AC4IR(Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize);
-TZO_API TzoResultCode TZO_CALL tzoiAbs_32f_C1R(
-    const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
-TZO_API TzoResultCode TZO_CALL tzoiAbs_32f_C3R(
-    const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
-TZO_API TzoResultCode TZO_CALL tzoiAbs_32f_C4R(
-    const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
-TZO_API TzoResultCode TZO_CALL tzoiAbs_32f_AC4R(
-    const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
-TZO_API TzoResultCode TZO_CALL tzoiAbs_32f_C1IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
-TZO_API TzoResultCode TZO_CALL tzoiAbs_32f_C3IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
-TZO_API TzoResultCode TZO_CALL tzoiAbs_32f_C4IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
-TZO_API TzoResultCode TZO_CALL tzoiAbs_32f_AC4IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
+/* tzoiDiv_Round: dst = src2 / src1; in place srcDst = srcDst / src. The exact quotient is rounded once, as
+   roundMode says. Divisors that are 0 give what they give in tzoiDiv.
 
-/* Quotients like those of tzoiDiv, always exact before they are rounded: once, as the caller says. */
+   Returns StatusNullPointer; StatusBadSize; StatusBadStep; StatusBadRoundMode; WarningDivideByZero if a
+   divisor was 0. */
 TZO_API TzoResultCode TZO_CALL tzoiDiv_Round_8u_C1RSfs(const Tzo8u* src1, int src1Step, const Tzo8u* src2,
     int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoRounding roundMode, int scaleFactor);
 TZO_API TzoResultCode TZO_CALL tzoiDiv_Round_8u_C3RSfs(const Tzo8u* src1, int src1Step, const Tzo8u* src2,
@@ -988,10 +1002,42 @@ TZO_API TzoResultCode TZO_CALL tzoiDiv_Round_16s_C4IRSfs(const Tzo16s* src, int 
 TZO_API TzoResultCode TZO_CALL tzoiDiv_Round_16s_AC4IRSfs(const Tzo16s* src, int srcStep, Tzo16s* srcDst,
     int srcDstStep, TzoExtent roiSize, TzoRounding roundMode, int scaleFactor);
 
-/* The sum of the products of all pixels of two images, one for each channel: three in AC4 forms. Any steps
-   but 0 will do. Sums of 8- and 16-bit images are exact, and rounded to double precision once. Those of
-   others are double precision, whatever the hint, and add up in an order that depends on nothing but the
-   pixels' places in the image. */
+/* tzoiAbs: dst = |src|. In 16s, that of -32768 is 32767. For complex images see tzoiMagnitude in
+   elementary.h.
+
+   Returns StatusNullPointer; StatusBadSize; StatusBadStep. */
+TZO_API TzoResultCode TZO_CALL tzoiAbs_16s_C1R(
+    const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAbs_16s_C3R(
+    const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAbs_16s_C4R(
+    const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAbs_16s_AC4R(
+    const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAbs_16s_C1IR(Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAbs_16s_C3IR(Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAbs_16s_C4IR(Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAbs_16s_AC4IR(Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAbs_32f_C1R(
+    const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAbs_32f_C3R(
+    const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAbs_32f_C4R(
+    const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAbs_32f_AC4R(
+    const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAbs_32f_C1IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAbs_32f_C3IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAbs_32f_C4IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
+TZO_API TzoResultCode TZO_CALL tzoiAbs_32f_AC4IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
+
+/* tzoiDotProd: the sum of src1 * src2 over the region, one for each channel (three in AC4).
+
+   Sums of 8- and 16-bit images are exact, and rounded to double precision once. The others accumulate in
+   double precision, whatever the hint, in an order that depends only on the pixels' positions in the
+   region.
+
+   Returns StatusNullPointer; StatusBadSize, also for a step of 0. Negative steps are valid. */
 TZO_API TzoResultCode TZO_CALL tzoiDotProd_8u64f_C1R(
     const Tzo8u* src1, int src1Step, const Tzo8u* src2, int src2Step, TzoExtent roiSize, Tzo64f* dotProd);
 TZO_API TzoResultCode TZO_CALL tzoiDotProd_8u64f_C3R(
@@ -1049,9 +1095,14 @@ TZO_API TzoResultCode TZO_CALL tzoiDotProd_32f64f_C4R(const Tzo32f* src1, int sr
 TZO_API TzoResultCode TZO_CALL tzoiDotProd_32f64f_AC4R(const Tzo32f* src1, int src1Step, const Tzo32f* src2,
     int src2Step, TzoExtent roiSize, Tzo64f* dotProd, TzoAccuracyHint hint);
 
-/* A sum of weighted rows: dst[x] = src[0][x] * weights[0] + src[1][x] * weights[1] + ... over `count` rows,
-   in the precision of the data, three rows at a time. With one or two rows, a first weight of 0 leaves its
-   row out, whatever that holds. */
+/* tzoiDotProdCol: a weighted sum of `count` rows, as in the vertical pass of a separable filter:
+
+       dst[x] = src[0][x] * weights[0] + src[1][x] * weights[1] + ...
+
+   It accumulates in the precision of the data, three rows at a time. With one or two rows, a first weight
+   of 0 leaves its row out, whatever that holds.
+
+   Returns StatusNullPointer; StatusBadSize for a width or count below 1; StatusNullPointer for a null row. */
 TZO_API TzoResultCode TZO_CALL tzoiDotProdCol_32f_L2(
     const Tzo32f* const src[], const Tzo32f* weights, int count, Tzo32f* dst, int width);
 TZO_API TzoResultCode TZO_CALL tzoiDotProdCol_64f_L2(

@@ -1,9 +1,12 @@
-/* Elementary functions of images, pixel by pixel.
+/* Elementary functions of images, and complex images to and from polar form, pixel by pixel.
 
-   Integer results with a scale factor are the result times 2 to the power of -scaleFactor, rounded to the nearest
-   whole number, halves to even unless a family says otherwise, and saturated; every scale factor is valid. AC4
-   forms leave the destination's fourth channel as it was. Roots, powers and logarithms of 32f leave the
-   floating-point exception flags as they were. */
+   Integer results with a scale factor (Sfs) are the result times 2^-scaleFactor, rounded to the nearest
+   integer, halves to even unless a family says otherwise, and saturated; every scale factor is valid. AC4
+   forms leave the destination's fourth channel as it was. In-place forms read and write srcDst. tzoiSqrt,
+   tzoiExp and tzoiLn of 32f leave the floating-point exception flags as they were.
+
+   No function here reads outside the region or allocates. StatusBadSize is for a width or height below 1,
+   StatusBadStep for a step below 1. */
 #ifndef TZOI_ELEMENTARY_H
 #define TZOI_ELEMENTARY_H
 
@@ -13,7 +16,9 @@
 extern "C" {
 #endif
 
-/* dst = src * src */
+/* tzoiSqr: dst = src * src.
+
+   Returns StatusNullPointer; StatusBadSize; StatusBadStep. */
 TZO_API TzoResultCode TZO_CALL tzoiSqr_8u_C1RSfs(
     const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
 TZO_API TzoResultCode TZO_CALL tzoiSqr_8u_C3RSfs(
@@ -75,7 +80,9 @@ TZO_API TzoResultCode TZO_CALL tzoiSqr_32f_C3IR(Tzo32f* srcDst, int srcDstStep, 
 TZO_API TzoResultCode TZO_CALL tzoiSqr_32f_C4IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
 TZO_API TzoResultCode TZO_CALL tzoiSqr_32f_AC4IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
 
-/* Square roots. Those of negative values are 0, or NaN in 32f, and the call returns WarningSqrtNegative. */
+/* tzoiSqrt: the square root. Negative values do not stop the call: they give 0, or NaN in 32f.
+
+   Returns StatusNullPointer; StatusBadSize; StatusBadStep; WarningSqrtNegative if a value was negative. */
 TZO_API TzoResultCode TZO_CALL tzoiSqrt_8u_C1RSfs(
     const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
 TZO_API TzoResultCode TZO_CALL tzoiSqrt_8u_C3RSfs(
@@ -123,7 +130,10 @@ TZO_API TzoResultCode TZO_CALL tzoiSqrt_32f_C3IR(Tzo32f* srcDst, int srcDstStep,
 TZO_API TzoResultCode TZO_CALL tzoiSqrt_32f_C4IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
 TZO_API TzoResultCode TZO_CALL tzoiSqrt_32f_AC4IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
 
-/* Powers of e. Halves round up. In 32f, errors stay below 3 units in the last place. */
+/* tzoiExp: dst = e^src. Integer results round halves up. In 32f, errors stay below 3 units in the last
+   place.
+
+   Returns StatusNullPointer; StatusBadSize; StatusBadStep. */
 TZO_API TzoResultCode TZO_CALL tzoiExp_8u_C1RSfs(
     const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
 TZO_API TzoResultCode TZO_CALL tzoiExp_8u_C3RSfs(
@@ -155,13 +165,15 @@ TZO_API TzoResultCode TZO_CALL tzoiExp_32f_C3R(
 TZO_API TzoResultCode TZO_CALL tzoiExp_32f_C1IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
 TZO_API TzoResultCode TZO_CALL tzoiExp_32f_C3IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
 
-/* Natural logarithms. Values without one do not stop the call, which returns a warning: WarningLogZero for 0,
-   which gives 0 in unsigned images, -32768 in 16s and minus infinity in 32f, and WarningLogNegative for negative
-   values, which give -32768 or NaN. Of several, the first in the image decides; in 32f, the last of the first row
-   that has any.
+/* tzoiLn: the natural logarithm. Values without one do not stop the call: 0 gives 0 in unsigned images,
+   -32768 in 16s and minus infinity in 32f; negative values give -32768 or NaN.
 
-   Logarithms of integers have the accuracy of single precision: scaled up, results that lie close to a half may
-   round to either neighbour. In 32f, errors stay below 4 units in the last place. */
+   Logarithms of integers have the accuracy of single precision: scaled up, results that lie close to a
+   half may round to either neighbour. In 32f, errors stay below 4 units in the last place.
+
+   Returns StatusNullPointer; StatusBadSize; StatusBadStep; WarningLogZero if a value was 0, or
+   WarningLogNegative if one was negative. Of several such values the first in the image decides; in 32f,
+   the last of the first row that has any. */
 TZO_API TzoResultCode TZO_CALL tzoiLn_8u_C1RSfs(
     const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
 TZO_API TzoResultCode TZO_CALL tzoiLn_8u_C3RSfs(
@@ -193,7 +205,10 @@ TZO_API TzoResultCode TZO_CALL tzoiLn_32f_C3R(
 TZO_API TzoResultCode TZO_CALL tzoiLn_32f_C1IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
 TZO_API TzoResultCode TZO_CALL tzoiLn_32f_C3IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
 
-/* Magnitudes of complex values. Halves of 32sc round up where the scale factor is not positive. */
+/* tzoiMagnitude: sqrt(re^2 + im^2) of complex values. 32sc forms round halves up where the scale factor is
+   not positive. For packed spectra see tzoiMagnitudePack in spectrum.h.
+
+   Returns StatusNullPointer; StatusBadSize; StatusBadStep. */
 TZO_API TzoResultCode TZO_CALL tzoiMagnitude_16sc16s_C1RSfs(
     const Tzo16sc* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
 TZO_API TzoResultCode TZO_CALL tzoiMagnitude_16sc16s_C3RSfs(
@@ -211,12 +226,14 @@ TZO_API TzoResultCode TZO_CALL tzoiMagnitude_32fc32f_C1R(
 TZO_API TzoResultCode TZO_CALL tzoiMagnitude_32fc32f_C3R(
     const Tzo32fc* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
 
-/* Phases of complex values, in radians from -pi to pi. That of 0 is 0, and in 32fc, where signs of zeros count,
-   possibly -0, pi or -pi.
+/* tzoiPhase: atan2(im, re) of complex values, in radians from -pi to pi. The phase of 0 is 0; in 32fc,
+   where signs of zeros count, possibly -0, pi or -pi. For packed spectra see tzoiPhasePack in spectrum.h.
 
-   With scale factor 0, results are whole radians, from an estimate that is off by up to 0.072: they lie
+   With scale factor 0, integer results are rounded from an estimate that is off by up to 0.072: they lie
    within 0.572 of the angle, and (2, 1) gives 1 for 0.46. With any other scale factor the angle itself is
-   rounded. */
+   rounded.
+
+   Returns StatusNullPointer; StatusBadSize; StatusBadStep. */
 TZO_API TzoResultCode TZO_CALL tzoiPhase_16sc16s_C1RSfs(
     const Tzo16sc* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
 TZO_API TzoResultCode TZO_CALL tzoiPhase_16sc16s_C3RSfs(
@@ -234,14 +251,16 @@ TZO_API TzoResultCode TZO_CALL tzoiPhase_32fc32f_C1R(
 TZO_API TzoResultCode TZO_CALL tzoiPhase_32fc32f_C3R(
     const Tzo32fc* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
 
-/* Complex values from magnitudes and phases: magnitude * cos(phase) and magnitude * sin(phase). Both sources have
-   the same step. The integer phase p stands for p * 2^-phaseFixedPoint radians, where that count of fraction bits is
-   below the bits of the type; otherwise the call returns StatusBadSize.
+/* tzoiPolarToCart: re = magnitude * cos(phase), im = magnitude * sin(phase). Both sources have the same
+   step. Integer phases are fixed-point numbers: p stands for p * 2^-phaseFixedPoint radians.
 
-   32fc and 16sc are computed in single precision. Each part is off by up to about 2e-7 * (1 + |phase|) times
-   the magnitude, before integers are rounded: keep phases within a few turns. From about 10^7 radians on,
-   results mean nothing and may exceed the magnitude. 32sc is computed in double precision, and within 0.51 of
-   the true parts. */
+   32fc and 16sc are computed in single precision. Each part is off by up to about 2e-7 * (1 + |phase|)
+   times the magnitude, before integers are rounded: keep phases within a few turns. From about 10^7
+   radians on, results mean nothing and may exceed the magnitude. 32sc is computed in double precision, and
+   within 0.51 of the true parts.
+
+   Returns StatusNullPointer; StatusBadSize; StatusBadStep; StatusBadSize for a phaseFixedPoint outside 0
+   to 15 (16sc) or 0 to 31 (32sc). */
 TZO_API TzoResultCode TZO_CALL tzoiPolarToCart_16sc_C1R(const Tzo16s* magnitude, const Tzo16s* phase,
     int srcStep, int phaseFixedPoint, TzoExtent roiSize, Tzo16sc* dst, int dstStep);
 TZO_API TzoResultCode TZO_CALL tzoiPolarToCart_16sc_C3R(const Tzo16s* magnitude, const Tzo16s* phase,

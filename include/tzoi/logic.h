@@ -1,6 +1,12 @@
-/* Operations on the bits of images: logic and shifts, channel by channel.
+/* Bitwise logic and shifts, channel by channel. tzoiCompare and tzoiCompareC in compare.h make masks to
+   combine.
 
-   AC4 forms leave the destination's fourth channel as it was; C4 forms compute it like the others. */
+   AC4 forms leave the destination's fourth channel as it was; C4 forms compute it like the others. Where a
+   function takes constants or shift counts, C1 forms take the value itself, the others an array with one
+   for each channel (three in AC4).
+
+   No function here reads outside the region or allocates. StatusBadSize is for a width or height below 1,
+   StatusBadStep for a step below 1. */
 #ifndef TZOI_LOGIC_H
 #define TZOI_LOGIC_H
 
@@ -10,7 +16,9 @@
 extern "C" {
 #endif
 
-/* dst = src1 & src2; in place srcDst = srcDst & src. */
+/* tzoiAnd: dst = src1 & src2; in place srcDst = srcDst & src.
+
+   Returns StatusNullPointer; StatusBadStep; StatusBadSize. C3 and C4 forms check the size first. */
 TZO_API TzoResultCode TZO_CALL tzoiAnd_8u_C1R(const Tzo8u* src1, int src1Step, const Tzo8u* src2,
     int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize);
 TZO_API TzoResultCode TZO_CALL tzoiAnd_8u_C3R(const Tzo8u* src1, int src1Step, const Tzo8u* src2,
@@ -60,7 +68,9 @@ TZO_API TzoResultCode TZO_CALL tzoiAnd_32s_C4IR(
 TZO_API TzoResultCode TZO_CALL tzoiAnd_32s_AC4IR(
     const Tzo32s* src, int srcStep, Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize);
 
-/* dst = src & value; in place srcDst = srcDst & value. */
+/* tzoiAndC: dst = src & value; in place srcDst = srcDst & value.
+
+   Returns StatusNullPointer; StatusBadStep; StatusBadSize. */
 TZO_API TzoResultCode TZO_CALL tzoiAndC_8u_C1R(
     const Tzo8u* src, int srcStep, Tzo8u value, Tzo8u* dst, int dstStep, TzoExtent roiSize);
 TZO_API TzoResultCode TZO_CALL tzoiAndC_8u_C3R(
@@ -110,7 +120,9 @@ TZO_API TzoResultCode TZO_CALL tzoiAndC_32s_C4IR(
 TZO_API TzoResultCode TZO_CALL tzoiAndC_32s_AC4IR(
     const Tzo32s* value, Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize);
 
-/* dst = src1 | src2; in place srcDst = srcDst | src. */
+/* tzoiOr: dst = src1 | src2; in place srcDst = srcDst | src.
+
+   Returns StatusNullPointer; StatusBadStep; StatusBadSize. C3 and C4 forms check the size first. */
 TZO_API TzoResultCode TZO_CALL tzoiOr_8u_C1R(const Tzo8u* src1, int src1Step, const Tzo8u* src2, int src2Step,
     Tzo8u* dst, int dstStep, TzoExtent roiSize);
 TZO_API TzoResultCode TZO_CALL tzoiOr_8u_C3R(const Tzo8u* src1, int src1Step, const Tzo8u* src2, int src2Step,
@@ -160,7 +172,9 @@ TZO_API TzoResultCode TZO_CALL tzoiOr_32s_C4IR(
 TZO_API TzoResultCode TZO_CALL tzoiOr_32s_AC4IR(
     const Tzo32s* src, int srcStep, Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize);
 
-/* dst = src | value; in place srcDst = srcDst | value. */
+/* tzoiOrC: dst = src | value; in place srcDst = srcDst | value.
+
+   Returns StatusNullPointer; StatusBadStep; StatusBadSize. */
 TZO_API TzoResultCode TZO_CALL tzoiOrC_8u_C1R(
     const Tzo8u* src, int srcStep, Tzo8u value, Tzo8u* dst, int dstStep, TzoExtent roiSize);
 TZO_API TzoResultCode TZO_CALL tzoiOrC_8u_C3R(
@@ -209,7 +223,9 @@ TZO_API TzoResultCode TZO_CALL tzoiOrC_32s_C4IR(
 TZO_API TzoResultCode TZO_CALL tzoiOrC_32s_AC4IR(
     const Tzo32s* value, Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize);
 
-/* dst = src1 ^ src2; in place srcDst = srcDst ^ src. */
+/* tzoiXor: dst = src1 ^ src2; in place srcDst = srcDst ^ src.
+
+   Returns StatusNullPointer; StatusBadStep; StatusBadSize. C3 and C4 forms check the size first. */
 TZO_API TzoResultCode TZO_CALL tzoiXor_8u_C1R(const Tzo8u* src1, int src1Step, const Tzo8u* src2,
     int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize);
 TZO_API TzoResultCode TZO_CALL tzoiXor_8u_C3R(const Tzo8u* src1, int src1Step, const Tzo8u* src2,
@@ -259,7 +275,9 @@ TZO_API TzoResultCode TZO_CALL tzoiXor_32s_C4IR(
 TZO_API TzoResultCode TZO_CALL tzoiXor_32s_AC4IR(
     const Tzo32s* src, int srcStep, Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize);
 
-/* dst = src ^ value; in place srcDst = srcDst ^ value. */
+/* tzoiXorC: dst = src ^ value; in place srcDst = srcDst ^ value.
+
+   Returns StatusNullPointer; StatusBadStep; StatusBadSize. */
 TZO_API TzoResultCode TZO_CALL tzoiXorC_8u_C1R(
     const Tzo8u* src, int srcStep, Tzo8u value, Tzo8u* dst, int dstStep, TzoExtent roiSize);
 TZO_API TzoResultCode TZO_CALL tzoiXorC_8u_C3R(
@@ -309,7 +327,9 @@ TZO_API TzoResultCode TZO_CALL tzoiXorC_32s_C4IR(
 TZO_API TzoResultCode TZO_CALL tzoiXorC_32s_AC4IR(
     const Tzo32s* value, Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize);
 
-/* dst = ~src */
+/* tzoiNot: dst = ~src; in place srcDst = ~srcDst. This is the negative of an 8u picture.
+
+   Returns StatusNullPointer; StatusBadStep; StatusBadSize. C3 and C4 forms check the size first. */
 TZO_API TzoResultCode TZO_CALL tzoiNot_8u_C1R(
     const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize);
 TZO_API TzoResultCode TZO_CALL tzoiNot_8u_C3R(
@@ -323,14 +343,16 @@ TZO_API TzoResultCode TZO_CALL tzoiNot_8u_C3IR(Tzo8u* srcDst, int srcDstStep, Tz
 TZO_API TzoResultCode TZO_CALL tzoiNot_8u_C4IR(Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
 TZO_API TzoResultCode TZO_CALL tzoiNot_8u_AC4IR(Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
 
-/* Negative values from two's complement to a sign bit with the magnitude, and back: -5 and 0x80000005 become
-   each other. 0x80000000 stays as it is. */
+/* tzoiComplement: converts negative values from two's complement to sign and magnitude, and back: -5 and
+   0x80000005 become each other. 0x80000000 stays as it is.
+
+   Returns StatusNullPointer; StatusBadStep; StatusBadSize. */
 TZO_API TzoResultCode TZO_CALL tzoiComplement_32s_C1IR(Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize);
 
-/* Bits move by a count: the same for all channels of C1 forms, else one for each channel (three in AC4 forms).
-   Every count is valid; bits that leave are lost, whatever the count. */
+/* tzoiLShiftC: dst = src << value; in place srcDst = srcDst << value. Bits that leave the type are lost:
+   nothing saturates. Every count is valid; from the width of the type on, the result is 0.
 
-/* dst = src << value, modulo the range of the type. */
+   Returns StatusNullPointer; StatusBadStep; StatusBadSize. */
 TZO_API TzoResultCode TZO_CALL tzoiLShiftC_8u_C1R(
     const Tzo8u* src, int srcStep, Tzo32u value, Tzo8u* dst, int dstStep, TzoExtent roiSize);
 TZO_API TzoResultCode TZO_CALL tzoiLShiftC_8u_C3R(
@@ -380,7 +402,11 @@ TZO_API TzoResultCode TZO_CALL tzoiLShiftC_32s_C4IR(
 TZO_API TzoResultCode TZO_CALL tzoiLShiftC_32s_AC4IR(
     const Tzo32u* value, Tzo32s* srcDst, int srcDstStep, TzoExtent roiSize);
 
-/* dst = src >> value. Zeros enter 8u and 16u values, copies of the sign the others: they round down. */
+/* tzoiRShiftC: dst = src >> value; in place srcDst = srcDst >> value. The shift is logical for unsigned
+   types and arithmetic for signed ones, so both round down. Every count is valid; from the width of the
+   type on, the result is 0, or -1 for negative values.
+
+   Returns StatusNullPointer; StatusBadStep; StatusBadSize. */
 TZO_API TzoResultCode TZO_CALL tzoiRShiftC_8u_C1R(
     const Tzo8u* src, int srcStep, Tzo32u value, Tzo8u* dst, int dstStep, TzoExtent roiSize);
 TZO_API TzoResultCode TZO_CALL tzoiRShiftC_8u_C3R(

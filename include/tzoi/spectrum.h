@@ -1,5 +1,26 @@
-/* Arithmetic on spectra of real images, in the packed form that transform.h describes: as many values as the image
-   has pixels, channel by channel. */
+/* Arithmetic on the packed spectra of real images, which the RToPack transforms of fourier.h write.
+
+   Y(v, u) is the value in row v and column u of the full complex spectrum. Y(v, u) and
+   Y(height - v, width - u) are conjugates, so a packed spectrum keeps half of them: as many real values as
+   the image has pixels, channel by channel. For 4 x 4 pixels:
+
+       Y(0, 0)       Re Y(0, 1)    Im Y(0, 1)    Y(0, 2)
+       Re Y(1, 0)    Re Y(1, 1)    Im Y(1, 1)    Re Y(1, 2)
+       Im Y(1, 0)    Re Y(2, 1)    Im Y(2, 1)    Im Y(1, 2)
+       Y(2, 0)       Re Y(3, 1)    Im Y(3, 1)    Y(2, 2)
+
+   A mask for filtering must be packed in the same way; a picture of a disc will not do. examples/lowpass.c
+   builds and applies one:
+
+       1. Fill a 32fc image of the same size with the gain of each frequency, and imaginary parts of 0.
+          Column u stands for u / width cycles per pixel up to u = width / 2, and for (u - width) / width
+          beyond; rows likewise. So the low frequencies lie in the four corners.
+       2. Pack it with tzoiCplxExtendToPack.
+       3. Multiply the image's spectrum by it with tzoiMulPack, and transform back.
+
+   roiSize is the size of the transformed image: a part of a packed spectrum is not a packed spectrum. No
+   function here reads outside the region, and only tzoiMagnitudePack and tzoiPhasePack allocate.
+   StatusBadSize is for a width or height below 1, StatusBadStep for a step below 1. */
 #ifndef TZOI_SPECTRUM_H
 #define TZOI_SPECTRUM_H
 
@@ -9,11 +30,13 @@
 extern "C" {
 #endif
 
-/* dst = src1 * src2; in place srcDst = srcDst * src: the spectrum of the images' cyclic convolution. The destination
-   may be one of the sources.
+/* tzoiMulPack: the complex product dst = src1 * src2; in place srcDst = srcDst * src. It is the spectrum
+   of the images' cyclic convolution. The destination may be one of the sources.
 
-   Integer results with a scale factor are the exact product times 2 to the power of -scaleFactor, rounded down and
-   saturated; every scale factor is valid. AC4 forms leave the destination's fourth channel as it was. */
+   Integer results are the exact product times 2^-scaleFactor, rounded down and saturated; every scale
+   factor is valid. AC4 forms leave the destination's fourth channel as it was.
+
+   Returns StatusNullPointer; StatusBadStep; StatusBadSize. */
 TZO_API TzoResultCode TZO_CALL tzoiMulPack_16s_C1RSfs(const Tzo16s* src1, int src1Step, const Tzo16s* src2,
     int src2Step, Tzo16s* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
 TZO_API TzoResultCode TZO_CALL tzoiMulPack_16s_C3RSfs(const Tzo16s* src1, int src1Step, const Tzo16s* src2,
@@ -63,8 +86,10 @@ TZO_API TzoResultCode TZO_CALL tzoiMulPack_32f_C4IR(
 TZO_API TzoResultCode TZO_CALL tzoiMulPack_32f_AC4IR(
     const Tzo32f* src, int srcStep, Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
 
-/* dst = src1 * conjugate of src2; in place srcDst = src * conjugate of srcDst: the spectrum of their cyclic
-   correlation. */
+/* tzoiMulPackConj: dst = src1 * conj(src2); in place srcDst = src * conj(srcDst). It is the spectrum of
+   the images' cyclic correlation. The destination and AC4 forms are as in tzoiMulPack.
+
+   Returns StatusNullPointer; StatusBadStep; StatusBadSize. */
 TZO_API TzoResultCode TZO_CALL tzoiMulPackConj_32f_C1R(const Tzo32f* src1, int src1Step, const Tzo32f* src2,
     int src2Step, Tzo32f* dst, int dstStep, TzoExtent roiSize);
 TZO_API TzoResultCode TZO_CALL tzoiMulPackConj_32f_C3R(const Tzo32f* src1, int src1Step, const Tzo32f* src2,
@@ -82,8 +107,13 @@ TZO_API TzoResultCode TZO_CALL tzoiMulPackConj_32f_C4IR(
 TZO_API TzoResultCode TZO_CALL tzoiMulPackConj_32f_AC4IR(
     const Tzo32f* src, int srcStep, Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
 
-/* Images of whole spectra, where row v and column u show Y(v, u): its magnitude, and its phase from -pi to pi. Integer
-   results are multiplied by 2 to the power of -scaleFactor, rounded and saturated, as by tzoiMagnitude and tzoiPhase. */
+/* tzoiMagnitudePack: the magnitudes of the full spectrum: row v, column u of dst is |Y(v, u)|. Integer
+   results are scaled, rounded and saturated as by tzoiMagnitude in elementary.h.
+
+   Allocates one row of complex values.
+
+   Returns StatusNullPointer; StatusBadSize; StatusBadStep; StatusNullPointer (not StatusNoMemory) if that
+   row cannot be allocated. */
 TZO_API TzoResultCode TZO_CALL tzoiMagnitudePack_16s_C1RSfs(
     const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
 TZO_API TzoResultCode TZO_CALL tzoiMagnitudePack_16s_C3RSfs(
@@ -97,6 +127,13 @@ TZO_API TzoResultCode TZO_CALL tzoiMagnitudePack_32f_C1R(
 TZO_API TzoResultCode TZO_CALL tzoiMagnitudePack_32f_C3R(
     const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
 
+/* tzoiPhasePack: the phases of the full spectrum: row v, column u of dst is the phase of Y(v, u), from -pi
+   to pi. Integer results are scaled, rounded and saturated as by tzoiPhase in elementary.h.
+
+   Allocates one row of complex values.
+
+   Returns StatusNullPointer; StatusBadSize; StatusBadStep; StatusNullPointer (not StatusNoMemory) if that
+   row cannot be allocated. */
 TZO_API TzoResultCode TZO_CALL tzoiPhasePack_16s_C1RSfs(
     const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, int scaleFactor);
 TZO_API TzoResultCode TZO_CALL tzoiPhasePack_16s_C3RSfs(
@@ -110,14 +147,18 @@ TZO_API TzoResultCode TZO_CALL tzoiPhasePack_32f_C1R(
 TZO_API TzoResultCode TZO_CALL tzoiPhasePack_32f_C3R(
     const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
 
-/* Packed spectra to whole ones, where row v and column u hold Y(v, u), and back. A whole spectrum has twice as many
-   values as a packed one, since Y(v, u) and Y(height - v, width - u) are conjugates; on the way back, one of the two
-   is dropped without a look. */
+/* tzoiPackToCplxExtend: unpacks a spectrum: row v, column u of dst is Y(v, u).
+
+   Returns StatusNullPointer; StatusBadSize; StatusBadStep. */
 TZO_API TzoResultCode TZO_CALL tzoiPackToCplxExtend_32s32sc_C1R(
     const Tzo32s* src, TzoExtent roiSize, int srcStep, Tzo32sc* dst, int dstStep);
 TZO_API TzoResultCode TZO_CALL tzoiPackToCplxExtend_32f32fc_C1R(
     const Tzo32f* src, TzoExtent roiSize, int srcStep, Tzo32fc* dst, int dstStep);
 
+/* tzoiCplxExtendToPack: packs a full spectrum. Of each pair of conjugates one is dropped, as are the
+   imaginary parts of the values that must be real; the symmetry is not checked.
+
+   Returns StatusNullPointer; StatusBadSize; StatusBadStep. */
 TZO_API TzoResultCode TZO_CALL tzoiCplxExtendToPack_16sc16s_C1R(
     const Tzo16sc* src, int srcStep, TzoExtent roiSize, Tzo16s* dst, int dstStep);
 TZO_API TzoResultCode TZO_CALL tzoiCplxExtendToPack_16sc16s_C3R(

@@ -1,10 +1,11 @@
-// The orders in which operations check their arguments. An operation for pair.h or single.h inherits one of them.
+// The orders in which operations check their arguments; an operation for binary.h or unary.h inherits one.
+// Odd as some are, they are a contract: callers see which of two errors is reported.
 #pragma once
 
 #include "frame/checks.h"
 #include "frame/simd/mxcsr.h"
 
-namespace tzo {
+namespace tzo::arith {
 
 struct SizeThenSteps {
     template <class T, class L, class... S>
@@ -14,8 +15,8 @@ struct SizeThenSteps {
     }
 };
 
-// Three- and four-channel forms look at the width first, those of 16u at the height too; complex forms also
-// check the steps. Forms with constants check like those of one channel.
+// C3 and C4 forms check the width first, those of 16u the height too; only complex forms check the steps.
+// Forms with constants check like C1.
 struct UsualChecks {
     template <class T, class L, class... S>
     static TzoResultCode check(TzoResultCode pointers, TzoExtent size, S... steps)
@@ -27,7 +28,7 @@ struct UsualChecks {
     }
 };
 
-// Where steps matter, they come before the size.
+// Pointers, steps, size; but C3 and C4 forms without constants check the size before all.
 struct StepsFirst {
     template <class T, class L, class... S>
     static TzoResultCode check(TzoResultCode pointers, TzoExtent size, S... steps)
@@ -38,9 +39,10 @@ struct StepsFirst {
     }
 };
 
-// An operation that computes integers of up to n bytes without floating point says so: `integerBytes = n`.
+// Floating-point exceptions are masked during a call, unless the operation declares `integerBytes = n`: it
+// then computes integers of up to n bytes without floating point.
 template <class Operation, class T>
 concept ComputesInIntegers = std::is_integral_v<T> && sizeof(T) <= Operation::integerBytes;
 template <class Operation, class T> using GuardOf = ExceptionGuardIf<!ComputesInIntegers<Operation, Part<T>>>;
 
-} // namespace tzo
+} // namespace tzo::arith

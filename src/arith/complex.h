@@ -1,19 +1,37 @@
-// Complex values in lanes, apart and together. A value comes and goes in one piece, as pair.h reads it.
+// Complex values in SIMD lanes: interleaved as in memory, or split into real and imaginary parts.
 //
-//     const auto [re, im] = apart<Tzo16sc>(x); // numbers of the type that holds them: 32s or 32f
+//     const auto [re, im] = splitParts<Tzo16sc>(x); // lanes of 32s, or of 32f for 32fc
 #pragma once
 
-#include "arith/binary.h"
+#include "frame/image.h"
+#include "frame/simd/lanes.h"
 
-namespace tzo {
+#include <cstdint>
+
+namespace tzo::arith {
+
+// The scalar type that carries a T through `pointwise`: T itself, or for a complex T a scalar of its size.
+template <class T> T carrierOf(T);
+Tzo32s carrierOf(Tzo16sc);
+Tzo32s carrierOf(Tzo16uc);
+Tzo64s carrierOf(Tzo32sc);
+Tzo64f carrierOf(Tzo32fc);
+template <class T> using Carrier = decltype(carrierOf(T{}));
+
+template <class T> Image<Carrier<T>> carriers(Image<T> image)
+{
+    return {reinterpret_cast<Carrier<T>*>(image.pixels), image.step};
+}
+template <class T> Image<const Carrier<T>> carriers(Image<const T> image)
+{
+    return {reinterpret_cast<const Carrier<T>*>(image.pixels), image.step};
+}
 
 template <class T, int N> struct ComplexLanes {
     Lanes<T, N> re, im;
 };
 
-namespace detail {
-
-// Every other of 4-byte values, from the first or the second on.
+// Deinterleaves 4-byte values: those of even index, or with `second` those of odd index.
 template <bool second, int N> TZO_INLINE Lanes<Tzo32f, N / 2> everyOther(Lanes<Tzo32f, N> x)
 {
     return Lanes<Tzo32f, N / 2>::make([&](auto i) {
@@ -23,9 +41,7 @@ template <bool second, int N> TZO_INLINE Lanes<Tzo32f, N / 2> everyOther(Lanes<T
     });
 }
 
-} // namespace detail
-
-template <class C, int N> TZO_INLINE auto apart(Lanes<Whole<C>, N> x)
+template <class C, int N> TZO_INLINE auto splitParts(Lanes<Carrier<C>, N> x)
 {
     if constexpr (std::is_same_v<C, Tzo16sc>)
         return ComplexLanes<Tzo32s, N>{x << 16 >> 16, x >> 16};
@@ -33,20 +49,20 @@ template <class C, int N> TZO_INLINE auto apart(Lanes<Whole<C>, N> x)
         return ComplexLanes<Tzo32s, N>{x & 0xFFFF, x >> 16 & 0xFFFF};
     else {
         const auto parts = reinterpret<Tzo32f>(x);
-        return ComplexLanes<Part<C>, N>{reinterpret<Part<C>>(detail::everyOther<false>(parts)),
-                                        reinterpret<Part<C>>(detail::everyOther<true>(parts))};
+        return ComplexLanes<Part<C>, N>{reinterpret<Part<C>>(everyOther<false>(parts)),
+                                        reinterpret<Part<C>>(everyOther<true>(parts))};
     }
 }
 
 // 16-bit parts are saturated.
-template <class C, class T, int N> TZO_INLINE Lanes<Whole<C>, N> together(ComplexLanes<T, N> x)
+template <class C, class T, int N> TZO_INLINE Lanes<Carrier<C>, N> interleaveParts(ComplexLanes<T, N> x)
 {
     if constexpr (std::is_same_v<C, Tzo16sc>) {
         const auto inRange = [](auto part) { return max(min(part, INT16_MAX), INT16_MIN); };
         return (inRange(x.re) & 0xFFFF) | inRange(x.im) << 16;
     } else {
         const auto re = reinterpret<Tzo32f>(x.re), im = reinterpret<Tzo32f>(x.im);
-        return reinterpret<Whole<C>>(Lanes<Tzo32f, 2 * N>::make([&](auto i) {
+        return reinterpret<Carrier<C>>(Lanes<Tzo32f, 2 * N>::make([&](auto i) {
             const __m256 low = _mm256_unpacklo_ps(re.r[i / 2], im.r[i / 2]);
             const __m256 high = _mm256_unpackhi_ps(re.r[i / 2], im.r[i / 2]);
             return _mm256_permute2f128_ps(low, high, i % 2 ? 0x31 : 0x20);
@@ -54,4 +70,4 @@ template <class C, class T, int N> TZO_INLINE Lanes<Whole<C>, N> together(Comple
     }
 }
 
-} // namespace tzo
+} // namespace tzo::arith

@@ -4,11 +4,11 @@
 #include "frame/byteproducts.h"
 #include "frame/checks.h"
 
-namespace tzo {
+namespace tzo::arith {
 namespace {
 
-// In a type that holds every product of 8 and 16 bits, in the order of memory.
-struct Product {
+// Products in the order of memory: exact for 8 and 16 bits, in double precision for 32.
+struct WideProduct {
     template <class T, int N> auto operator()(Lanes<T, N> a, Lanes<T, N> b) const
     {
         if constexpr (sizeof(T) == 4)
@@ -43,6 +43,7 @@ std::array<Tzo64f, L::used> sumsInOrder(TzoExtent size, Image<const T> a, Image<
 template <class T, class L>
 TzoResultCode dotProduct(Image<const T> a, Image<const T> b, TzoExtent size, Tzo64f* result)
 {
+    // By contract, a step of 0 is a bad size.
     const bool hasSteps = a.step != 0 && b.step != 0;
     const auto status = firstError(checkPointers(a.pixels, b.pixels, result), checkSize(size),
                                    hasSteps ? StatusOk : StatusBadSize);
@@ -52,19 +53,22 @@ TzoResultCode dotProduct(Image<const T> a, Image<const T> b, TzoExtent size, Tzo
     else if constexpr (sizeof(T) == 1 && L::channels == 1)
         std::ranges::copy(sums<L>(size, ByteProduct{}, a, b), result);
     else
-        std::ranges::copy(sums<L>(size, Product{}, a, b), result);
+        std::ranges::copy(sums<L>(size, WideProduct{}, a, b), result);
     return StatusOk;
 }
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::arith
+
+using namespace tzo;
+using namespace tzo::arith;
 
 #define TZO_DOT_PRODUCT(name, T, layout, ...)                                                                \
     TzoResultCode TZO_CALL name(const T* src1, int src1Step, const T* src2, int src2Step, TzoExtent roiSize, \
                                 Tzo64f* dotProd __VA_OPT__(, ) __VA_ARGS__)                                  \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::dotProduct<T, tzo::layout>({src1, src1Step}, {src2, src2Step}, roiSize, dotProd);        \
+        const ExceptionGuard masked;                                                                         \
+        return dotProduct<T, layout>({src1, src1Step}, {src2, src2Step}, roiSize, dotProd);                  \
     }
 #define TZO_DOT_PROD(name, T, layout) TZO_DOT_PRODUCT(name, T, layout)
 #define TZO_DOT_PROD_HINT(name, T, layout) TZO_DOT_PRODUCT(name, T, layout, TzoAccuracyHint)

@@ -4,7 +4,7 @@
 #include "frame/checks.h"
 #include "frame/pointwise.h"
 
-namespace tzo {
+namespace tzo::arith {
 namespace {
 
 template <class T>
@@ -47,12 +47,15 @@ TzoResultCode sumRows(const T* const rows[], const T* weights, int count, T* dst
 }
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::arith
+
+using namespace tzo;
+using namespace tzo::arith;
 
 #define TZO_DOT_PROD_COL(name, T)                                                                            \
     TzoResultCode TZO_CALL name(const T* const src[], const T* weights, int count, T* dst, int width)        \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::sumRows<T>(src, weights, count, dst, width);                                             \
+        const ExceptionGuard masked;                                                                         \
+        return sumRows<T>(src, weights, count, dst, width);                                                  \
     }
 #include "arith/dotprodcol.inc"

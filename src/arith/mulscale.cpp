@@ -1,15 +1,17 @@
-// tzoiMulScale and tzoiMulCScale: products of values whose largest counts as 1.
+// tzoiMulScale and tzoiMulCScale: normalised products, in which the largest value counts as 1.
 #include "tzoi/arith.h"
 
-#include "arith/binary.h"
-#include "arith/fraction.h"
+#include "arith/exports.h"
+#include "arith/normalized.h"
 
+namespace tzo::arith {
 namespace {
-struct Operation : tzo::StepsFirst {
+struct Operation : StepsFirst {
     static constexpr int integerBytes = 2;
-    static auto exact(auto a, auto b) { return fraction(a, b); }
+    static auto exact(auto a, auto b) { return normalizedProduct(a, b); }
 };
 } // namespace
+} // namespace tzo::arith
 
 #include "arith/mulcscale.inc"
 #include "arith/mulscale.inc"

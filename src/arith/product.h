@@ -1,30 +1,28 @@
-// Exact products, in unpacked lanes that hold them: unsigned ones for unsigned values.
+// Widening multiplication: exact products in unpacked lanes of twice the width, unsigned for unsigned values.
 #pragma once
 
 #include "frame/simd/lanes.h"
 
-namespace tzo {
-namespace reg {
+namespace tzo::arith {
 
-template <class W> struct ComplexProduct {
+// The complex products of one register. Only (min + min i)^2 overflows W, in its imaginary part: that wraps
+// to the smallest value, and is replaced by the largest.
+template <class W> struct ProductParts {
     Register<W> re, im;
 
-    ComplexProduct(Register<W> re, Register<W> im)
-        : re(re), im(im ^ (im == std::numeric_limits<W>::min())) // the one sum that is too large: one less
-    {
-    }
+    ProductParts(Register<W> re, Register<W> im) : re(re), im(im ^ (im == std::numeric_limits<W>::min())) {}
 };
-TZO_INLINE ComplexProduct<Tzo32s> multiply(Register<Tzo16s> a, Register<Tzo16s> b)
+TZO_INLINE ProductParts<Tzo32s> multiplyComplex(Register<Tzo16s> a, Register<Tzo16s> b)
 {
     const auto imaginary = (Register<Tzo32s>)a >> 16;
-    // -y = ~y + 1 holds for every y when the 1 comes in the sum.
+    // Negating may overflow, so -y is written ~y + 1, and the share of the 1 is added afterwards.
     const auto conjugate = (IntegerRegister)((Register<Tzo32s>)b ^ static_cast<Tzo32s>(0xFFFF0000));
     const auto swapped = (Register<Tzo32u>)b >> 16 | (Register<Tzo32u>)b << 16;
     const auto re = TZO_MM(madd_epi16)((IntegerRegister)a, conjugate);
     return {(Register<Tzo32s>)TZO_MM(add_epi32)(re, (IntegerRegister)imaginary),
             (Register<Tzo32s>)TZO_MM(madd_epi16)((IntegerRegister)a, (IntegerRegister)swapped)};
 }
-TZO_INLINE ComplexProduct<Tzo64s> multiply(Register<Tzo32s> a, Register<Tzo32s> b)
+TZO_INLINE ProductParts<Tzo64s> multiplyComplex(Register<Tzo32s> a, Register<Tzo32s> b)
 {
     const auto re = (IntegerRegister)a, im = TZO_MM(srli_epi64)(re, 32);
     const auto re2 = (IntegerRegister)b, im2 = TZO_MM(srli_epi64)(re2, 32);
@@ -32,8 +30,6 @@ TZO_INLINE ComplexProduct<Tzo64s> multiply(Register<Tzo32s> a, Register<Tzo32s> 
     return {(Register<Tzo64s>)TZO_MM(sub_epi64)(TZO_MM(mul_epi32)(re, re2), TZO_MM(mul_epi32)(im, im2)),
             (Register<Tzo64s>)TZO_MM(add_epi64)(TZO_MM(mul_epi32)(re, im2), TZO_MM(mul_epi32)(im, re2))};
 }
-
-} // namespace reg
 
 template <int N> TZO_INLINE Lanes<Tzo16u, N> product(Lanes<Tzo8u, N> a, Lanes<Tzo8u, N> b)
 {
@@ -68,11 +64,11 @@ template <int N> TZO_INLINE Lanes<Tzo64s, N> product(Lanes<Tzo32s, N> a, Lanes<T
 }
 template <int N> TZO_INLINE Lanes<Tzo32f, N> product(Lanes<Tzo32f, N> a, Lanes<Tzo32f, N> b) { return a * b; }
 
-// Products of complex values, real and imaginary parts side by side.
+// Complex products; real and imaginary parts are interleaved.
 template <class T, int N> TZO_INLINE Lanes<Wide<T>, N> complexProduct(Lanes<T, N> a, Lanes<T, N> b)
 {
     return Lanes<Wide<T>, N>::make([&](auto i) {
-        const auto c = reg::multiply(a.r[i / 2], b.r[i / 2]);
+        const auto c = multiplyComplex(a.r[i / 2], b.r[i / 2]);
         return (Register<Wide<T>>)reg::interleave<sizeof(Wide<T>), i % 2>((IntegerRegister)c.re,
                                                                           (IntegerRegister)c.im);
     });
@@ -93,4 +89,4 @@ template <int N> TZO_INLINE Lanes<Tzo64f, N> complexProduct(Lanes<Tzo64f, N> a, 
     });
 }
 
-} // namespace tzo
+} // namespace tzo::arith

@@ -1,12 +1,13 @@
-// Quotients, in lanes, the divisor first. Where an integer divisor is 0, the quotient is the limit of the
-// type with the sign of the dividend, and 0 for 0.
+// The ways to compute a quotient in SIMD lanes; the table in div.cpp says which function uses which. The
+// divisor comes first. A real integer divided by 0 gives the limit of the type with its sign, and 0 / 0 gives
+// 0.
 #pragma once
 
 #include "arith/product.h"
 #include "frame/image.h"
 #include "frame/math/scalefactor.h"
 
-namespace tzo {
+namespace tzo::arith {
 
 // x / divisor * scale. Any x but 0 becomes too large for every integer where the divisor is 0.
 template <class Real, class T, int N>
@@ -17,7 +18,7 @@ TZO_INLINE Lanes<Real, N> scaledQuotient(Lanes<T, N> divisor, Lanes<T, N> x, Rea
 }
 
 // The exact quotient, rounded once: in the current mode, or halves away from zero.
-template <class Real, bool halvesAway = false> struct Quotient {
+template <class Real, bool halvesAway = false> struct RoundedQuotient {
     Real scale;
     template <class T, int N> Lanes<T, N> operator()(Lanes<T, N> divisor, Lanes<T, N> x) const
     {
@@ -29,36 +30,36 @@ template <class Real, bool halvesAway = false> struct Quotient {
     }
 };
 
-// The quotient cut to a multiple of 2^-16, then rounded to the nearest integer, halves to even; from an odd
-// number the last multiple below the half goes up too.
-struct CutQuotient {
+// The quotient truncated to 16 fraction bits, then rounded to the nearest integer, halves to even. By
+// contract, an odd integer part also rounds up from one step below the half.
+struct TruncatedQuotient {
     Tzo64f scale;
     template <int N> Lanes<Tzo16u, N> operator()(Lanes<Tzo16u, N> divisor, Lanes<Tzo16u, N> x) const
     {
         const Lanes<Tzo64f, N> quotient = min(scaledQuotient(divisor, x, scale), 0x1p16);
-        const Lanes<Tzo32s, N> whole = truncateToInt(quotient),
-                               fraction = truncateToInt((quotient - convert<Tzo64f>(whole)) * 0x1p16);
-        return saturate<Tzo16u>(whole + ((fraction + 32767 + (whole & 1) * 2) >> 16));
+        const Lanes<Tzo32s, N> integer = truncateToInt(quotient),
+                               fraction = truncateToInt((quotient - convert<Tzo64f>(integer)) * 0x1p16);
+        return saturate<Tzo16u>(integer + ((fraction + 32767 + (integer & 1) * 2) >> 16));
     }
 };
 
-// The product with a factor that was rounded, so that halves may go either way.
-struct Reciprocal {
+// Multiplication by the reciprocal. That is itself rounded, so halves may go either way.
+struct ReciprocalProduct {
     template <class T, int N> Lanes<T, N> operator()(Lanes<Tzo32f, N> factor, Lanes<T, N> x) const
     {
         return round<T>(convert<Tzo32f>(x) * factor);
     }
 };
 
-// The true quotient. The sign of a divisor that is 0 does not count.
-struct RealQuotient {
+// IEEE division, except that a divisor of -0 counts as +0.
+struct FloatQuotient {
     template <int N> Lanes<Tzo32f, N> operator()(Lanes<Tzo32f, N> divisor, Lanes<Tzo32f, N> x) const
     {
         return x / select(divisor == 0.0F, Lanes<Tzo32f, N>(0.0F), divisor);
     }
 };
 
-// ---- Complex quotients: real and imaginary parts side by side
+// ---- Complex quotients: real and imaginary parts are interleaved
 
 template <class T, int N> TZO_INLINE Lanes<T, N> swapParts(Lanes<T, N> x)
 {
@@ -75,7 +76,8 @@ template <class T, int N> TZO_INLINE Lanes<T, N> squaredMagnitude(Lanes<T, N> x)
     const auto squares = x * x;
     return squares + swapParts(squares);
 }
-// 0 for both parts where the squares of both are 0 in single precision. Computing those is slow where they underflow.
+// 0 in both parts where the squares of both are 0 in single precision. It compares instead of squaring, as
+// underflow is slow.
 template <int N> TZO_INLINE Lanes<Tzo32f, N> hasMagnitude(Lanes<Tzo32f, N> x)
 {
     const auto parts = select(abs(x) <= 0x1p-75F, Lanes<Tzo32f, N>(0), Lanes<Tzo32f, N>(1));
@@ -86,7 +88,7 @@ template <int N> TZO_INLINE Lanes<Tzo64f, N> conjugate(Lanes<Tzo64f, N> x)
     return Lanes<Tzo64f, N>::make([&](auto i) { return x.r[i] * Register<Tzo64f>{1, -1, 1, -1}; });
 }
 
-// Integers. Of a divisor that is 0 the quotient is 0.
+// x * conj(d) / |d|^2 for integers. A divisor of 0 gives 0.
 struct ComplexQuotient {
     Tzo64f scale;
     template <class T, int N> Lanes<T, N> operator()(Lanes<T, N> divisor, Lanes<T, N> x) const
@@ -100,8 +102,8 @@ struct ComplexQuotient {
             return round<T>(product / m * scale);
     }
 };
-// By way of the divisor's reciprocal, so that halves may go either way.
-struct ComplexReciprocal {
+// Multiplication by the reciprocal, so halves may go either way.
+struct ComplexReciprocalProduct {
     Tzo64f scale;
     template <int N> Lanes<Tzo32s, N> operator()(Lanes<Tzo32s, N> divisor, Lanes<Tzo32s, N> x) const
     {
@@ -111,7 +113,7 @@ struct ComplexReciprocal {
     }
 };
 // In double precision nothing overflows. Divisors count as 0 where their squares are 0 in single precision.
-struct ComplexRealQuotient {
+struct ComplexFloatQuotient {
     template <int N> Lanes<Tzo32f, N> operator()(Lanes<Tzo32f, N> divisor, Lanes<Tzo32f, N> x) const
     {
         const auto d = convert<Tzo64f>(divisor);
@@ -121,21 +123,4 @@ struct ComplexRealQuotient {
     }
 };
 
-// Calls run(quotient) with the usual quotient of T.
-template <class T, bool halvesAway = false, class Run> auto withQuotient(int scaleFactor, Run run)
-{
-    if constexpr (std::is_same_v<T, Tzo32f>)
-        return run(RealQuotient{});
-    else if constexpr (std::is_same_v<T, Tzo32fc>)
-        return run(ComplexRealQuotient{});
-    else if constexpr (isComplex<T>)
-        return run(ComplexQuotient{scaleOf<Tzo64f>(scaleFactor)});
-    else {
-        // Single precision tells every quotient from a half, unless those of 16 bits have more than 20.
-        if constexpr (sizeof(T) == 2)
-            if (scaleFactor < -4) return run(Quotient<Tzo64f, halvesAway>{scaleOf<Tzo64f>(scaleFactor)});
-        return run(Quotient<Tzo32f, halvesAway>{scaleOf<Tzo32f>(scaleFactor)});
-    }
-}
-
-} // namespace tzo
+} // namespace tzo::arith

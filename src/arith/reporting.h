@@ -1,11 +1,11 @@
-// Operations that meet values without a result, go on, and say so in the end:
+// Pointwise operations that carry on past values outside their domain, and report them afterwards:
 //
-//     const bool metNegative = reporting<L>(dst, size, isNegative, root, src);
+//     const bool metNegative = pointwiseReporting<L>(dst, size, isNegative, root, src);
 #pragma once
 
 #include "frame/pointwise.h"
 
-namespace tzo {
+namespace tzo::arith {
 
 // `L` says which channels count.
 template <class L, class Fault, class Formula> struct Reporting {
@@ -20,9 +20,9 @@ template <class L, class Fault, class Formula> struct Reporting {
     }
 };
 
-// Like pointwise. Returns whether `Fault`, a formula without state, found any among the values of the first source.
+// Like pointwise. Returns whether the stateless predicate `Fault` held for any value of the first source.
 template <class L, class D, class Fault, class Formula, class... S>
-bool reporting(Image<D> dst, TzoExtent size, Fault, Formula formula, const S&... sources)
+bool pointwiseReporting(Image<D> dst, TzoExtent size, Fault, Formula formula, const S&... sources)
 {
     using Channels = std::conditional_t<L::keepsAlpha, L, C1>; // the others share kernels
     bool metFault = false;
@@ -30,4 +30,4 @@ bool reporting(Image<D> dst, TzoExtent size, Fault, Formula formula, const S&...
     return metFault;
 }
 
-} // namespace tzo
+} // namespace tzo::arith

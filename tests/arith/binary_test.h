@@ -1,11 +1,11 @@
-// Checks functions of two images, of an image and constants, or of one image against their definition: for every
-// layout, size, place in memory and scale factor, and for every combination of faults in the arguments.
+// Checks functions of two images, of an image and constants, or of one image against their definition: for
+// every layout, size, alignment and scale factor, and for every combination of faults in the arguments.
 //
 //     struct Definition : tzo::test::UsualOrder {
-//         template <class T> static auto exact(auto a, auto b) { return a + b; } // one value; constants first
+//         template <class T> static auto exact(auto a, auto b) { return a + b; } // constants are a
 //     };
 //
-// A definition may instead fill in all results itself, and say what the call returns: `expect<T, L>`, as below.
+// A definition may instead fill in all results itself, and give the status: `expect<T, L>`, as below.
 #pragma once
 
 #include "frame/image.h"
@@ -114,7 +114,7 @@ void checkValues(const Form& form, const std::string& order, Call<T> call)
         }
 }
 
-// In which order arguments are checked: N null pointers, w the width, Z both sizes, S steps, V a divisor of 0.
+// The order of the checks: N null pointers, w the width, Z both sizes, S steps, V a divisor of 0.
 struct UsualOrder {
     template <class T, class L> static std::string order(First first)
     {

@@ -36,7 +36,7 @@ template <class T> T complexQuotient(bool constant, T a, T b, double scale)
         return {};
     else if (std::is_same_v<T, Tzo16sc>)
         return {toInteger<tzo::Part<T>>(re * (scale / m)), toInteger<tzo::Part<T>>(im * (scale / m))};
-    else if (constant) { // by way of the reciprocal, in double precision
+    else if (constant) { // times the reciprocal, in double precision
         const double inverse = 1 / m, kr = ar * inverse, ki = -(ai * inverse);
         return {toInteger<tzo::Part<T>>((br * kr - bi * ki) * scale),
                 toInteger<tzo::Part<T>>((br * ki + bi * kr) * scale)};

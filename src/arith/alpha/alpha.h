@@ -1,47 +1,47 @@
-// Pixels of four channels whose fourth says how opaque they are: a fraction of the largest value, or of 1.
+// Pixels with an alpha in their fourth channel or plane. Opaque is the largest integer, or 1 in 32f.
 #pragma once
 
-#include "arith/fraction.h"
+#include "arith/normalized.h"
 #include "frame/image.h"
 #include "frame/pointwise.h"
-#include "frame/simd/interleave.h"
+#include "frame/simd/unroll.h"
 
 #include <algorithm>
 #include <array>
 #include <bit>
 
-namespace tzo {
+namespace tzo::arith {
 
 template <class T>
 inline constexpr T opaque = std::is_floating_point_v<T> ? T{1} : std::numeric_limits<T>::max();
 
-// The alpha of each pixel in all its lanes.
+// Lane i of the result is lane from[i] of the register x.
+template <int... from, class V> TZO_INLINE V shuffled(V x) { return __builtin_shufflevector(x, x, from...); }
+
+// Broadcasts the alpha of each pixel to its four lanes.
 template <class T, int N> TZO_INLINE Lanes<T, N> alphaOf(Lanes<T, N> pixels)
 {
-    return Lanes<T, N>::make([&](auto i) {
-        if constexpr (std::is_same_v<T, Tzo32f>)
-            return _mm256_permute_ps(pixels.r[i], 0b11111111);
-        else
-            return detail::shuffle<T>(pixels.r[i], [](int value) { return value | 3; });
+    return withIndices<sizeof(Register<T>) / sizeof(T)>([&](auto... lane) {
+        return Lanes<T, N>::make([&](auto i) { return shuffled<(lane | 3)...>(pixels.r[i]); });
     });
 }
 
-// The same pixels, opaque.
-template <class T, int N> TZO_INLINE Lanes<T, N> opaqued(Lanes<T, N> pixels)
+// Replaces the alpha of each pixel by `opaque`.
+template <class T, int N> TZO_INLINE Lanes<T, N> withOpaqueAlpha(Lanes<T, N> pixels)
 {
     return select(usedLanes<AC4, T, N>(), pixels, Lanes<T, N>(opaque<T>));
 }
 
 // The planes of an image: three colours and the alpha.
-template <class T> using Planes = std::array<Image<T>, 4>;
-template <class T> Planes<T> planes(T* const* first, int step)
+template <class T> using AlphaPlanes = std::array<Image<T>, 4>;
+template <class T> AlphaPlanes<T> planes(T* const* first, int step)
 {
     return {{{first[0], step}, {first[1], step}, {first[2], step}, {first[3], step}}};
 }
-template <class... T> TzoResultCode nullPlanes(T* const*... images)
+template <class... T> TzoResultCode checkPlanes(T* const*... images)
 {
     const bool hasAll = ((images && std::all_of(images, images + 4, [](T* plane) { return plane; })) && ...);
     return hasAll ? StatusOk : StatusNullPointer;
 }
 
-} // namespace tzo
+} // namespace tzo::arith

@@ -1,12 +1,12 @@
-// tzoiAlphaCompC and tzoiAlphaCompColorKey: images laid over each other, with one alpha for each.
+// tzoiAlphaCompC and tzoiAlphaCompColorKey: Porter-Duff compositing with a constant alpha for each image.
 #include "tzoi/alpha.h"
 
 #include "arith/alpha/composition.h"
 
-namespace tzo {
+namespace tzo::arith {
 namespace {
 
-template <class Composition> struct Given {
+template <class Composition> struct ConstantAlphas {
     using T = typename Composition::Value;
     Composition compose;
     T alpha, alpha2;
@@ -26,7 +26,7 @@ TzoResultCode alphaCompC(Image<const T> src1, T alpha1, Image<const T> src2, T a
             checkComposition(checkPointers(src1.pixels, src2.pixels, dst.pixels), size, operation))
         return status;
     withComposition<T>(operation, false, [&](auto composition) {
-        pointwise<L>(dst, size, Given{composition, alpha1, alpha2}, src1,
+        pointwise<L>(dst, size, ConstantAlphas{composition, alpha1, alpha2}, src1,
                      secondColors(src1, src2, operation));
     });
     return StatusOk;
@@ -37,7 +37,7 @@ TzoResultCode alphaCompCPlanes(const T* const* src1, int src1Step, T alpha1, con
                                int src2Step, T alpha2, T* const* dst, int dstStep, TzoExtent size,
                                TzoCompositeOp operation)
 {
-    TzoResultCode status = nullPlanes(src1, src2, dst);
+    TzoResultCode status = checkPlanes(src1, src2, dst);
     for (int c = 0; c < 3 && !status; ++c)
         status = alphaCompC<C1, T>({src1[c], src1Step}, alpha1, {src2[c], src2Step}, alpha2,
                                    {dst[c], dstStep}, size, operation);
@@ -45,7 +45,7 @@ TzoResultCode alphaCompCPlanes(const T* const* src1, int src1Step, T alpha1, con
 }
 
 // Where the first image has the colour of the key, the second shows as it is.
-template <class Formula> struct Keyed {
+template <class Formula> struct KeyedComposition {
     static constexpr int pixel = 4;
     Formula formula;
     Tzo32s key;
@@ -58,24 +58,27 @@ template <class Formula> struct Keyed {
 };
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::arith
+
+using namespace tzo;
+using namespace tzo::arith;
 
 #define TZO_ALPHA_COMP_C(name, T, layout)                                                                    \
     TzoResultCode TZO_CALL name(const T* src1, int src1Step, T alpha1, const T* src2, int src2Step,          \
                                 T alpha2, T* dst, int dstStep, TzoExtent roiSize, TzoCompositeOp operation)  \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::alphaCompC<tzo::layout, T>({src1, src1Step}, alpha1, {src2, src2Step}, alpha2,           \
-                                               {dst, dstStep}, roiSize, operation);                          \
+        const ExceptionGuard masked;                                                                         \
+        return alphaCompC<layout, T>({src1, src1Step}, alpha1, {src2, src2Step}, alpha2, {dst, dstStep},     \
+                                     roiSize, operation);                                                    \
     }
 #define TZO_ALPHA_COMP_C_AP4(name, T)                                                                        \
     TzoResultCode TZO_CALL name(const T* const src1[4], int src1Step, T alpha1, const T* const src2[4],      \
                                 int src2Step, T alpha2, T* const dst[4], int dstStep, TzoExtent roiSize,     \
                                 TzoCompositeOp operation)                                                    \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::alphaCompCPlanes(src1, src1Step, alpha1, src2, src2Step, alpha2, dst, dstStep, roiSize,  \
-                                     operation);                                                             \
+        const ExceptionGuard masked;                                                                         \
+        return alphaCompCPlanes(src1, src1Step, alpha1, src2, src2Step, alpha2, dst, dstStep, roiSize,       \
+                                operation);                                                                  \
     }
 #include "arith/alpha/alphacompc.inc"
 
@@ -84,8 +87,7 @@ TzoResultCode TZO_CALL tzoiAlphaCompColorKey_8u_AC4R(const Tzo8u* src1, int src1
                                                      Tzo8u* dst, int dstStep, TzoExtent roiSize,
                                                      const Tzo8u* colorKey, TzoCompositeOp operation)
 {
-    const tzo::ExceptionGuard masked;
-    using namespace tzo;
+    const ExceptionGuard masked;
     const auto pointers = checkPointers(src1, src2, dst, colorKey);
     if (const auto status = checkComposition(pointers, roiSize, operation, TzoCompositePremultiplied))
         return status;
@@ -93,8 +95,8 @@ TzoResultCode TZO_CALL tzoiAlphaCompColorKey_8u_AC4R(const Tzo8u* src1, int src1
     std::memcpy(&key, colorKey, sizeof(key));
     withComposition<Tzo8u>(operation, false, [&](auto composition) {
         const Image<const Tzo8u> first{src1, src1Step}, second{src2, src2Step};
-        pointwise<AC4>(Image<Tzo8u>{dst, dstStep}, roiSize, Keyed{Given{composition, alpha1, alpha2}, key},
-                       first, second);
+        pointwise<AC4>(Image<Tzo8u>{dst, dstStep}, roiSize,
+                       KeyedComposition{ConstantAlphas{composition, alpha1, alpha2}, key}, first, second);
     });
     return StatusOk;
 }

@@ -6,10 +6,10 @@
 #include "frame/pointwise.h"
 #include "frame/simd/interleave.h"
 
-namespace tzo {
+namespace tzo::arith {
 namespace {
 
-// Pixels of 1, 2, 4 and 8 bytes are values of that size.
+// A pixel of 1, 2, 4 or 8 bytes is compared as one integer of that size.
 template <class T> struct Keyed {
     T key;
     auto operator()(auto x, auto x2) const { return select(x == key, x2, x); }
@@ -54,13 +54,16 @@ TzoResultCode compColorKey(Image<const T> src1, Image<const T> src2, Image<T> ds
 }
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::arith
+
+using namespace tzo;
+using namespace tzo::arith;
 
 #define TZO_COMP_COLOR_KEY(name, T, layout)                                                                  \
     TzoResultCode TZO_CALL name(const T* src1, int src1Step, const T* src2, int src2Step, T* dst,            \
-                                int dstStep, TzoExtent roiSize, tzo::Value<T, tzo::layout> colorKey)         \
+                                int dstStep, TzoExtent roiSize, Value<T, layout> colorKey)                   \
     {                                                                                                        \
-        return tzo::compColorKey<tzo::layout, T>({src1, src1Step}, {src2, src2Step}, {dst, dstStep},         \
-                                                 roiSize, tzo::addressOf<T>(colorKey));                      \
+        return compColorKey<layout, T>({src1, src1Step}, {src2, src2Step}, {dst, dstStep}, roiSize,          \
+                                       addressOf<T>(colorKey));                                              \
     }
 #include "arith/alpha/compcolorkey.inc"

@@ -2,17 +2,7 @@
 #include "tzoi/elementary.h"
 
 #include "arith/complex/magnitude.h"
-#include "arith/unary.h"
+#include "arith/exports.h"
 
-namespace {
-struct Operation : tzo::SizeThenSteps {
-    template <class C, class L>
-    static TzoResultCode compute(auto dst, TzoExtent size, tzo::Image<const C> src, auto... scaleFactor)
-    {
-        tzo::magnitude<L>(dst, size, src, scaleFactor...);
-        return StatusOk;
-    }
-};
-} // namespace
-
+using Operation = MagnitudeOperation;
 #include "arith/complex/magnitude.inc"

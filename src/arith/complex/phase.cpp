@@ -2,17 +2,7 @@
 #include "tzoi/elementary.h"
 
 #include "arith/complex/phase.h"
-#include "arith/unary.h"
+#include "arith/exports.h"
 
-namespace {
-struct Operation : tzo::SizeThenSteps {
-    template <class C, class L>
-    static TzoResultCode compute(auto dst, TzoExtent size, tzo::Image<const C> src, auto... scaleFactor)
-    {
-        tzo::phase<L>(dst, size, src, scaleFactor...);
-        return StatusOk;
-    }
-};
-} // namespace
-
+using Operation = PhaseOperation;
 #include "arith/complex/phase.inc"

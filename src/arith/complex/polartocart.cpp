@@ -4,21 +4,23 @@
 #include "arith/complex.h"
 #include "frame/checks.h"
 #include "frame/math/horner.h"
+#include "frame/pointwise.h"
 #include "frame/simd/mxcsr.h"
 
 #include <cmath>
+#include <numbers>
 
-namespace tzo {
+namespace tzo::arith {
 namespace {
 
-// x less a multiple of pi, which comes in parts of a few digits: so the first products are exact.
-template <int N> Lanes<Tzo32f, N> lessPi(Lanes<Tzo32f, N> x, Lanes<Tzo32f, N> times)
+// Cody-Waite range reduction: x - times * pi, with pi split into short parts whose first products are exact.
+template <int N> Lanes<Tzo32f, N> reduceByPi(Lanes<Tzo32f, N> x, Lanes<Tzo32f, N> times)
 {
     for (const Tzo32f part : {3.140625F, 0.000967502594F, 1.50990672e-07F, 5.1159077e-12F, 1.07806051e-14F})
         x = x - times * Lanes<Tzo32f, N>(part);
     return x;
 }
-template <int N> Lanes<Tzo64f, N> lessPi(Lanes<Tzo64f, N> x, Lanes<Tzo64f, N> times)
+template <int N> Lanes<Tzo64f, N> reduceByPi(Lanes<Tzo64f, N> x, Lanes<Tzo64f, N> times)
 {
     for (const Tzo64f part :
          {3.1416015625, -8.9089101038553054e-06, -1.0290623181466755e-13, -1.9063254177175639e-22})
@@ -26,7 +28,7 @@ template <int N> Lanes<Tzo64f, N> lessPi(Lanes<Tzo64f, N> x, Lanes<Tzo64f, N> ti
     return x;
 }
 
-// Sines from -pi / 2 to pi / 2.
+// Polynomials for the sine from -pi / 2 to pi / 2.
 template <int N> Lanes<Tzo32f, N> sine(Lanes<Tzo32f, N> x)
 {
     const auto square = x * x;
@@ -47,23 +49,23 @@ template <class T, int N> ComplexLanes<T, N> cartesian(Lanes<T, N> magnitude, La
 {
     using Real = Lanes<T, N>;
     const Real halfTurns = phase * Real(std::numbers::inv_pi_v<T>), nearest = roundToWhole(halfTurns);
-    // The cosine is the sine of the distance from the odd multiple of pi / 2 that lies before or behind.
+    // The cosine is the sine of the distance from the nearest odd multiple of pi / 2.
     const Real oddQuarters = withSign(abs(truncate(halfTurns)) + Real(0.5), phase);
-    const Real sin = sine(lessPi(phase, nearest)), cos = sine(abs(lessPi(phase, oddQuarters)));
+    const Real sin = sine(reduceByPi(phase, nearest)), cos = sine(abs(reduceByPi(phase, oddQuarters)));
     const Real half = nearest * Real(0.5), sign = select(half == roundToWhole(half), Real(1), Real(-1));
     return {magnitude * (cos * sign), magnitude * (sin * sign)};
 }
 
 template <class C, class Real> struct Cartesian {
     Real scale; // of phases
-    template <class T, int N> Lanes<Whole<C>, N> operator()(Lanes<T, N> magnitude, Lanes<T, N> phase) const
+    template <class T, int N> Lanes<Carrier<C>, N> operator()(Lanes<T, N> magnitude, Lanes<T, N> phase) const
     {
         const auto [re, im] =
             cartesian(convert<Real>(magnitude), convert<Real>(phase) * Lanes<Real, N>(scale));
         if constexpr (std::is_same_v<C, Tzo32fc>)
-            return together<C>(ComplexLanes<Real, N>{re, im});
+            return interleaveParts<C>(ComplexLanes<Real, N>{re, im});
         else
-            return together<C>(ComplexLanes<Tzo32s, N>{round<Tzo32s>(re), round<Tzo32s>(im)});
+            return interleaveParts<C>(ComplexLanes<Tzo32s, N>{round<Tzo32s>(re), round<Tzo32s>(im)});
     }
 };
 
@@ -79,35 +81,37 @@ TzoResultCode polarToCart(Image<const Part<C>> magnitude, Image<const Part<C>> p
 
     const RoundingGuard guard(TzoRoundHalfEven);
     using Real = std::conditional_t<std::is_same_v<C, Tzo32sc>, Tzo64f, Tzo32f>;
-    pointwise<L>(whole(dst), size, Cartesian<C, Real>{std::ldexp(Real{1}, -fractionBits)}, magnitude, phase);
+    pointwise<L>(carriers(dst), size, Cartesian<C, Real>{std::ldexp(Real{1}, -fractionBits)}, magnitude,
+                 phase);
     return StatusOk;
 }
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::arith
+
+using namespace tzo;
+using namespace tzo::arith;
 
 #define TZO_POLAR_TO_CART_FIXED(name, T, C, layout)                                                          \
     TzoResultCode TZO_CALL name(const T* magnitude, const T* phase, int srcStep, int phaseFixedPoint,        \
                                 TzoExtent roiSize, C* dst, int dstStep)                                      \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::polarToCart<C, tzo::layout>({magnitude, srcStep}, {phase, srcStep}, {dst, dstStep},      \
-                                                roiSize, phaseFixedPoint);                                   \
+        const ExceptionGuard masked;                                                                         \
+        return polarToCart<C, layout>({magnitude, srcStep}, {phase, srcStep}, {dst, dstStep}, roiSize,       \
+                                      phaseFixedPoint);                                                      \
     }
 #define TZO_POLAR_TO_CART(name, T, C, layout)                                                                \
     TzoResultCode TZO_CALL name(const T* magnitude, const T* phase, int srcStep, TzoExtent roiSize, C* dst,  \
                                 int dstStep)                                                                 \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::polarToCart<C, tzo::layout>({magnitude, srcStep}, {phase, srcStep}, {dst, dstStep},      \
-                                                roiSize);                                                    \
+        const ExceptionGuard masked;                                                                         \
+        return polarToCart<C, layout>({magnitude, srcStep}, {phase, srcStep}, {dst, dstStep}, roiSize);      \
     }
 #define TZO_POLAR_TO_CART_P2(name, T, C, layout)                                                             \
     TzoResultCode TZO_CALL name(const T* magnitude, const T* phase, int srcStep, C* dst, int dstStep,        \
                                 TzoExtent roiSize)                                                           \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::polarToCart<C, tzo::layout>({magnitude, srcStep}, {phase, srcStep}, {dst, dstStep},      \
-                                                roiSize);                                                    \
+        const ExceptionGuard masked;                                                                         \
+        return polarToCart<C, layout>({magnitude, srcStep}, {phase, srcStep}, {dst, dstStep}, roiSize);      \
     }
 #include "arith/complex/polartocart.inc"

@@ -1,7 +1,7 @@
-// tzoiExp: powers of e.
+// tzoiExp: the exponential function.
 #include "tzoi/elementary.h"
 
-#include "arith/unary.h"
+#include "arith/exports.h"
 #include "frame/math/horner.h"
 #include "frame/simd/mxcsr.h"
 
@@ -9,23 +9,23 @@
 #include <cmath>
 #include <numbers>
 
-namespace tzo {
+namespace tzo::arith {
 namespace {
 
-// e^x = 2^n * e^r with a whole n and a small r.
+// Range reduction to e^x = 2^n * e^r, with an integer n and |r| <= ln 2 / 2; then a polynomial for e^r.
 struct Exponential {
     template <int N> Lanes<Tzo32f, N> operator()(Lanes<Tzo32f, N> x) const
     {
         using Real = Lanes<Tzo32f, N>;
-        // Beyond, results are 0 and infinity. NaN passes both.
+        // Beyond these bounds results are 0 and infinity. NaN passes both.
         x = max(Real(-110), min(Real(110), x));
         const Real n = roundToWhole(x * Real(1.44269502F));
         const Real r = x - n * Real(0.693145752F) - n * Real(1.42860677e-06F);
         const Real power =
             polynomial(r, 0.00829171948F, 0.0418735221F, 0.166674316F, 0.49999392F, 0.999999881F, 1.0F);
-        // In two steps, since 2^n may be too large or too small for a number of its own.
-        const auto whole = roundToInt(n), half = whole >> 1;
-        return power * powerOf2(half) * powerOf2(whole - half);
+        // In two steps, since 2^n itself may overflow or underflow.
+        const auto exponent = roundToInt(n), half = exponent >> 1;
+        return power * powerOf2(half) * powerOf2(exponent - half);
     }
     template <int N> static Lanes<Tzo32f, N> powerOf2(Lanes<Tzo32s, N> n)
     {
@@ -33,11 +33,11 @@ struct Exponential {
     }
 };
 
-// Of the powers of whole numbers, no more than 16 in a row are neither 0 nor too large when they are rounded, whatever
-// the scale factor.
+// A lookup table of 16 entries, read by a byte shuffle: whatever the scale factor, no more than 16
+// consecutive integers have results between 0 and saturation.
 template <class T> struct ScaledExponential {
     T first;
-    alignas(32) Tzo8u lower[32], upper[32]; // bytes of the results, twice
+    alignas(32) Tzo8u lower[32], upper[32]; // low and high bytes of the results, for both register halves
 
     explicit ScaledExponential(int scaleFactor)
     {
@@ -59,19 +59,19 @@ template <class T> struct ScaledExponential {
 
     template <int N> Lanes<T, N> operator()(Lanes<T, N> x) const
     {
-        const auto place = min(max(subSaturated(x, first), 0), 15);
+        const auto index = min(max(subSaturated(x, first), 0), 15);
         if constexpr (sizeof(T) == 1)
-            return lookUp(lower, place);
+            return lookUp(lower, index);
         else {
-            const auto bytes = reinterpret<Tzo8u>(place);
+            const auto bytes = reinterpret<Tzo8u>(index);
             return (reinterpret<T>(lookUp(lower, bytes)) & 0xFF) | reinterpret<T>(lookUp(upper, bytes)) << 8;
         }
     }
-    template <int N> static Lanes<Tzo8u, N> lookUp(const Tzo8u* table, Lanes<Tzo8u, N> places)
+    template <int N> static Lanes<Tzo8u, N> lookUp(const Tzo8u* table, Lanes<Tzo8u, N> indices)
     {
         const auto entries = (IntegerRegister)Lanes<Tzo8u, 32>::load(table).r[0];
         return Lanes<Tzo8u, N>::make([&](auto i) {
-            return (Register<Tzo8u>)TZO_MM(shuffle_epi8)(entries, (IntegerRegister)places.r[i]);
+            return (Register<Tzo8u>)TZO_MM(shuffle_epi8)(entries, (IntegerRegister)indices.r[i]);
         });
     }
 };
@@ -92,7 +92,6 @@ struct Operation : SizeThenSteps {
 };
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::arith
 
-using tzo::Operation;
 #include "arith/elementary/exp.inc"

@@ -1,11 +1,11 @@
 // tzoiSqr: squares.
 #include "tzoi/elementary.h"
 
+#include "arith/exports.h"
 #include "arith/product.h"
-#include "arith/unary.h"
 #include "frame/math/scalefactor.h"
 
-namespace tzo {
+namespace tzo::arith {
 namespace {
 
 template <class Scaled> struct Square {
@@ -29,7 +29,6 @@ struct Operation : SizeThenSteps {
 };
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::arith
 
-using tzo::Operation;
 #include "arith/elementary/sqr.inc"

@@ -1,12 +1,12 @@
 // tzoiSqrt: square roots.
 #include "tzoi/elementary.h"
 
+#include "arith/exports.h"
 #include "arith/reporting.h"
-#include "arith/unary.h"
 #include "frame/math/bytetable.h"
 #include "frame/math/scalefactor.h"
 
-namespace tzo {
+namespace tzo::arith {
 namespace {
 
 constexpr auto isNegative = [](auto x) { return x < 0; };
@@ -24,7 +24,7 @@ template <class Real> struct ScaledRoot {
 };
 
 template <class L, class T, class Root>
-TzoResultCode compute(Image<T> dst, TzoExtent size, Root root, Image<const T> src)
+TzoResultCode roots(Image<T> dst, TzoExtent size, Root root, Image<const T> src)
 {
     if constexpr (sizeof(T) == 1) {
         pointwise<L>(dst, size, ByteTable(root), src);
@@ -33,14 +33,14 @@ TzoResultCode compute(Image<T> dst, TzoExtent size, Root root, Image<const T> sr
         pointwise<L>(dst, size, root, src);
         return StatusOk;
     } else
-        return reporting<L>(dst, size, isNegative, root, src) ? WarningSqrtNegative : StatusOk;
+        return pointwiseReporting<L>(dst, size, isNegative, root, src) ? WarningSqrtNegative : StatusOk;
 }
 
 struct Operation : SizeThenSteps {
     template <class T, class L> static TzoResultCode compute(Image<T> dst, TzoExtent size, Image<const T> src)
     {
         const FlagsGuard flags;
-        return tzo::compute<L>(dst, size, ExactRoot{}, src);
+        return roots<L>(dst, size, ExactRoot{}, src);
     }
     template <class T, class L>
     static TzoResultCode compute(Image<T> dst, TzoExtent size, Image<const T> src, int scaleFactor)
@@ -48,13 +48,12 @@ struct Operation : SizeThenSteps {
         const RoundingGuard guard(TzoRoundHalfEven);
         // Single precision tells apart all roots of integers up to 2048, and the halves between them.
         if (sizeof(T) == 1 || scaleFactor >= -3)
-            return tzo::compute<L>(dst, size, ScaledRoot<Tzo32f>{scaleOf<Tzo32f>(scaleFactor)}, src);
-        return tzo::compute<L>(dst, size, ScaledRoot<Tzo64f>{scaleOf<Tzo64f>(scaleFactor)}, src);
+            return roots<L>(dst, size, ScaledRoot<Tzo32f>{scaleOf<Tzo32f>(scaleFactor)}, src);
+        return roots<L>(dst, size, ScaledRoot<Tzo64f>{scaleOf<Tzo64f>(scaleFactor)}, src);
     }
 };
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::arith
 
-using tzo::Operation;
 #include "arith/elementary/sqrt.inc"

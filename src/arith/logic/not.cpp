@@ -1,13 +1,15 @@
-// tzoiNot.
+// tzoiNot: bitwise NOT.
 #include "tzoi/logic.h"
 
-#include "arith/unary.h"
+#include "arith/exports.h"
 
+namespace tzo::arith {
 namespace {
-struct Operation : tzo::StepsFirst {
+struct Operation : StepsFirst {
     static constexpr int integerBytes = 4;
     auto operator()(auto x) const { return ~x; }
 };
 } // namespace
+} // namespace tzo::arith
 
 #include "arith/logic/not.inc"

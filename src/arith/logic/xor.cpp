@@ -1,14 +1,16 @@
-// tzoiXor and tzoiXorC.
+// tzoiXor and tzoiXorC: bitwise exclusive OR.
 #include "tzoi/logic.h"
 
-#include "arith/binary.h"
+#include "arith/exports.h"
 
+namespace tzo::arith {
 namespace {
-struct Operation : tzo::StepsFirst {
+struct Operation : StepsFirst {
     static constexpr int integerBytes = 4;
     static auto exact(auto a, auto b) { return a ^ b; }
 };
 } // namespace
+} // namespace tzo::arith
 
 #include "arith/logic/xor.inc"
 #include "arith/logic/xorc.inc"

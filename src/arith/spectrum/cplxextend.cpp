@@ -1,10 +1,10 @@
-// tzoiPackToCplxExtend and tzoiCplxExtendToPack: packed spectra to whole ones and back.
+// tzoiPackToCplxExtend and tzoiCplxExtendToPack: packed spectra to full ones and back.
 #include "tzoi/spectrum.h"
 
 #include "arith/spectrum/fullspectrum.h"
 #include "frame/checks.h"
 
-namespace tzo {
+namespace tzo::arith {
 namespace {
 
 template <class S, class D> TzoResultCode checkArguments(Image<const S> src, Image<D> dst, TzoExtent size)
@@ -12,7 +12,7 @@ template <class S, class D> TzoResultCode checkArguments(Image<const S> src, Ima
     return firstError(checkPointers(src.pixels, dst.pixels), checkSize(size), checkStep(src.step, dst.step));
 }
 
-template <class T> TzoResultCode toWhole(Image<const Part<T>> packed, Image<T> spectrum, TzoExtent size)
+template <class T> TzoResultCode toFull(Image<const Part<T>> packed, Image<T> spectrum, TzoExtent size)
 {
     if (auto status = checkArguments(packed, spectrum, size)) return status;
     for (std::ptrdiff_t v = 0; v < size.height; ++v) fullRow<C1>(packed, size, v, parts(spectrum).row(v));
@@ -42,20 +42,23 @@ TzoResultCode toPacked(Image<const T> spectrum, Image<Part<T>> packed, TzoExtent
 }
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::arith
+
+using namespace tzo;
+using namespace tzo::arith;
 
 #define TZO_CPLX_EXTEND_TO_PACK(name, S, D, layout)                                                          \
     TzoResultCode TZO_CALL name(const S* src, int srcStep, TzoExtent roiSize, D* dst, int dstStep)           \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::toPacked<tzo::layout, S>({src, srcStep}, {dst, dstStep}, roiSize);                       \
+        const ExceptionGuard masked;                                                                         \
+        return toPacked<layout, S>({src, srcStep}, {dst, dstStep}, roiSize);                                 \
     }
 #include "arith/spectrum/cplxextendtopack.inc"
 
 #define TZO_PACK_TO_CPLX_EXTEND(name, S, D)                                                                  \
     TzoResultCode TZO_CALL name(const S* src, TzoExtent roiSize, int srcStep, D* dst, int dstStep)           \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::toWhole<D>({src, srcStep}, {dst, dstStep}, roiSize);                                     \
+        const ExceptionGuard masked;                                                                         \
+        return toFull<D>({src, srcStep}, {dst, dstStep}, roiSize);                                           \
     }
 #include "arith/spectrum/packtocplxextend.inc"

@@ -1,12 +1,13 @@
-// Whole spectra of real images, row by row, from packed ones.
+// Unpacks the spectrum of a real image row by row, by its Hermitian symmetry. tzoi/spectrum.h shows the
+// layout.
 #pragma once
 
-#include "arith/unary.h"
+#include "arith/checks.h"
 #include "frame/memory/scratch.h"
 
 #include <type_traits>
 
-namespace tzo {
+namespace tzo::arith {
 
 // Integers wrap: the smallest one stays as it is.
 template <class T> constexpr T negated(T value)
@@ -17,15 +18,15 @@ template <class T> constexpr T negated(T value)
         return static_cast<T>(0U - static_cast<std::make_unsigned_t<T>>(value));
 }
 
-// Row v of the spectrum of each channel, in `to`: real and imaginary parts in turns, pixel by pixel. Half of it is the
-// conjugate of what the packed spectrum holds.
+// Writes row v of the full spectrum to `to`, as interleaved complex pixels. Half of it is the conjugate of
+// what the packed spectrum holds.
 template <class L, class T>
 void fullRow(Image<const T> packed, TzoExtent size, std::ptrdiff_t v, Unaligned<T>* to)
 {
     const std::ptrdiff_t width = size.width, height = size.height;
     const auto number = [&](std::ptrdiff_t x, int c) { return to + 2 * (x * L::channels + c); };
 
-    // The columns of the frequencies 0 and width / 2 hold one number above the other.
+    // For u = 0 and u = width / 2, real and imaginary parts alternate down one column.
     const bool isMirrored = 2 * v > height;
     const std::ptrdiff_t y = 2 * (isMirrored ? height - v : v);
     const auto edge = [&](std::ptrdiff_t from, std::ptrdiff_t x) {
@@ -50,23 +51,22 @@ void fullRow(Image<const T> packed, TzoExtent size, std::ptrdiff_t v, Unaligned<
         }
 }
 
-// Operations on whole spectra, as arith/unary.h wants them. Row::run<L>(dst, size, src, scaleFactor...) computes a row
-// from complex values.
-template <class Row> struct OnWholeSpectrum : SizeThenSteps {
+// An operation for unary.h that unpacks each row, and applies an operation on complex values to it.
+template <class ComplexOperation> struct OnFullSpectrum : SizeThenSteps {
     template <class T, class L>
     static TzoResultCode compute(Image<T> dst, TzoExtent size, Image<const T> packed, auto... scaleFactor)
     {
         using Complex = std::conditional_t<std::is_same_v<T, Tzo16s>, Tzo16sc,
                                            std::conditional_t<std::is_same_v<T, Tzo32s>, Tzo32sc, Tzo32fc>>;
         const Scratch<Complex> row(std::ptrdiff_t{size.width} * L::channels);
-        if (!row) return StatusNullPointer; // what callers of these expect when there is no memory
+        if (!row) return StatusNullPointer; // by contract, not StatusNoMemory
         for (std::ptrdiff_t v = 0; v < size.height; ++v) {
             fullRow<L>(packed, size, v, parts(Image<Complex>{row.data(), 0}).row(0));
-            Row::template run<L>(dst.from(v), {size.width, 1}, Image<const Complex>{row.data(), 0},
-                                 scaleFactor...);
+            ComplexOperation::template compute<Complex, L>(
+                dst.from(v), {size.width, 1}, Image<const Complex>{row.data(), 0}, scaleFactor...);
         }
         return StatusOk;
     }
 };
 
-} // namespace tzo
+} // namespace tzo::arith

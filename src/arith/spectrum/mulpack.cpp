@@ -1,7 +1,8 @@
 // tzoiMulPack: products of packed spectra.
 #include "tzoi/spectrum.h"
 
+#include "arith/exports.h"
 #include "arith/spectrum/packedproduct.h"
 
-using Operation = tzo::PackedProduct<false>;
+using Operation = PackedProduct<false>;
 #include "arith/spectrum/mulpack.inc"

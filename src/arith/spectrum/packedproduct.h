@@ -1,19 +1,21 @@
-// Products of packed spectra. In rows, the real and the imaginary part of a number are neighbouring pixels, so a pair
-// of pixels is a pair of runs of L::channels values. The first and the last column hold numbers from top to bottom.
+// Complex products of packed spectra (tzoi/spectrum.h shows the layout). Along a row, a real part and its
+// imaginary part are neighbouring pixels, L::channels values apart. In the first column, and the last of an
+// even width, they alternate from top to bottom.
 #pragma once
 
-#include "arith/binary.h"
 #include "arith/product.h"
 #include "frame/border.h"
+#include "frame/checks.h"
+#include "frame/simd/partial.h"
 
 #include <algorithm>
 
-namespace tzo {
+namespace tzo::arith {
 
-// Formulas see the real and the imaginary part of the first factor in the lanes of both, and of the second factor the
-// part that belongs to a lane, and the other one.
+// Each lane computes one part of a product, the real one where `isReal`. It sees both parts of the first
+// factor (`re`, `im`); of the second, the part in its own position (`same`) and the `other` one.
 
-template <bool conjugate> struct ComplexProduct {
+template <bool conjugate> struct FloatProduct {
     auto operator()(auto isReal, auto re, auto im, auto same, auto other) const
     {
         const auto x = re * same, y = im * other;
@@ -40,16 +42,16 @@ struct ScaledProduct {
     }
 };
 
-// Values that are multiplied at a time: whole numbers of one, three and four channels in whole registers.
-template <class T> inline constexpr int groupOf = 96 / sizeof(T);
+// Values per SIMD block: a multiple of the register size, and of a complex pixel of 1, 3 or 4 channels.
+template <class T> inline constexpr int blockSize = 96 / sizeof(T);
 
-// Looks at the pixels beside the group, but does not use them.
+// Loads one pixel on either side of the block, but the result does not depend on them.
 template <class L, class T>
-TZO_INLINE auto multiplyGroup(const Unaligned<T>* a, const Unaligned<T>* b, auto product)
+TZO_INLINE auto multiplyBlock(const Unaligned<T>* a, const Unaligned<T>* b, auto product)
 {
-    using Group = Lanes<T, groupOf<T>>;
-    const auto isReal = usedLanes<Layout<2 * L::channels, L::channels>, T, groupOf<T>>();
-    const auto at = [](const Unaligned<T>* from) { return Group::load(from); };
+    using Block = Lanes<T, blockSize<T>>;
+    const auto isReal = usedLanes<Layout<2 * L::channels, L::channels>, T, blockSize<T>>();
+    const auto at = [](const Unaligned<T>* from) { return Block::load(from); };
     const auto re = select(isReal, at(a), at(a - L::channels)),
                im = select(isReal, at(a + L::channels), at(a));
     return product(isReal, re, im, at(b), select(isReal, at(b + L::channels), at(b - L::channels)));
@@ -59,34 +61,34 @@ template <class L, class T>
 TZO_KERNEL void multiplyRow(Unaligned<T>* dst, const Unaligned<T>* a, const Unaligned<T>* b,
                             std::ptrdiff_t count, auto product)
 {
-    constexpr int group = groupOf<T>, beside = L::channels;
+    constexpr int block = blockSize<T>, halo = L::channels;
     std::ptrdiff_t i = 0;
-    for (; i + group + beside <= count; i += group)
-        keepAlpha<L>(multiplyGroup<L>(a + i, b + i, product), dst + i).store(dst + i);
-    for (; i < count; i += group) {
-        const std::ptrdiff_t rest = std::min<std::ptrdiff_t>(group, count - i);
-        Unaligned<T> x[group + 2 * beside] = {}, y[group + 2 * beside] = {}, result[group];
-        std::copy_n(a + i, rest, x + beside);
-        std::copy_n(b + i, rest, y + beside);
-        multiplyGroup<L>(x + beside, y + beside, product).store(result);
+    for (; i + block + halo <= count; i += block)
+        keepAlpha<L>(multiplyBlock<L>(a + i, b + i, product), dst + i).store(dst + i);
+    for (; i < count; i += block) {
+        const std::ptrdiff_t rest = std::min<std::ptrdiff_t>(block, count - i);
+        Unaligned<T> x[block + 2 * halo] = {}, y[block + 2 * halo] = {}, result[block];
+        std::copy_n(a + i, rest, x + halo);
+        std::copy_n(b + i, rest, y + halo);
+        multiplyBlock<L>(x + halo, y + halo, product).store(result);
         copyInOrder<L>(dst + i, result, rest / L::channels);
     }
 }
 
-// Pixels that lie one above the other, as many as a group holds. A real number may come alone.
+// Gathers up to one block of a column into a row, multiplies, and scatters. A real value may come alone.
 template <class L, class T>
 void multiplyColumn(Image<T> dst, Image<const T> a, Image<const T> b, std::ptrdiff_t pixels, auto product)
 {
-    Unaligned<T> x[groupOf<T>] = {}, y[groupOf<T>] = {};
+    Unaligned<T> x[blockSize<T>] = {}, y[blockSize<T>] = {};
     for (std::ptrdiff_t i = 0; i < pixels; ++i) {
         std::copy_n(a.row(i), L::used, x + i * L::channels);
         std::copy_n(b.row(i), L::used, y + i * L::channels);
     }
-    multiplyRow<L, T>(x, x, y, groupOf<T>, product);
+    multiplyRow<L, T>(x, x, y, blockSize<T>, product);
     for (std::ptrdiff_t i = 0; i < pixels; ++i) std::copy_n(x + i * L::channels, L::used, dst.row(i));
 }
 
-// `product` serves complex numbers, `realProduct` those that are real by their place.
+// `product` serves complex values, `realProduct` those that symmetry makes real, such as Y(0, 0).
 template <class L, class T>
 void multiplyPacked(Image<T> dst, TzoExtent size, Image<const T> a, Image<const T> b, auto product,
                     auto realProduct)
@@ -101,7 +103,7 @@ void multiplyPacked(Image<T> dst, TzoExtent size, Image<const T> a, Image<const 
             const auto at = [&](auto image) { return image.from(y, x * L::channels); };
             multiplyColumn<L, T>(at(dst), at(a), at(b), pixels, product);
         };
-        constexpr std::ptrdiff_t most = groupOf<T> / L::channels;
+        constexpr std::ptrdiff_t most = blockSize<T> / L::channels;
         const std::ptrdiff_t end = (size.height - 1) / 2 * 2 + 1;
         column(0, 1, realProduct);
         for (std::ptrdiff_t y = 1; y < end; y += most) column(y, std::min(most, end - y), product);
@@ -119,7 +121,7 @@ template <bool conjugate> struct PackedProduct {
     template <class T, class L>
     static TzoResultCode compute(Image<T> dst, TzoExtent size, Image<const T> a, Image<const T> b)
     {
-        multiplyPacked<L>(dst, size, a, b, ComplexProduct<conjugate>{}, ComplexProduct<false>{});
+        multiplyPacked<L>(dst, size, a, b, FloatProduct<conjugate>{}, FloatProduct<false>{});
         return StatusOk;
     }
     template <class T, class L>
@@ -132,4 +134,4 @@ template <bool conjugate> struct PackedProduct {
     }
 };
 
-} // namespace tzo
+} // namespace tzo::arith

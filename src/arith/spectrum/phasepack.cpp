@@ -1,17 +1,9 @@
-// tzoiPhasePack: the phases of a whole spectrum, from a packed one.
+// tzoiPhasePack: the phases of a full spectrum, from a packed one.
 #include "tzoi/spectrum.h"
 
 #include "arith/complex/phase.h"
+#include "arith/exports.h"
 #include "arith/spectrum/fullspectrum.h"
 
-namespace {
-struct Row {
-    template <class L> static void run(auto dst, TzoExtent size, auto src, auto... scaleFactor)
-    {
-        tzo::phase<L>(dst, size, src, scaleFactor...);
-    }
-};
-using Operation = tzo::OnWholeSpectrum<Row>;
-} // namespace
-
+using Operation = OnFullSpectrum<PhaseOperation>;
 #include "arith/spectrum/phasepack.inc"

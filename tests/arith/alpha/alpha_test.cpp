@@ -24,12 +24,12 @@ template <class T> T alphaFrom(T value)
 
 // ---- Definitions ------------------------------------------------------------------------------------------
 
-using Whole = __int128; // holds all products
+using Exact = __int128; // holds all products
 
-template <class T> Whole fraction(Whole a, Whole b)
+template <class T> Exact fraction(Exact a, Exact b)
 {
     constexpr int bits = std::numeric_limits<T>::digits;
-    const Whole x = a * b;
+    const Exact x = a * b;
     if (std::is_signed_v<T> && (bits < 31 || x >= 0)) return (x + (x >> bits) + 1) >> bits; // rounds down
     return x / opaque<T>;
 }
@@ -37,9 +37,9 @@ template <class T> Whole fraction(Whole a, Whole b)
 template <class T> T colorOf(int operation, T s1, T a1, T s2, T a2)
 {
     const bool isPlain = operation < TzoCompositePremultiplied;
-    const Whole m = opaque<T>, p1 = isPlain ? fraction<T>(s1, a1) : Whole{s1},
-                p2 = isPlain ? fraction<T>(s2, a2) : Whole{s2};
-    const auto sum = [&]() -> Whole {
+    const Exact m = opaque<T>, p1 = isPlain ? fraction<T>(s1, a1) : Exact{s1},
+                p2 = isPlain ? fraction<T>(s2, a2) : Exact{s2};
+    const auto sum = [&]() -> Exact {
         switch (operation % TzoCompositePremultiplied) {
         case TzoCompositeOver:
             return p1 + fraction<T>(p2, m - a1);
@@ -55,7 +55,7 @@ template <class T> T colorOf(int operation, T s1, T a1, T s2, T a2)
             return p1 + p2;
         }
     }();
-    return static_cast<T>(std::clamp<Whole>(sum, std::numeric_limits<T>::min(), m));
+    return static_cast<T>(std::clamp<Exact>(sum, std::numeric_limits<T>::min(), m));
 }
 // Products of floats are single precision, all else is double.
 Tzo32f colorOf(int operation, Tzo32f s1, Tzo32f a1, Tzo32f s2, Tzo32f a2)
@@ -106,8 +106,8 @@ template <class T> struct Value {
     T color, alpha;
 };
 
-// `expected(operation, value1, value2, old, channel)` says what `call(src1, src2, dst, size, operation)` writes.
-// Channels from `firstAlpha` on hold alphas.
+// `expected(operation, value1, value2, old, channel)` says what `call(src1, src2, dst, size, operation)`
+// writes. Channels from `firstAlpha` on hold alphas.
 template <class T, int channels, int planes = 1, int firstAlpha = 3>
 void checkForm(const char* name, auto call, auto expected, int operations, bool inPlace = false)
 {

@@ -126,8 +126,8 @@ TEST(Phase, VectorsOfAnyLength)
     }
 }
 
-// Whole radians between the axes are estimates, which depend on nothing but the value.
-TEST(Phase, WholeRadiansAreTheSameInEveryPlace)
+// At scale factor 0, phases between the axes are estimates, which depend on nothing but the value.
+TEST(Phase, UnscaledPhasesAreTheSameAtEveryPosition)
 {
     const Tzo16sc values[] = {{2, 1}, {2, 1}, {2, 1}, {2, 1}, {2, 1}, {0, 0}, {0, -5}, {-7, 0}, {-7, -1}};
     const Tzo16s expected[] = {1, 1, 1, 1, 1, 0, -2, 3, -3};

@@ -42,7 +42,7 @@ struct Root {
     }
 };
 
-// What a function makes of a single value: every other place must give the same.
+// What a function makes of a single value: every other position must give the same.
 template <class T> T alone(auto function, T value, TzoResultCode& status, auto... factor)
 {
     T result;

@@ -25,7 +25,7 @@ template <class T> bool isSame(T a, T b) { return std::memcmp(&a, &b, sizeof(T))
 
 } // namespace
 
-// The whole spectrum of an image, from its packed one.
+// The full spectrum of an image, from its packed one.
 TEST(PackToCplxExtend, IsTheSpectrum)
 {
     for (const TzoExtent size : sizes) {
@@ -53,7 +53,7 @@ TEST(PackToCplxExtend, IsTheSpectrum)
     }
 }
 
-// Whole spectra have their conjugates, to the last bit, and go back to the packed ones.
+// Full spectra have their conjugates, to the last bit, and go back to the packed ones.
 TEST(CplxExtend, ThereAndBack)
 {
 #define TZO_PACK_TO_CPLX_EXTEND(name, S, D)                                                                  \

@@ -6,7 +6,7 @@ namespace {
 
 using tzo::test::Canvas, tzo::test::First;
 
-// The place of the other part of the number that a pixel belongs to, and whether the pixel is the real part.
+// The position of the other part of a pixel's complex value, and whether the pixel is the real part.
 struct Part {
     int x, y;
     bool isReal;

@@ -9,7 +9,7 @@ namespace {
 
 using tzo::test::Canvas, tzo::test::Placement, tzo::test::RandomValues;
 
-// Each channel gives what the function of complex values makes of its whole spectrum.
+// Each channel gives what the function of complex values makes of its full spectrum.
 template <class T, class FromPacked, class FromWhole, class... Factor>
 void check(const char* name, int channels, FromPacked fromPacked, FromWhole fromWhole, Factor... factor)
 {
@@ -28,7 +28,7 @@ void check(const char* name, int channels, FromPacked fromPacked, FromWhole from
             ASSERT_TRUE(dst.intact());
             for (int c = 0; c < channels; ++c) {
                 const auto at = [&](int x, int y) { return packed.get(x, y, c); };
-                // The number at (u, v) for frequencies up to a half of each line, others are their conjugates.
+                // Y(v, u) is stored for frequencies up to a half; the others are conjugates.
                 Canvas<C> whole(size, 1);
                 whole.fill([&](int u, int v, int) -> C {
                     const auto isEdge = [](int i, int length) { return i == 0 || 2 * i == length; };

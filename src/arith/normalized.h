@@ -1,28 +1,29 @@
-// Products of fractions: values whose largest counts as 1, rounded down; negative ones of 32s towards 0.
+// Normalised fixed-point products: a * b / max, where the largest value of the type stands for 1. No division
+// is needed, as max is 2^n - 1. Results are rounded down; negative ones of 32s toward 0.
 #pragma once
 
 #include "frame/simd/lanes.h"
 
-namespace tzo {
+namespace tzo::arith {
 
 // 8u in unpacked lanes.
-template <int N> TZO_INLINE Lanes<Tzo16u, N> unpackedFraction(Lanes<Tzo16u, N> a, Lanes<Tzo16u, N> b)
+template <int N> TZO_INLINE Lanes<Tzo16u, N> unpackedNormalizedProduct(Lanes<Tzo16u, N> a, Lanes<Tzo16u, N> b)
 {
     return multiplyHigh(a * b + 1, 257); // (x + 1) * 257 / 2^16 = x / 255, rounded down, for all products
 }
-template <int N> TZO_INLINE Lanes<Tzo8u, N> fraction(Lanes<Tzo8u, N> a, Lanes<Tzo8u, N> b)
+template <int N> TZO_INLINE Lanes<Tzo8u, N> normalizedProduct(Lanes<Tzo8u, N> a, Lanes<Tzo8u, N> b)
 {
     const auto unpacked = [](auto x) { return reinterpret<Tzo16u>(unpack(x)); };
-    return pack<Tzo8u>(reinterpret<Tzo16s>(unpackedFraction(unpacked(a), unpacked(b))));
+    return pack<Tzo8u>(reinterpret<Tzo16s>(unpackedNormalizedProduct(unpacked(a), unpacked(b))));
 }
-template <int N> TZO_INLINE Lanes<Tzo16u, N> fraction(Lanes<Tzo16u, N> a, Lanes<Tzo16u, N> b)
+template <int N> TZO_INLINE Lanes<Tzo16u, N> normalizedProduct(Lanes<Tzo16u, N> a, Lanes<Tzo16u, N> b)
 {
     // upper * 65536 + lower = upper * 65535 + (upper + lower): one more where that sum reaches 65535.
     const auto upper = multiplyHigh(a, b), lower = a * b;
     const Lanes<Tzo16u, N> none = 0, one = 1;
     return upper + select(addSaturated(upper, lower) == 0xFFFF, one, none);
 }
-template <int N> TZO_INLINE Lanes<Tzo32u, N> fraction(Lanes<Tzo32u, N> a, Lanes<Tzo32u, N> b)
+template <int N> TZO_INLINE Lanes<Tzo32u, N> normalizedProduct(Lanes<Tzo32u, N> a, Lanes<Tzo32u, N> b)
 {
     return Lanes<Tzo32u, N>::make([&](auto i) {
         const auto x = (IntegerRegister)a.r[i], y = (IntegerRegister)b.r[i];
@@ -41,7 +42,7 @@ template <int N> TZO_INLINE Lanes<Tzo32u, N> fraction(Lanes<Tzo32u, N> a, Lanes<
 // lowest product.
 template <class T, int N>
     requires(sizeof(T) < 4)
-TZO_INLINE Lanes<Wide<T>, N> wideFraction(Lanes<Wide<T>, N> a, Lanes<Wide<T>, N> b)
+TZO_INLINE Lanes<Wide<T>, N> wideNormalizedProduct(Lanes<Wide<T>, N> a, Lanes<Wide<T>, N> b)
 {
     using Unsigned = std::make_unsigned_t<Wide<T>>;
     constexpr int bits = std::numeric_limits<T>::digits;
@@ -53,7 +54,7 @@ TZO_INLINE Lanes<Wide<T>, N> wideFraction(Lanes<Wide<T>, N> a, Lanes<Wide<T>, N>
 // 32s, from the magnitudes, which fit 32u. Negative products are divided exactly, which takes a second step.
 template <class T, int N>
     requires(sizeof(T) == 4)
-TZO_INLINE Lanes<Tzo64s, N> wideFraction(Lanes<Tzo64s, N> a, Lanes<Tzo64s, N> b)
+TZO_INLINE Lanes<Tzo64s, N> wideNormalizedProduct(Lanes<Tzo64s, N> a, Lanes<Tzo64s, N> b)
 {
     return Lanes<Tzo64s, N>::make([&](auto i) {
         const auto magnitude = [](auto x) { return (IntegerRegister)(x < 0 ? -x : x); };
@@ -63,13 +64,14 @@ TZO_INLINE Lanes<Tzo64s, N> wideFraction(Lanes<Tzo64s, N> a, Lanes<Tzo64s, N> b)
     });
 }
 
-// The same, quicker, where both factors are values of T.
-template <class T, int N> TZO_INLINE Lanes<Wide<T>, N> valueFraction(Lanes<Wide<T>, N> a, Lanes<Wide<T>, N> b)
+// A faster wideNormalizedProduct for factors within the range of T.
+template <class T, int N>
+TZO_INLINE Lanes<Wide<T>, N> inRangeNormalizedProduct(Lanes<Wide<T>, N> a, Lanes<Wide<T>, N> b)
 {
     constexpr int bits = std::numeric_limits<T>::digits;
-    if constexpr (sizeof(T) == 4) return wideFraction<T>(a, b);
+    if constexpr (sizeof(T) == 4) return wideNormalizedProduct<T>(a, b);
     const auto t = a * b;
     return (t + 1 + (t >> bits)) >> bits;
 }
 
-} // namespace tzo
+} // namespace tzo::arith
