@@ -1,4 +1,4 @@
-// The macros that turn lists into the exported filters without a border. `filter` is one of filters.h.
+// The export macros of the filters without a border. `filter` is a formula of filters.h.
 #pragma once
 
 #include "fixedfilter/region.h"
