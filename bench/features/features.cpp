@@ -18,7 +18,8 @@ TZO_BENCH(LBPImageHorizCorr_8u_C1R)
     });
 }
 
-// All windows of 64 x 128 pixels that lie `stride` apart; the yardstick moves the bytes of image and descriptors.
+// All windows of 64 x 128 pixels that lie `stride` apart; the yardstick moves the bytes of image and
+// descriptors.
 static void HOG_8u32f_C1R(benchmark::State& state, TzoExtent stride)
 {
     const TzoHogParams params = {0, 8, 16, 8, 9, 4, 0.2F, {64, 128}};

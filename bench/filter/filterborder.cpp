@@ -1,4 +1,4 @@
-// Linear filters that make up the border, beside the same sums without one.
+// Linear filters that pad the image, beside the same sums without one.
 #include "bench.h"
 
 using namespace tzo::bench;

@@ -1,11 +1,19 @@
-/* Filters with fixed weights: derivatives, smoothing and sharpening with the 3 x 3 or 5 x 5 pixels around each pixel.
+/* Filters with fixed weights of 3 x 3 or 5 x 5 pixels: smoothing, sharpening and derivatives.
 
-   Every channel is filtered by itself, and AC4 forms leave the destination's fourth channel as it was. `mask` is
-   TzoMask3x3 or TzoMask5x5; filters without it see 3 x 3 pixels. Weights are given as they lie over the picture, from
-   the row above to the row below; a row times a column stands for all products of their weights.
+   FILTERS WITHOUT "Border" IN THEIR NAME READ OUTSIDE THE REGION, and cannot tell whether those pixels exist:
+   a margin of one pixel on each side for 3 x 3, of two for 5 x 5. To filter a whole picture, first give it
+   that margin with tzoiCopyReplicateBorder (copy.h), as examples/blur.c does; or call a Border form, at the
+   end of this file, or tzoiFilterBorder (filter.h) with the weights given here.
 
-   Integer results are exact, rounded to the nearest integer where a sum is divided, to even from halfway, and
-   saturated; so 8u derivatives are 0 where they are negative. 32f sums are single precision. */
+   For all families: each channel is filtered by itself, and AC4 forms leave the destination's fourth channel
+   as it was. `mask` is TzoMask3x3 or TzoMask5x5; filters without it are 3 x 3. Source and destination must
+   not overlap, except in Border forms. Nothing is allocated.
+
+   Weights are shown as they lie over the picture, top row first. A separable kernel is shown as a column
+   (top to bottom) times a row (left to right). Integer results are exact, rounded half to even where a sum is
+   divided, and saturated; so 8u derivatives are 0 where they are negative. 32f sums are single precision.
+
+   See also filter.h (any kernel), gradient.h (both derivatives, magnitude and angle) and box.h. */
 #ifndef TZOI_FIXEDFILTER_H
 #define TZOI_FIXEDFILTER_H
 
@@ -15,18 +23,19 @@
 extern "C" {
 #endif
 
-/* ---- Without a border ---- */
+/* ---- Without a border: the caller provides the margin ---- */
 
-/* The caller's memory holds the pixels around the region that a filter sees: one on each side, or two. Source and
-   destination must not overlap. */
+/* tzoiFilterGauss: Gaussian blur. For larger ones, see tzoiFilterRow32f and tzoiFilterColumn32f (filter.h).
 
-/* Smoothing.
-       3 x 3: 1 2 1 down and across, over 16
-       5 x 5:  2  7  12  7  2
-               7 31  52 31  7
-              12 52 127 52 12
-               7 31  52 31  7
-               2  7  12  7  2, over 571 */
+       3 x 3:  1 2 1             5 x 5:   2  7  12  7  2
+               2 4 2  / 16                7 31  52 31  7
+               1 2 1                     12 52 127 52 12  / 571
+                                          7 31  52 31  7
+                                          2  7  12  7  2
+
+   Reads one or two pixels outside each side of the region.
+
+   Returns StatusNullPointer; StatusBadSize; StatusBadStep for a step below 1; StatusBadMaskSize. */
 TZO_API TzoResultCode TZO_CALL tzoiFilterGauss_8u_C1R(
     const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
 TZO_API TzoResultCode TZO_CALL tzoiFilterGauss_8u_C3R(
@@ -60,7 +69,12 @@ TZO_API TzoResultCode TZO_CALL tzoiFilterGauss_32f_C4R(
 TZO_API TzoResultCode TZO_CALL tzoiFilterGauss_32f_AC4R(
     const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
 
-/* The mean of the 9 or 25 pixels. That of 16u images is rounded in the thread's current mode. */
+/* tzoiFilterLowpass: the mean of the 9 or 25 pixels. That of 16u images is rounded in the thread's current
+   mode. For other sizes, see tzoiFilterBox (box.h).
+
+   Reads one or two pixels outside each side of the region.
+
+   Returns StatusNullPointer; StatusBadSize; StatusBadStep for a step below 1; StatusBadMaskSize. */
 TZO_API TzoResultCode TZO_CALL tzoiFilterLowpass_8u_C1R(
     const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
 TZO_API TzoResultCode TZO_CALL tzoiFilterLowpass_8u_C3R(
@@ -86,7 +100,11 @@ TZO_API TzoResultCode TZO_CALL tzoiFilterLowpass_32f_C3R(
 TZO_API TzoResultCode TZO_CALL tzoiFilterLowpass_32f_AC4R(
     const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
 
-/* What stands out: the pixel times 8 or 24, less its neighbours. */
+/* tzoiFilterHipass: a high-pass filter; the pixel times 8 or 24, less its 8 or 24 neighbours.
+
+   Reads one or two pixels outside each side of the region.
+
+   Returns StatusNullPointer; StatusBadSize; StatusBadStep for a step below 1; StatusBadMaskSize. */
 TZO_API TzoResultCode TZO_CALL tzoiFilterHipass_8u_C1R(
     const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
 TZO_API TzoResultCode TZO_CALL tzoiFilterHipass_8u_C3R(
@@ -112,7 +130,11 @@ TZO_API TzoResultCode TZO_CALL tzoiFilterHipass_32f_C4R(
 TZO_API TzoResultCode TZO_CALL tzoiFilterHipass_32f_AC4R(
     const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
 
-/* The pixel and an eighth of what stands out: (17 * pixel - sum of the 9 pixels) / 8. */
+/* tzoiFilterSharpen: the pixel and an eighth of the high-pass: (17 * pixel - sum of the 9 pixels) / 8.
+
+   Reads one pixel outside each side of the region.
+
+   Returns StatusNullPointer; StatusBadSize; StatusBadStep for a step below 1. */
 TZO_API TzoResultCode TZO_CALL tzoiFilterSharpen_8u_C1R(
     const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize);
 TZO_API TzoResultCode TZO_CALL tzoiFilterSharpen_8u_C3R(
@@ -138,13 +160,17 @@ TZO_API TzoResultCode TZO_CALL tzoiFilterSharpen_32f_C4R(
 TZO_API TzoResultCode TZO_CALL tzoiFilterSharpen_32f_AC4R(
     const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
 
-/* The sum of both second derivatives.
-       3 x 3: as tzoiFilterHipass
-       5 x 5: -1 -3 -4 -3 -1
-              -3  0  6  0 -3
-              -4  6 20  6 -4
-              -3  0  6  0 -3
-              -1 -3 -4 -3 -1 */
+/* tzoiFilterLaplace: the Laplacian, with a positive centre.
+
+       3 x 3:  -1 -1 -1          5 x 5:  -1 -3 -4 -3 -1
+               -1  8 -1                  -3  0  6  0 -3
+               -1 -1 -1                  -4  6 20  6 -4
+                                         -3  0  6  0 -3
+                                         -1 -3 -4 -3 -1
+
+   Reads one or two pixels outside each side of the region.
+
+   Returns StatusNullPointer; StatusBadSize; StatusBadStep for a step below 1; StatusBadMaskSize. */
 TZO_API TzoResultCode TZO_CALL tzoiFilterLaplace_8u_C1R(
     const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
 TZO_API TzoResultCode TZO_CALL tzoiFilterLaplace_8u_C3R(
@@ -174,10 +200,17 @@ TZO_API TzoResultCode TZO_CALL tzoiFilterLaplace_8u16s_C1R(
 TZO_API TzoResultCode TZO_CALL tzoiFilterLaplace_8s16s_C1R(
     const Tzo8s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
 
-/* First derivatives. Horiz forms find horizontal edges and are positive where values grow downwards; Vert forms find
-   vertical edges and are positive where values fall to the right.
-       Horiz: -1 0 1 down, 1 1 1 across
-       Vert:   1 1 1 down, 1 0 -1 across */
+/* tzoiFilterPrewittHoriz, tzoiFilterPrewittVert: first derivatives. Horiz finds horizontal edges and is
+   positive where values grow downwards; Vert finds vertical edges and is positive where values fall to the
+   right.
+
+                column    row
+       Horiz    -1 0 1    1 1  1
+       Vert      1 1 1    1 0 -1
+
+   Reads one pixel outside each side of the region.
+
+   Returns StatusNullPointer; StatusBadSize; StatusBadStep for a step below 1. */
 TZO_API TzoResultCode TZO_CALL tzoiFilterPrewittHoriz_8u_C1R(
     const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize);
 TZO_API TzoResultCode TZO_CALL tzoiFilterPrewittHoriz_8u_C3R(
@@ -227,9 +260,16 @@ TZO_API TzoResultCode TZO_CALL tzoiFilterPrewittVert_32f_C4R(
 TZO_API TzoResultCode TZO_CALL tzoiFilterPrewittVert_32f_AC4R(
     const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
 
-/* The same with other weights; Vert forms are positive where values grow to the right.
-       Horiz: -1 0 1 down, 3 10 3 across
-       Vert:  3 10 3 down, -1 0 1 across */
+/* tzoiFilterScharrHoriz, tzoiFilterScharrVert: first derivatives. Horiz is positive where values grow
+   downwards; Vert, unlike Prewitt's and Sobel's, where they grow to the right.
+
+                column      row
+       Horiz    -1  0 1      3 10 3
+       Vert      3 10 3     -1  0 1
+
+   Reads one pixel outside each side of the region.
+
+   Returns StatusNullPointer; StatusBadSize; StatusBadStep for a step below 1. */
 TZO_API TzoResultCode TZO_CALL tzoiFilterScharrHoriz_32f_C1R(
     const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
 TZO_API TzoResultCode TZO_CALL tzoiFilterScharrHoriz_8u16s_C1R(
@@ -243,13 +283,20 @@ TZO_API TzoResultCode TZO_CALL tzoiFilterScharrVert_8u16s_C1R(
 TZO_API TzoResultCode TZO_CALL tzoiFilterScharrVert_8s16s_C1R(
     const Tzo8s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize);
 
-/* Smooth derivatives. Horiz forms are positive where values grow downwards, Vert forms where they fall to the right.
-                    3 x 3 down, across    5 x 5 down, across
-       Horiz:       -1 0 1,    1 2 1      -1 -2 0 2 1,  1 4 6 4 1
-       Vert:         1 2 1,    1 0 -1      1 4 6 4 1,   1 2 0 -2 -1
-       HorizSecond:  1 -2 1,   1 2 1       1 0 -2 0 1,  1 4 6 4 1
-       VertSecond:   1 2 1,    1 -2 1      1 4 6 4 1,   1 0 -2 0 1
-       Cross:       -1 0 1,    1 0 -1     -1 -2 0 2 1,  1 2 0 -2 -1
+/* tzoiFilterSobelHoriz, Vert, HorizMask, VertMask, HorizSecond, VertSecond, Cross: smoothed first and second
+   derivatives. Horiz is positive where values grow downwards, Vert where they fall to the right. The Mask
+   forms are Horiz and Vert of 32f with a `mask`. For the magnitude of both, see tzoiFilterSobel (gradient.h).
+
+                      3 x 3: column    row        5 x 5: column          row
+       Horiz                 -1  0 1   1  2  1           -1 -2  0 2 1    1 4  6  4  1
+       Vert                   1  2 1   1  0 -1            1  4  6 4 1    1 2  0 -2 -1
+       HorizSecond            1 -2 1   1  2  1            1  0 -2 0 1    1 4  6  4  1
+       VertSecond             1  2 1   1 -2  1            1  4  6 4 1    1 0 -2  0  1
+       Cross                 -1  0 1   1  0 -1           -1 -2  0 2 1    1 2  0 -2 -1
+
+   Reads one or two pixels outside each side of the region.
+
+   Returns StatusNullPointer; StatusBadSize; StatusBadStep for a step below 1; StatusBadMaskSize, except that
    32f forms take every mask but TzoMask3x3 as TzoMask5x5. */
 TZO_API TzoResultCode TZO_CALL tzoiFilterSobelHoriz_8u_C1R(
     const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize);
@@ -330,8 +377,13 @@ TZO_API TzoResultCode TZO_CALL tzoiFilterSobelCross_8u16s_C1R(
 TZO_API TzoResultCode TZO_CALL tzoiFilterSobelCross_8s16s_C1R(
     const Tzo8s* src, int srcStep, Tzo16s* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask);
 
-/* Differences along a diagonal: the pixel less the one above to the left (Down) or above to the right (Up). Nothing
-   else around the region is read. */
+/* tzoiFilterRobertsDown, tzoiFilterRobertsUp: differences along a diagonal.
+
+       Down: src(x, y) - src(x - 1, y - 1)        Up: src(x, y) - src(x + 1, y - 1)
+
+   Reads the row above the region, and the column to its left (Down) or right (Up).
+
+   Returns StatusNullPointer; StatusBadSize; StatusBadStep for a step below 1. */
 TZO_API TzoResultCode TZO_CALL tzoiFilterRobertsDown_8u_C1R(
     const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize);
 TZO_API TzoResultCode TZO_CALL tzoiFilterRobertsDown_8u_C3R(
@@ -369,20 +421,25 @@ TZO_API TzoResultCode TZO_CALL tzoiFilterRobertsUp_32f_C3R(
 TZO_API TzoResultCode TZO_CALL tzoiFilterRobertsUp_32f_AC4R(
     const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
 
-/* ---- With a border ---- */
+/* ---- With a border: for whole pictures ---- */
 
-/* The same derivatives of images that end where the region does:
+/* tzoiFilterPrewittHorizBorder, PrewittVertBorder, RobertsDownBorder, RobertsUpBorder, ScharrHorizMaskBorder,
+   ScharrVertMaskBorder, SobelHorizBorder, SobelVertBorder: the derivatives above, of a padded image.
 
        tzoiFilterSobelHorizBorderGetBufferSize(size, TzoMask3x3, TzoPixel8u, TzoPixel16s, 1, &bufferSize);
-       tzoiFilterSobelHorizBorder_8u16s_C1R(src, srcStep, dst, dstStep, size, TzoMask3x3, TzoBorderReplicate, 0, buffer);
+       tzoiFilterSobelHorizBorder_8u16s_C1R(src, srcStep, dst, dstStep, size, TzoMask3x3, TzoBorderReplicate,
+                                            0, buffer);
 
-   Pixels beyond come from `border`: a constant (`borderValue`), the nearest edge pixel, a reflection, or memory, for all
-   sides or for those that are flagged. Sobel takes both masks, the others TzoMask3x3 alone. Steps are multiples of the
-   size of a value. The destination may be the source itself, where both have the same type.
+   Sobel takes both masks, the others TzoMask3x3 alone. The destination may be the source itself, where both
+   have the same type. A buffer serves one call at a time, for a region of the size that it was made for, and
+   may begin at any address.
 
-   A buffer serves one call at a time, for a region of the size that it was made for, and may begin at any address. */
-TZO_API TzoResultCode TZO_CALL tzoiFilterPrewittHorizBorderGetBufferSize(TzoExtent roiSize, TzoMaskCode mask,
-    TzoPixelType srcType, TzoPixelType dstType, int channels, int* bufferSize);
+   Pixels outside the region come from `border`: TzoBorderConstant (`borderValue`), TzoBorderReplicate,
+   TzoBorderMirror, TzoBorderMirrorRepeat or TzoBorderInMemory. The margin is read from memory only with the
+   last, or on the sides that have an InMemory flag.
+
+   Returns StatusNullPointer; StatusBadSize; StatusStepNotMultiple for a step that is no multiple of the size
+   of a value; StatusBadMaskSize; StatusBadArgument for `border`. */
 TZO_API TzoResultCode TZO_CALL tzoiFilterPrewittHorizBorder_8u16s_C1R(const Tzo8u* src, int srcStep,
     Tzo16s* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask, TzoBorderMode border, Tzo8u borderValue,
     Tzo8u* buffer);
@@ -392,8 +449,6 @@ TZO_API TzoResultCode TZO_CALL tzoiFilterPrewittHorizBorder_16s_C1R(const Tzo16s
 TZO_API TzoResultCode TZO_CALL tzoiFilterPrewittHorizBorder_32f_C1R(const Tzo32f* src, int srcStep,
     Tzo32f* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask, TzoBorderMode border, Tzo32f borderValue,
     Tzo8u* buffer);
-TZO_API TzoResultCode TZO_CALL tzoiFilterPrewittVertBorderGetBufferSize(TzoExtent roiSize, TzoMaskCode mask,
-    TzoPixelType srcType, TzoPixelType dstType, int channels, int* bufferSize);
 TZO_API TzoResultCode TZO_CALL tzoiFilterPrewittVertBorder_8u16s_C1R(const Tzo8u* src, int srcStep,
     Tzo16s* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask, TzoBorderMode border, Tzo8u borderValue,
     Tzo8u* buffer);
@@ -403,8 +458,6 @@ TZO_API TzoResultCode TZO_CALL tzoiFilterPrewittVertBorder_16s_C1R(const Tzo16s*
 TZO_API TzoResultCode TZO_CALL tzoiFilterPrewittVertBorder_32f_C1R(const Tzo32f* src, int srcStep,
     Tzo32f* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask, TzoBorderMode border, Tzo32f borderValue,
     Tzo8u* buffer);
-TZO_API TzoResultCode TZO_CALL tzoiFilterRobertsDownBorderGetBufferSize(TzoExtent roiSize, TzoMaskCode mask,
-    TzoPixelType srcType, TzoPixelType dstType, int channels, int* bufferSize);
 TZO_API TzoResultCode TZO_CALL tzoiFilterRobertsDownBorder_8u16s_C1R(const Tzo8u* src, int srcStep,
     Tzo16s* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask, TzoBorderMode border, Tzo8u borderValue,
     Tzo8u* buffer);
@@ -414,8 +467,6 @@ TZO_API TzoResultCode TZO_CALL tzoiFilterRobertsDownBorder_16s_C1R(const Tzo16s*
 TZO_API TzoResultCode TZO_CALL tzoiFilterRobertsDownBorder_32f_C1R(const Tzo32f* src, int srcStep,
     Tzo32f* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask, TzoBorderMode border, Tzo32f borderValue,
     Tzo8u* buffer);
-TZO_API TzoResultCode TZO_CALL tzoiFilterRobertsUpBorderGetBufferSize(TzoExtent roiSize, TzoMaskCode mask,
-    TzoPixelType srcType, TzoPixelType dstType, int channels, int* bufferSize);
 TZO_API TzoResultCode TZO_CALL tzoiFilterRobertsUpBorder_8u16s_C1R(const Tzo8u* src, int srcStep, Tzo16s* dst,
     int dstStep, TzoExtent roiSize, TzoMaskCode mask, TzoBorderMode border, Tzo8u borderValue, Tzo8u* buffer);
 TZO_API TzoResultCode TZO_CALL tzoiFilterRobertsUpBorder_16s_C1R(const Tzo16s* src, int srcStep, Tzo16s* dst,
@@ -424,8 +475,6 @@ TZO_API TzoResultCode TZO_CALL tzoiFilterRobertsUpBorder_16s_C1R(const Tzo16s* s
 TZO_API TzoResultCode TZO_CALL tzoiFilterRobertsUpBorder_32f_C1R(const Tzo32f* src, int srcStep, Tzo32f* dst,
     int dstStep, TzoExtent roiSize, TzoMaskCode mask, TzoBorderMode border, Tzo32f borderValue,
     Tzo8u* buffer);
-TZO_API TzoResultCode TZO_CALL tzoiFilterScharrHorizMaskBorderGetBufferSize(TzoExtent roiSize,
-    TzoMaskCode mask, TzoPixelType srcType, TzoPixelType dstType, int channels, int* bufferSize);
 TZO_API TzoResultCode TZO_CALL tzoiFilterScharrHorizMaskBorder_8u16s_C1R(const Tzo8u* src, int srcStep,
     Tzo16s* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask, TzoBorderMode border, Tzo8u borderValue,
     Tzo8u* buffer);
@@ -435,8 +484,6 @@ TZO_API TzoResultCode TZO_CALL tzoiFilterScharrHorizMaskBorder_16s_C1R(const Tzo
 TZO_API TzoResultCode TZO_CALL tzoiFilterScharrHorizMaskBorder_32f_C1R(const Tzo32f* src, int srcStep,
     Tzo32f* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask, TzoBorderMode border, Tzo32f borderValue,
     Tzo8u* buffer);
-TZO_API TzoResultCode TZO_CALL tzoiFilterScharrVertMaskBorderGetBufferSize(TzoExtent roiSize,
-    TzoMaskCode mask, TzoPixelType srcType, TzoPixelType dstType, int channels, int* bufferSize);
 TZO_API TzoResultCode TZO_CALL tzoiFilterScharrVertMaskBorder_8u16s_C1R(const Tzo8u* src, int srcStep,
     Tzo16s* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask, TzoBorderMode border, Tzo8u borderValue,
     Tzo8u* buffer);
@@ -446,8 +493,6 @@ TZO_API TzoResultCode TZO_CALL tzoiFilterScharrVertMaskBorder_16s_C1R(const Tzo1
 TZO_API TzoResultCode TZO_CALL tzoiFilterScharrVertMaskBorder_32f_C1R(const Tzo32f* src, int srcStep,
     Tzo32f* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask, TzoBorderMode border, Tzo32f borderValue,
     Tzo8u* buffer);
-TZO_API TzoResultCode TZO_CALL tzoiFilterSobelHorizBorderGetBufferSize(TzoExtent roiSize, TzoMaskCode mask,
-    TzoPixelType srcType, TzoPixelType dstType, int channels, int* bufferSize);
 TZO_API TzoResultCode TZO_CALL tzoiFilterSobelHorizBorder_8u16s_C1R(const Tzo8u* src, int srcStep,
     Tzo16s* dst, int dstStep, TzoExtent roiSize, TzoMaskCode mask, TzoBorderMode border, Tzo8u borderValue,
     Tzo8u* buffer);
@@ -457,8 +502,6 @@ TZO_API TzoResultCode TZO_CALL tzoiFilterSobelHorizBorder_16s_C1R(const Tzo16s* 
 TZO_API TzoResultCode TZO_CALL tzoiFilterSobelHorizBorder_32f_C1R(const Tzo32f* src, int srcStep, Tzo32f* dst,
     int dstStep, TzoExtent roiSize, TzoMaskCode mask, TzoBorderMode border, Tzo32f borderValue,
     Tzo8u* buffer);
-TZO_API TzoResultCode TZO_CALL tzoiFilterSobelVertBorderGetBufferSize(TzoExtent roiSize, TzoMaskCode mask,
-    TzoPixelType srcType, TzoPixelType dstType, int channels, int* bufferSize);
 TZO_API TzoResultCode TZO_CALL tzoiFilterSobelVertBorder_8u16s_C1R(const Tzo8u* src, int srcStep, Tzo16s* dst,
     int dstStep, TzoExtent roiSize, TzoMaskCode mask, TzoBorderMode border, Tzo8u borderValue, Tzo8u* buffer);
 TZO_API TzoResultCode TZO_CALL tzoiFilterSobelVertBorder_16s_C1R(const Tzo16s* src, int srcStep, Tzo16s* dst,
@@ -467,6 +510,32 @@ TZO_API TzoResultCode TZO_CALL tzoiFilterSobelVertBorder_16s_C1R(const Tzo16s* s
 TZO_API TzoResultCode TZO_CALL tzoiFilterSobelVertBorder_32f_C1R(const Tzo32f* src, int srcStep, Tzo32f* dst,
     int dstStep, TzoExtent roiSize, TzoMaskCode mask, TzoBorderMode border, Tzo32f borderValue,
     Tzo8u* buffer);
+
+/* tzoiFilter...BorderGetBufferSize: the bytes of `buffer`. The types are 8u to 16s, 16s to 16s or 32f to 32f,
+   and `channels` is 1.
+
+   Returns StatusNullPointer; StatusBadSize; StatusBadMaskSize (before all else, except for Sobel);
+   StatusBadDataType; StatusBadChannelCount; StatusBadSize for a size beyond an int. */
+TZO_API TzoResultCode TZO_CALL tzoiFilterPrewittHorizBorderGetBufferSize(TzoExtent roiSize, TzoMaskCode mask,
+    TzoPixelType srcType, TzoPixelType dstType, int channels, int* bufferSize);
+TZO_API TzoResultCode TZO_CALL tzoiFilterPrewittVertBorderGetBufferSize(TzoExtent roiSize, TzoMaskCode mask,
+    TzoPixelType srcType, TzoPixelType dstType, int channels, int* bufferSize);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRobertsDownBorderGetBufferSize(TzoExtent roiSize, TzoMaskCode mask,
+    TzoPixelType srcType, TzoPixelType dstType, int channels, int* bufferSize);
+TZO_API TzoResultCode TZO_CALL tzoiFilterRobertsUpBorderGetBufferSize(TzoExtent roiSize, TzoMaskCode mask,
+    TzoPixelType srcType, TzoPixelType dstType, int channels, int* bufferSize);
+TZO_API TzoResultCode TZO_CALL tzoiFilterScharrHorizMaskBorderGetBufferSize(TzoExtent roiSize,
+    TzoMaskCode mask, TzoPixelType srcType, TzoPixelType dstType, int channels, int* bufferSize);
+TZO_API TzoResultCode TZO_CALL tzoiFilterScharrVertMaskBorderGetBufferSize(TzoExtent roiSize,
+    TzoMaskCode mask, TzoPixelType srcType, TzoPixelType dstType, int channels, int* bufferSize);
+TZO_API TzoResultCode TZO_CALL tzoiFilterSobelHorizBorderGetBufferSize(TzoExtent roiSize, TzoMaskCode mask,
+    TzoPixelType srcType, TzoPixelType dstType, int channels, int* bufferSize);
+TZO_API TzoResultCode TZO_CALL tzoiFilterSobelVertBorderGetBufferSize(TzoExtent roiSize, TzoMaskCode mask,
+    TzoPixelType srcType, TzoPixelType dstType, int channels, int* bufferSize);
+
+/* tzoiFilterSobelHorizGetBufferSize, tzoiFilterSobelVertGetBufferSize: the same, for the types in the name.
+
+   Returns StatusNullPointer; StatusBadSize; StatusBadMaskSize; StatusBadSize for a size beyond an int. */
 TZO_API TzoResultCode TZO_CALL tzoiFilterSobelHorizGetBufferSize_32f_C1R(
     TzoExtent roiSize, TzoMaskCode mask, int* bufferSize);
 TZO_API TzoResultCode TZO_CALL tzoiFilterSobelHorizGetBufferSize_8u16s_C1R(

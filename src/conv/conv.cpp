@@ -191,9 +191,9 @@ bool convolveByFilter(const Operands<C1, Tzo32f>& operands)
         return false;
     Tzo32f weights[largest * largest];
     for (int y = 0; y < height; ++y) std::copy_n(operands.kernel.row(y), width, weights + y * width);
-    linearFilter<C1, order::RealC1, Tzo32f>(
-        operands.image, operands.dst, detail::extent(places.width, places.height),
-        Kernel<Tzo32f>{weights, places.kernel, {width - 1, height - 1}}, Unrounded{});
+    linearFilter<C1, order::RealC1, Tzo32f>(operands.image, operands.dst, extent(places.width, places.height),
+                                            Kernel<Tzo32f>{weights, places.kernel, {width - 1, height - 1}},
+                                            Unrounded{});
     return true;
 }
 

@@ -10,6 +10,8 @@
 
 namespace tzo::conv {
 
+using namespace filter;
+
 // A channel as an image of its own, and back.
 template <class L, class T> auto channel(Image<T> image, int c = 0)
 {

@@ -14,6 +14,8 @@
 
 namespace tzo::conv {
 
+using namespace filter;
+
 // The grouping of full convolutions of four channels. It counts products from the right. All others group
 // as the linear filters do.
 struct FullC4 {

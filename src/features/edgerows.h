@@ -1,10 +1,10 @@
-// Images whose sides either lie in memory or repeat the pixels at the edge. Columns may lie any distance beyond them;
-// BorderedRows has only the margins that a filter reaches.
+// Rows of an image with clamped coordinates: each side either lies in memory or is replicated. Columns may
+// lie any distance beyond the region, whereas BorderedRows has a fixed halo.
 #pragma once
 
 #include "frame/border.h"
 
-namespace tzo {
+namespace tzo::features {
 
 template <class T> class EdgeRows {
 public:
@@ -34,4 +34,4 @@ private:
     Span columns, rows; // that may be read
 };
 
-} // namespace tzo
+} // namespace tzo::features

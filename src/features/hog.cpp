@@ -1,4 +1,5 @@
-// tzoiHOG: histograms of oriented gradients.
+// tzoiHOG: histograms of oriented gradients (Dalal and Triggs). First every pixel votes for two orientation
+// bins; then each block sums the votes into the histograms of its four cells and normalises them (L2-Hys).
 #include "tzoi/features.h"
 
 #include "features/hogplan.h"
@@ -8,12 +9,14 @@
 
 #include <cmath>
 
-namespace tzo {
+namespace tzo::features {
 namespace {
 
-// Differences of the two pixels beside, and of those above and below.
+using fixedfilter::GradientImages, fixedfilter::gradients, fixedfilter::margins;
+
+// Central differences, as stencils of fixedfilter/window.h.
 template <int x, int y> struct Difference {
-    static constexpr int reach = 1, divisor = 1;
+    static constexpr int radius = 1, divisor = 1;
     constexpr auto operator()(auto at) const { return at(x, y) - at(-x, -y); }
 };
 struct CentralGradient {
@@ -21,38 +24,39 @@ struct CentralGradient {
     using Y = Difference<0, 1>;
 };
 
+// Splits the magnitude of each gradient between the two nearest bins, by linear interpolation.
 TZO_KERNEL void vote(const Tzo32f* dx, const Tzo32f* dy, int width, int binCount, HogVotes* votes)
 {
-    using Reals = Lanes<Tzo32f, 8>;
-    using Numbers = Lanes<Tzo32s, 8>;
+    using Floats = Lanes<Tzo32f, 8>;
+    using Integers = Lanes<Tzo32s, 8>;
     constexpr Tzo64f pi = 3.141592653589793;
-    constexpr auto halfTurns = [](Tzo64f count) { return Reals(static_cast<Tzo32f>(count * pi)); };
-    const Reals zero = 0.0F, scale = static_cast<Tzo32f>(binCount / pi);
-    const Numbers bins = binCount, first = 0;
+    constexpr auto timesPi = [](Tzo64f count) { return Floats(static_cast<Tzo32f>(count * pi)); };
+    const Floats zero = 0.0F, scale = static_cast<Tzo32f>(binCount / pi);
+    const Integers bins = binCount, first = 0;
 
     for (int i = 0; i < width; i += 8) {
-        const auto x = Reals::load(dx + i), y = Reals::load(dy + i);
-        const Reals xx = x * x, yy = y * y;
+        const auto x = Floats::load(dx + i), y = Floats::load(dy + i);
+        const Floats xx = x * x, yy = y * y;
         // The arc tangent of a quotient q of up to 1 is about q / (1 + 0.28 * q * q).
-        const Reals arc = x * y / (max(xx, yy) + Reals(0.28F) * min(xx, yy) + Reals(0x1p-52F));
-        const Reals steep = select(y < zero, halfTurns(1.5), halfTurns(0.5)) - arc;
-        const Reals flat = select(x < zero, halfTurns(1), select(y < zero, halfTurns(2), zero)) + arc;
-        const Reals place =
-            select(xx < yy, steep, flat) * scale - Reals(0.5F); // from the middle of the first bin
+        const Floats arc = x * y / (max(xx, yy) + Floats(0.28F) * min(xx, yy) + Floats(0x1p-52F));
+        const Floats steep = select(y < zero, timesPi(1.5), timesPi(0.5)) - arc;
+        const Floats flat = select(x < zero, timesPi(1), select(y < zero, timesPi(2), zero)) + arc;
+        const Floats position =
+            select(xx < yy, steep, flat) * scale - Floats(0.5F); // from the middle of the first bin
 
-        const Reals below = floor(place), share = place - below, magnitude = sqrt(xx + yy);
+        const Floats below = floor(position), share = position - below, magnitude = sqrt(xx + yy);
         // Opposite directions are the same. NaN gives some bin.
-        Numbers bin = truncateToInt(below);
+        Integers bin = truncateToInt(below);
         bin = select(bin < first, bin + bins, bin);
         bin = select(bin >= bins, bin - bins, bin);
-        bin = min(max(bin, first), bins - Numbers(1));
-        const Numbers next = select(bin + Numbers(1) == bins, first, bin + Numbers(1));
+        bin = min(max(bin, first), bins - Integers(1));
+        const Integers next = select(bin + Integers(1) == bins, first, bin + Integers(1));
 
         Tzo32u bin0[8], bin1[8];
         Tzo32f weight0[8], weight1[8];
         bin.store(bin0);
         next.store(bin1);
-        (magnitude * (Reals(1.0F) - share)).store(weight0);
+        (magnitude * (Floats(1.0F) - share)).store(weight0);
         (magnitude * share).store(weight1);
         for (int k = 0; k < std::min(8, width - i); ++k)
             votes[i + k] = {bin0[k], bin1[k], HogVotes::undescribed, {weight0[k], weight1[k]}};
@@ -83,21 +87,42 @@ void voteAll(Image<const T> src, TzoExtent size, TzoBorderMode border, const T* 
         }
 }
 
-// From its upper left pixel to its place in a descriptor.
+// The votes of its upper left pixel, and where its histograms go.
 struct Block {
     const HogVotes* votes;
     Unaligned<Tzo32f>* dst;
 };
 
-// A few blocks at once, so that none waits for its own sums. `length` is that of a row.
-constexpr int together = 4;
-TZO_KERNEL void describeBlocks(const Block (&blocks)[together], std::ptrdiff_t length,
+using Histograms = Tzo32f[16][4]; // of a block: for each bin, the four cells
+
+Tzo32f reciprocalNorm(const Histograms& histograms)
+{
+    Tzo32f sum = 0;
+    for (const auto& cells : histograms)
+        for (const Tzo32f value : cells) sum += value * value;
+    return 1 / std::sqrt(sum + 0x1p-23F);
+}
+
+// L2-Hys: scaled to unit length, clipped, and scaled again.
+void normalise(Histograms& histograms, const TzoHogParams& params, Unaligned<Tzo32f>* dst)
+{
+    const Tzo32f factor = reciprocalNorm(histograms);
+    for (auto& cells : histograms)
+        for (Tzo32f& value : cells) value = std::min(value * factor, params.clipThreshold);
+    const Tzo32f clippedFactor = reciprocalNorm(histograms);
+    for (int cell = 0; cell < 4; ++cell)
+        for (int bin = 0; bin < params.binCount; ++bin) *dst++ = histograms[bin][cell] * clippedFactor;
+}
+
+// Several blocks are interleaved to hide the latency of the additions. `length` is that of a row of votes.
+constexpr int batch = 4;
+TZO_KERNEL void describeBlocks(const Block (&blocks)[batch], std::ptrdiff_t length,
                                const TzoHogParams& params, const Unaligned<Tzo32f>* weights)
 {
-    Tzo32f histograms[together][16][4] = {}; // for each direction, the four cells
+    Histograms histograms[batch] = {};
     for (int y = 0; y < params.blockSize; ++y)
         for (int x = 0; x < params.blockSize; ++x, weights += 4)
-            for (int block = 0; block < together; ++block) {
+            for (int block = 0; block < batch; ++block) {
                 const HogVotes& pixel = blocks[block].votes[y * length + x];
                 const Tzo32u bins[] = {pixel.firstBin, pixel.secondBin};
                 for (int i = 0; i < 2; ++i)
@@ -105,26 +130,11 @@ TZO_KERNEL void describeBlocks(const Block (&blocks)[together], std::ptrdiff_t l
                         histograms[block][bins[i]][cell] += pixel.weights[i] * weights[cell];
             }
 
-    for (int block = 0; block < together; ++block) {
-        auto& histogram = histograms[block];
-        const auto toUnitLength = [&] {
-            Tzo32f sum = 0;
-            for (const auto& cells : histogram)
-                for (const Tzo32f value : cells) sum += value * value;
-            return 1 / std::sqrt(sum + 0x1p-23F);
-        };
-        const Tzo32f factor = toUnitLength();
-        for (auto& cells : histogram)
-            for (Tzo32f& value : cells) value = std::min(value * factor, params.clipThreshold);
-        const Tzo32f clippedFactor = toUnitLength();
-        auto* to = blocks[block].dst;
-        for (int cell = 0; cell < 4; ++cell)
-            for (int bin = 0; bin < params.binCount; ++bin) *to++ = histogram[bin][cell] * clippedFactor;
-    }
+    for (int block = 0; block < batch; ++block) normalise(histograms[block], params, blocks[block].dst);
 }
 
-// The descriptors of all windows. Windows that overlap share blocks: each is computed where it first occurs, and
-// copied from there to the others.
+// The descriptors of all windows. Windows that overlap share blocks: each is computed where it first occurs,
+// and copied from there to the others.
 class Descriptors {
 public:
     Descriptors(const TzoHogPlan* plan, HogVotes* votes, TzoExtent size, const TzoCoord* locations, int count,
@@ -141,18 +151,18 @@ public:
 
     void computeDistinctBlocks() const
     {
-        Block blocks[together];
+        Block blocks[batch];
         int waiting = 0;
         eachBlock([&](HogVotes& corner, std::ptrdiff_t index) {
             if (corner.described != HogVotes::undescribed) return;
             corner.described = std::min<std::ptrdiff_t>(index, HogVotes::undescribed);
             blocks[waiting++] = {&corner, dst + index * record.blockLength()};
-            if (waiting < together) return;
+            if (waiting < batch) return;
             describeBlocks(blocks, size.width, record.params, weights);
             waiting = 0;
         });
         if (waiting == 0) return;
-        std::fill(blocks + waiting, blocks + together, blocks[0]);
+        std::fill(blocks + waiting, blocks + batch, blocks[0]);
         describeBlocks(blocks, size.width, record.params, weights);
     }
 
@@ -174,9 +184,10 @@ private:
         struct Axis {
             std::ptrdiff_t blocks, step;
         };
-        const Axis across{record.blocksAcross(), params.blockStride},
-            down{record.blocksDown(), std::ptrdiff_t{params.blockStride} * size.width};
-        const Axis outer = params.columnMajor ? across : down, inner = params.columnMajor ? down : across;
+        const Axis horizontal{record.blockColumns(), params.blockStride},
+            vertical{record.blockRows(), std::ptrdiff_t{params.blockStride} * size.width};
+        const Axis outer = params.columnMajor ? horizontal : vertical,
+                   inner = params.columnMajor ? vertical : horizontal;
         std::ptrdiff_t index = 0;
         for (int window = 0; window < count; ++window) {
             const TzoCoord at = locations ? locations[window].value : TzoCoord{0, 0};
@@ -216,8 +227,8 @@ TzoResultCode describe(Image<const T> src, TzoExtent size, const TzoCoord* locat
     if (status) return status;
 
     const TzoHogParams& params = record.params;
-    const auto cut = [&](int side) { return side - (side - params.blockSize) % params.blockStride; };
-    size = {cut(size.width), cut(size.height)};
+    const auto wholeStrides = [&](int side) { return side - (side - params.blockSize) % params.blockStride; };
+    size = {wholeStrides(size.width), wholeStrides(size.height)};
     auto* const votes = reinterpret_cast<HogVotes*>(buffer);
     voteAll<L>(src, size, border, value, params.binCount, votes);
 
@@ -228,16 +239,19 @@ TzoResultCode describe(Image<const T> src, TzoExtent size, const TzoCoord* locat
 }
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::features
+
+using namespace tzo;
+using namespace tzo::features;
 
 #define TZO_HOG(name, T, layout)                                                                             \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, const TzoCoord* locations,     \
                                 int locationCount, Tzo32f* dst, const TzoHogPlan* plan,                      \
-                                TzoBorderMode border, tzo::Value<T, tzo::layout> borderValue, Tzo8u* buffer) \
+                                TzoBorderMode border, Value<T, layout> borderValue, Tzo8u* buffer)           \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::describe<tzo::layout, T>({src, srcStep}, roiSize, locations, locationCount, dst, plan,   \
-                                             border, tzo::addressOf<T>(borderValue), buffer);                \
+        const ExceptionGuard masked;                                                                         \
+        return describe<layout, T>({src, srcStep}, roiSize, locations, locationCount, dst, plan, border,     \
+                                   addressOf<T>(borderValue), buffer);                                       \
     }
 
 #include "features/hog.inc"

@@ -5,7 +5,7 @@
 #include <cmath>
 #include <initializer_list>
 
-namespace tzo {
+namespace tzo::features {
 namespace {
 
 TzoResultCode checkParams(const TzoHogParams* params)
@@ -26,28 +26,30 @@ TzoResultCode checkPlan(const TzoHogPlan* plan, const int* size)
 }
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::features
+
+using namespace tzo;
+using namespace tzo::features;
 
 TzoResultCode TZO_CALL tzoiHOGGetSize(const TzoHogParams* params, int* planSize)
 {
-    const tzo::ExceptionGuard masked;
-    using namespace tzo;
+    const ExceptionGuard masked;
     if (const auto status = firstError(checkPointers(planSize), checkParams(params))) return status;
+    // The formula is a contract. Its first term holds the weights.
     return report(16 * params->blockSize * params->blockSize + 72, planSize);
 }
 
 TzoResultCode TZO_CALL tzoiHOGInit(const TzoHogParams* params, TzoHogPlan* plan)
 {
-    const tzo::ExceptionGuard masked;
-    using namespace tzo;
+    const ExceptionGuard masked;
     if (const auto status = firstError(checkPointers(params, plan), checkParams(params))) return status;
 
-    // A cell counts pixels less the further they are from its middle, and not at all a cell away. All weights are those
-    // of the upper left cell, mirrored.
+    // A pixel's weight is bilinear in its distance from the cell's centre, times a Gaussian around the
+    // block's centre. All weights are those of the upper left cell, mirrored.
     const int size = params->blockSize;
     const Tzo32f factor = 1 / (params->sigma * 2 * params->sigma);
     const auto weight = [&](int y, int x) {
-        const auto nearness = [&](int i) {
+        const auto linear = [&](int i) {
             return 1 -
                    std::abs((static_cast<Tzo32f>(i) + 0.5F) / static_cast<Tzo32f>(params->cellSize) - 0.5F);
         };
@@ -55,7 +57,7 @@ TzoResultCode TZO_CALL tzoiHOGInit(const TzoHogParams* params, TzoHogPlan* plan)
         const int end = size - params->cellSize / 2;
         if (x >= end || y >= end) return 0.0F;
         const Tzo32f squares = distance(x) * distance(x) + distance(y) * distance(y);
-        return std::exp(-squares * factor) * (nearness(y) * nearness(x));
+        return std::exp(-squares * factor) * (linear(y) * linear(x));
     };
     auto* to = const_cast<Unaligned<Tzo32f>*>(HogRecord::weightsOf(plan));
     for (int y = 0; y < size; ++y)
@@ -72,7 +74,6 @@ TzoResultCode TZO_CALL tzoiHOGInit(const TzoHogParams* params, TzoHogPlan* plan)
 
 TzoResultCode TZO_CALL tzoiHOGGetBufferSize(const TzoHogPlan* plan, TzoExtent roiSize, int* bufferSize)
 {
-    using namespace tzo;
     if (const auto status = checkPlan(plan, bufferSize)) return status;
     if (const auto status = HogRecord::of(plan).checkRegion(roiSize)) return status;
     return report(Bytes(roiSize.width) * roiSize.height * sizeof(HogVotes), bufferSize);
@@ -80,7 +81,6 @@ TzoResultCode TZO_CALL tzoiHOGGetBufferSize(const TzoHogPlan* plan, TzoExtent ro
 
 TzoResultCode TZO_CALL tzoiHOGGetDescriptorSize(const TzoHogPlan* plan, int* descriptorSize)
 {
-    using namespace tzo;
     if (const auto status = checkPlan(plan, descriptorSize)) return status;
     return report(HogRecord::of(plan).descriptorBytes(), descriptorSize);
 }

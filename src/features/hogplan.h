@@ -8,9 +8,10 @@
 
 #include <cstring>
 
-namespace tzo {
+namespace tzo::features {
 
-// The weights follow: for each pixel of a block, row by row, those of its four cells.
+// The start of a plan. The spatial weights follow: for each pixel of a block, row by row, those of its four
+// cells.
 struct HogRecord {
     static constexpr Tzo32u hogId = 0x4B61738F;
 
@@ -36,16 +37,16 @@ struct HogRecord {
                                                                                       : StatusOk;
     }
 
-    int blocksAcross() const { return (params.window.width - params.blockSize) / params.blockStride + 1; }
-    int blocksDown() const { return (params.window.height - params.blockSize) / params.blockStride + 1; }
+    int blockColumns() const { return (params.window.width - params.blockSize) / params.blockStride + 1; }
+    int blockRows() const { return (params.window.height - params.blockSize) / params.blockStride + 1; }
     int blockLength() const { return 4 * params.binCount; }
     Bytes descriptorBytes() const
     {
-        return Bytes(blockLength()) * blocksAcross() * blocksDown() * sizeof(Tzo32f);
+        return Bytes(blockLength()) * blockColumns() * blockRows() * sizeof(Tzo32f);
     }
 };
 
-// The buffer has one of these for each pixel: what it adds to the two directions nearest to that of its gradient.
+// The buffer has one of these for each pixel: its votes for the two orientation bins nearest to its gradient.
 struct [[gnu::packed]] HogVotes {
     static constexpr Tzo32u undescribed = 0xFFFFFF;
 
@@ -54,4 +55,4 @@ struct [[gnu::packed]] HogVotes {
     Tzo32f weights[2];
 };
 
-} // namespace tzo
+} // namespace tzo::features

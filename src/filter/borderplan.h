@@ -3,7 +3,7 @@
 
 #include "tzoi/types.h"
 
-namespace tzo {
+namespace tzo::filter {
 
 struct BorderPlan {
     // No other kind of plan has these.
@@ -20,4 +20,4 @@ struct BorderPlan {
     Tzo32s divisor; // of integer weights
 };
 
-} // namespace tzo
+} // namespace tzo::filter

@@ -1,20 +1,19 @@
-// tzoiDecimateFilterRow and tzoiDecimateFilterColumn.
+// tzoiDecimateFilterRow and tzoiDecimateFilterColumn: rational downsampling with polyphase FIR filters.
 #include "tzoi/filter.h"
 
 #include "frame/checks.h"
 #include "frame/image.h"
-#include "frame/simd/lanes.h"
+#include "frame/simd/unroll.h"
 
 #include <algorithm>
 #include <array>
 #include <span>
 
-using namespace tzo;
-
+namespace tzo::filter {
 namespace {
 
-// One of the results that a group of pixels gives: a sum over some pixels in and beside it, the first of them counted
-// from the group's own first. The weights add up to 256.
+// One phase of the filter, which gives one result for each group of source pixels. `first` is the position of
+// its first tap, from the group's first pixel. The weights add up to 256.
 struct Phase {
     int first;
     std::array<Tzo16s, 10> weights; // zeros at the end have no pixel
@@ -28,13 +27,13 @@ struct Phase {
 struct Fraction {
     int pixels;                     // in a group
     std::span<const Phase> results; // of a group
-    int before = 0, behind = 0;     // pixels beside a group that its results need
+    int before = 0, after = 0;      // the halo of a group
 
     constexpr Fraction(int pixels, std::span<const Phase> results) : pixels(pixels), results(results)
     {
         for (const Phase& phase : results) {
             before = std::max(before, -phase.first);
-            behind = std::max(behind, phase.first + phase.count() - pixels);
+            after = std::max(after, phase.first + phase.count() - pixels);
         }
     }
 };
@@ -74,9 +73,7 @@ void weigh(const Phase& phase, From from, Unaligned<Tzo8u>* dst, std::ptrdiff_t 
 {
     if constexpr (count < 10)
         if (phase.count() > count) return weigh<count + 1>(phase, from, dst, length);
-    [&]<int... i>(std::integer_sequence<int, i...>) {
-        weighAll(dst, length, std::pair{phase.weights[i], from(i)}...);
-    }(std::make_integer_sequence<int, count>{});
+    withIndices<count>([&](auto... i) { weighAll(dst, length, std::pair{phase.weights[i], from(i)}...); });
 }
 
 void decimateColumns(Image<const Tzo8u> src, Image<Tzo8u> dst, TzoExtent size, const Fraction& fraction)
@@ -87,25 +84,25 @@ void decimateColumns(Image<const Tzo8u> src, Image<Tzo8u> dst, TzoExtent size, c
             weigh(phase, [&](int i) { return src.row(y + phase.first + i); }, dst.row(to++), size.width);
 }
 
-// Takes the pixels of many groups apart, so that those in the same place lie side by side, and puts the results
-// together.
+// Deinterleaves the row into a plane for each position within a group, so that every phase is a sum of
+// contiguous rows, and interleaves the results.
 void decimateRow(Pixels src, Unaligned<Tzo8u>* dst, std::ptrdiff_t width, const Fraction& fraction)
 {
-    constexpr std::ptrdiff_t most = 512;
-    Unaligned<Tzo8u> places[10][most + 8], results[most];
+    constexpr std::ptrdiff_t maxGroups = 512;
+    Unaligned<Tzo8u> planes[10][maxGroups + 8], results[maxGroups];
     const auto perGroup = static_cast<std::ptrdiff_t>(fraction.results.size());
     for (std::ptrdiff_t group = 0, groups = width / fraction.pixels, n; group < groups; group += n) {
-        n = std::min(most, groups - group);
+        n = std::min(maxGroups, groups - group);
         const Pixels first = src + group * fraction.pixels - fraction.before;
-        const std::ptrdiff_t needed = n * fraction.pixels + fraction.before + fraction.behind;
-        for (int place = 0; place < fraction.pixels; ++place)
-            for (std::ptrdiff_t i = place, to = 0; i < needed; i += fraction.pixels)
-                places[place][to++] = first[i];
+        const std::ptrdiff_t needed = n * fraction.pixels + fraction.before + fraction.after;
+        for (int plane = 0; plane < fraction.pixels; ++plane)
+            for (std::ptrdiff_t i = plane, to = 0; i < needed; i += fraction.pixels)
+                planes[plane][to++] = first[i];
         for (std::ptrdiff_t i = 0; i < perGroup; ++i) {
             const Phase& phase = fraction.results[i];
             const auto from = [&](int tap) {
-                const int place = fraction.before + phase.first + tap;
-                return Pixels{places[place % fraction.pixels] + place / fraction.pixels};
+                const int plane = fraction.before + phase.first + tap;
+                return Pixels{planes[plane % fraction.pixels] + plane / fraction.pixels};
             };
             weigh(phase, from, results, n);
             for (std::ptrdiff_t x = 0; x < n; ++x) dst[(group + x) * perGroup + i] = results[x];
@@ -114,6 +111,10 @@ void decimateRow(Pixels src, Unaligned<Tzo8u>* dst, std::ptrdiff_t width, const 
 }
 
 } // namespace
+} // namespace tzo::filter
+
+using namespace tzo;
+using namespace tzo::filter;
 
 #define TZO_DECIMATE_FILTER(name, alongRows)                                                                 \
     TzoResultCode TZO_CALL name(const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo8u* dst, int dstStep,   \

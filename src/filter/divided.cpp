@@ -5,8 +5,7 @@
 #include "frame/checks.h"
 #include "frame/memory/scratch.h"
 
-using namespace tzo;
-
+namespace tzo::filter {
 namespace {
 
 // The filters of the same form with weights of 32f.
@@ -20,7 +19,7 @@ template <class T, class L> constexpr auto realColumn = nullptr;
 #include "filter/filtercolumn32f.inc"
 #include "filter/filterrow32f.inc"
 
-// The divisor becomes part of the weights.
+// Calls filter(weights) with weights of 32f, into which the divisor is folded.
 template <class Filter> TzoResultCode withRealWeights(Kernel<Tzo32s> kernel, int divisor, Filter filter)
 {
     if (auto status =
@@ -46,18 +45,23 @@ TzoResultCode withExactSums(Image<const T> src, Image<T> dst, TzoExtent size, Ke
             firstError(checkPointers(src.pixels, dst.pixels, kernel.weights), checkSize(size, kernel.size),
                        checkDivisor(divisor), checkSteps<L>(src, dst, size, kernel.size)))
         return status;
-    const Halo reach(kernel);
+    const SumBounds bounds(kernel);
+    // Which sums are divided, and which multiplied by a reciprocal, is a contract: it decides near ties.
     const bool exactQuotient =
-        isPowerOfTwo(divisor) || (sizeof(T) == 2 && (kernel.size.width < 3 || !reach.fits<T, Tzo32s>()));
+        isPowerOfTwo(divisor) || (sizeof(T) == 2 && (kernel.size.width < 3 || !bounds.fits<T, Tzo32s>()));
     if (exactQuotient)
-        filterAndDivide<L>(src, dst, size, kernel, reach, divisor, TzoRoundHalfEven);
+        filterAndDivide<L>(src, dst, size, kernel, bounds, divisor, TzoRoundHalfEven);
     else
-        filterExactly<L>(src, dst, size, kernel, reach,
-                         Quotient<T, Tzo32f>{1 / static_cast<Tzo32f>(divisor), 1, TzoRoundHalfEven});
+        filterExactly<L>(src, dst, size, kernel, bounds,
+                         DivideAndRound<T, Tzo32f>{1 / static_cast<Tzo32f>(divisor), 1, TzoRoundHalfEven});
     return StatusOk;
 }
 
 } // namespace
+} // namespace tzo::filter
+
+using namespace tzo;
+using namespace tzo::filter;
 
 #define TZO_FILTER_INTEGER(name, T, layout)                                                                  \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
@@ -74,6 +78,7 @@ TzoResultCode withExactSums(Image<const T> src, Image<T> dst, TzoExtent size, Ke
     }
 #include "filter/filterinteger.inc"
 
+// Rows and columns. By contract, C3 and C4 column filters check the width first.
 #define TZO_FILTER_LINE(name, T, layout, realFilter, widthFirst, ...)                                        \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
                                 const Tzo32s* kernel, int kernelSize, int anchor, int divisor)               \

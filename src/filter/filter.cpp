@@ -4,16 +4,17 @@
 #include "filter/real.h"
 
 using namespace tzo;
+using namespace tzo::filter;
 
-// One-channel kernels of three columns have an order of their own.
+// By contract, one-channel kernels of three columns have a summation order of their own.
 #define TZO_FILTER(name, S, D, layout, K)                                                                    \
     TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize,           \
                                 const K* kernel, TzoExtent kernelSize, TzoCoord anchor)                      \
     {                                                                                                        \
         const ExceptionGuard masked;                                                                         \
         const auto run = layout::channels == 1 && kernelSize.width == 3                                      \
-                             ? filter<layout, order::Sequential, S, D, K>                                    \
-                             : filter<layout, order::Real<layout>, S, D, K>;                                 \
+                             ? checkAndFilter<layout, order::Sequential, S, D, K>                            \
+                             : checkAndFilter<layout, order::Real<layout>, S, D, K>;                         \
         return run({src, srcStep}, {dst, dstStep}, roiSize, {kernel, kernelSize, anchor});                   \
     }
 #define TZO_FILTER_64F(name)                                                                                 \
@@ -21,8 +22,8 @@ using namespace tzo;
                                 const Tzo64f* kernel, TzoExtent kernelSize, TzoCoord anchor, Tzo8u*)         \
     {                                                                                                        \
         const ExceptionGuard masked;                                                                         \
-        return filter<C1, order::Real64, Tzo64f, Tzo64f, Tzo64f>({src, srcStep}, {dst, dstStep}, roiSize,    \
-                                                                 {kernel, kernelSize, anchor});              \
+        return checkAndFilter<C1, order::Real64, Tzo64f, Tzo64f, Tzo64f>(                                    \
+            {src, srcStep}, {dst, dstStep}, roiSize, {kernel, kernelSize, anchor});                          \
     }
 #define TZO_FILTER_64F_SIZE(name)                                                                            \
     TzoResultCode TZO_CALL name(TzoExtent kernelSize, int roiWidth, int* pBufferSize)                        \

@@ -1,4 +1,5 @@
-// tzoiFilterBorder: linear filters that make up what lies around the image.
+// tzoiFilterBorder: linear filters that pad the image. Only the bands along its edges are copied and padded;
+// the interior is filtered where it lies.
 #include "tzoi/filter.h"
 
 #include "filter/borderplan.h"
@@ -10,8 +11,7 @@
 #include <cstring>
 #include <iterator>
 
-using namespace tzo;
-
+namespace tzo::filter {
 namespace {
 
 // ---- Plans
@@ -33,7 +33,7 @@ template <class K> K* weightsOf(const TzoFilterBorderPlan* plan)
     return reinterpret_cast<K*>(reinterpret_cast<std::uintptr_t>(plan) + sizeof(BorderPlan));
 }
 
-// What is half built never passes for a plan. `weight(i)` gives the weights.
+// The record is written last, so a half-built plan is never valid. `weight(i)` gives the weights.
 template <class Weight> TzoResultCode build(TzoFilterBorderPlan* plan, BorderPlan record, Weight weight)
 {
     if (auto status = checkBytes(planBytes(record.kernel, sizeof(weight(0))))) return status;
@@ -65,10 +65,9 @@ bool isExact(TzoPixelType dataType, int channels)
 TzoResultCode initInteger(const Tzo16s* kernel, TzoExtent size, int divisor, TzoPixelType dataType,
                           int channels, TzoRounding rounding, TzoFilterBorderPlan* plan)
 {
-    if (auto status =
-            firstError(checkPointers(kernel, plan), checkSize(size), checkDataType(dataType),
-                       dataType == TzoPixel32f ? StatusBadDataType : StatusOk, checkChannel(channels),
-                       checkRounding(rounding), divisor == 0 ? StatusKernelDivisorZero : StatusOk))
+    if (auto status = firstError(checkPointers(kernel, plan), checkSize(size), checkDataType(dataType),
+                                 dataType == TzoPixel32f ? StatusBadDataType : StatusOk,
+                                 checkChannel(channels), checkRounding(rounding), checkDivisor(divisor)))
         return status;
     const auto* const weights = reinterpret_cast<const Unaligned<Tzo16s>*>(kernel);
     if (isExact(dataType, channels))
@@ -92,26 +91,34 @@ TzoResultCode initReal(const Tzo32f* kernel, TzoExtent size, TzoPixelType dataTy
 
 // ---- Sizes
 
-// Room for sums is part of the size that callers are told, though the filters keep theirs on the stack.
+// Room for sums in the reported size of the buffer. The table is a contract; the filters keep their sums on
+// the stack.
 Bytes sumBytes(Bytes taps, Bytes width, TzoPixelType dataType, bool isReal, int channels)
 {
-    struct {
-        int perTap, perPixel, more, multiple;
-    } values{};
-    const bool is8u = dataType == TzoPixel8u;
-    if (channels == 2 || (dataType == TzoPixel32f && !isReal)) return 0;
-    if (dataType == TzoPixel32f)
-        values = {channels == 1 ? 8 : 4, 0, 0, 4};
-    else if (channels == 4)
-        values = {4, isReal ? 8 : 4, 0, 4};
-    else if (channels == 3)
-        values = {4, isReal ? 6 : 3, isReal ? 10 : 3, 4};
-    else if (isReal)
-        values = {dataType == TzoPixel16u ? 0 : 4, dataType == TzoPixel16u ? 1 : 2, 10, 4};
-    else
-        values = {is8u ? 8 : 4, 1, is8u ? 7 : 3, is8u ? 8 : 4};
-    const Bytes count = values.perTap * taps + values.perPixel * width + values.more;
-    return roundUp(4 * roundDown(count, values.multiple), 64);
+    constexpr TzoPixelType others = 0;
+    constexpr struct {
+        bool isReal;
+        TzoPixelType type;
+        int channels;
+        int perTap, perPixel, more, multiple; // in values of 4 bytes
+    } table[] = {
+        {true, TzoPixel32f, 1, 8, 0, 0, 4},  //
+        {true, TzoPixel32f, 3, 4, 0, 0, 4},  //
+        {true, TzoPixel32f, 4, 4, 0, 0, 4},  //
+        {true, TzoPixel16u, 1, 0, 1, 10, 4}, //
+        {true, others, 1, 4, 2, 10, 4},      //
+        {true, others, 3, 4, 6, 10, 4},      //
+        {true, others, 4, 4, 8, 0, 4},       //
+        {false, TzoPixel8u, 1, 8, 1, 7, 8},  //
+        {false, TzoPixel8u, 3, 4, 3, 3, 4},  //
+        {false, TzoPixel8u, 4, 4, 4, 0, 4},  //
+        {false, TzoPixel16s, 1, 4, 1, 3, 4},
+    };
+    for (const auto& row : table)
+        if (row.isReal == isReal && (row.type == dataType || row.type == others) && row.channels == channels)
+            return roundUp(4 * roundDown(row.perTap * taps + row.perPixel * width + row.more, row.multiple),
+                           64);
+    return 0;
 }
 
 TzoResultCode getSize(TzoExtent kernel, TzoExtent roi, TzoPixelType dataType, TzoPixelType kernelType,
@@ -127,7 +134,8 @@ TzoResultCode getSize(TzoExtent kernel, TzoExtent roi, TzoPixelType dataType, Tz
     const Bytes w = kernel.width, h = kernel.height;
     const Bytes pixel = channels * (dataType == TzoPixel8u ? 1 : dataType == TzoPixel32f ? 4 : 2);
 
-    // The largest copy that filterParts makes: of full rows above or below the middle, or of columns beside it.
+    // The largest copy that BandFilter makes: of full rows above or below the interior, or of columns beside
+    // it.
     const Bytes copy = std::max((2 * h - 2) * roundUp((roi.width + w - 1) * pixel, 64),
                                 roundUp((3 * w - 2) * pixel, 64) * roi.height);
     const Bytes buffer = 63 + sumBytes(w * h, roi.width, dataType, isReal, channels) + copy;
@@ -140,84 +148,105 @@ constexpr TzoBorderMode columnsInMemory = TzoBorderLeftInMemory | TzoBorderRight
                         rowsInMemory = TzoBorderTopInMemory | TzoBorderBottomInMemory,
                         allInMemory = columnsInMemory | rowsInMemory;
 
-// Some rows or columns of the region, and the sides on which their windows find all in memory.
-struct Part {
+// A range of rows or columns of the region, and the sides on which its halo lies in memory.
+struct Band {
     int begin, end;
     TzoBorderMode sides;
 };
 
-// Calls run(part) for those whose windows reach beyond the first one, for those that have all, and for those whose
-// windows reach beyond the last. Short regions are one part.
+// Calls run(band) for the band whose windows cross the first edge, for the interior, and for the band whose
+// windows cross the last edge. A region without an interior is one band.
 template <class Run>
-void inParts(int length, std::ptrdiff_t before, std::ptrdiff_t after, TzoBorderMode border,
-             TzoBorderMode first, TzoBorderMode last, Run run)
+void eachBand(int length, std::ptrdiff_t before, std::ptrdiff_t after, TzoBorderMode border,
+              TzoBorderMode first, TzoBorderMode last, Run run)
 {
     const TzoBorderMode all = first | last;
-    if (before + after >= length) return run(Part{0, length, border & all});
+    if (before + after >= length) return run(Band{0, length, border & all});
     const int begin = static_cast<int>(before), end = static_cast<int>(length - after);
-    if (begin > 0) run(Part{0, begin, (border & first) | last});
-    run(Part{begin, end, all});
-    if (end < length) run(Part{end, length, (border & last) | first});
+    if (begin > 0) run(Band{0, begin, (border & first) | last});
+    run(Band{begin, end, all});
+    if (end < length) run(Band{end, length, (border & last) | first});
 }
 
-// Calls filter(src, dst, size) for parts of the region, with a source that has the pixels around it: the caller's own,
-// or a copy in `buffer`.
-template <class L, class T, class Filter>
-void filterParts(Image<const T> src, Image<T> dst, TzoExtent size, Margins reach, TzoBorderMode border,
-                 const T* value, Tzo8u* buffer, Filter filter)
-{
-    const TzoBorderMode type = border & 0xF;
-    if (type == TzoBorderInMemory || (border & allInMemory) == allInMemory) return filter(src, dst, size);
+// Calls filter(src, dst, size) for rectangles that make up the region, each with a source whose halo lies in
+// memory: the caller's own, or a padded copy in `buffer`.
+template <class L, class T, class Filter> struct BandFilter {
+    Image<const T> src;
+    Image<T> dst;
+    TzoExtent size;
+    Margins halo;
+    TzoBorderMode border;
+    const T* value;
+    Tzo8u* buffer;
+    Filter filter;
 
-    const auto part = [&](Part columns, Part rows) {
+    void run() const
+    {
+        if ((border & 0xF) == TzoBorderInMemory || (border & allInMemory) == allInMemory)
+            return filter(src, dst, size);
+        eachBand(size.height, halo.top, halo.bottom, border, TzoBorderTopInMemory, TzoBorderBottomInMemory,
+                 [&](Band rows) { filterRows(rows); });
+    }
+
+private:
+    // Rows that are copied anyway are not split into columns.
+    void filterRows(Band rows) const
+    {
+        const TzoBorderMode sides = border & columnsInMemory;
+        if (rows.sides != rowsInMemory || sides == columnsInMemory)
+            return filterRectangle({0, size.width, sides}, rows);
+        eachBand(size.width, halo.left, halo.right, border, TzoBorderLeftInMemory, TzoBorderRightInMemory,
+                 [&](Band columns) { filterRectangle(columns, rows); });
+    }
+
+    void filterRectangle(Band columns, Band rows) const
+    {
         const std::ptrdiff_t x = std::ptrdiff_t{columns.begin} * L::channels;
         const TzoBorderMode sides = columns.sides | rows.sides;
-        const TzoExtent extent{columns.end - columns.begin, rows.end - rows.begin};
-        Image<const T> from = detail::at(src, x, rows.begin);
-        Image<T> to = detail::at(dst, x, rows.begin);
-        if (sides == allInMemory) return filter(from, to, extent);
+        const TzoExtent part{columns.end - columns.begin, rows.end - rows.begin};
+        const Image<const T> from = src.from(rows.begin, x);
+        const Image<T> to = dst.from(rows.begin, x);
+        if (sides == allInMemory)
+            filter(from, to, part);
+        else
+            filterCopy(paddedCopy(from, part, sides), to, part);
+    }
 
-        const BorderedRows<T, L> bordered(from, extent, reach, type | sides, value);
-        const std::ptrdiff_t length = bordered.length();
-        const Image<T> copy{reinterpret_cast<T*>(buffer), length * std::ptrdiff_t{sizeof(T)}};
-        for (std::ptrdiff_t y = -reach.top; y < extent.height + reach.bottom; ++y)
-            bordered.write(y, copy.row(y + reach.top));
-        from = detail::at(Image<const T>{copy.pixels, copy.step}, reach.left * L::channels, reach.top);
+    // Its rows lie end to end in the buffer.
+    Image<const T> paddedCopy(Image<const T> from, TzoExtent part, TzoBorderMode sides) const
+    {
+        const BorderedRows<T, L> bordered(from, part, halo, (border & 0xF) | sides, value);
+        const Image<T> copy{reinterpret_cast<T*>(buffer), bordered.length() * std::ptrdiff_t{sizeof(T)}};
+        for (std::ptrdiff_t y = -halo.top; y < part.height + halo.bottom; ++y)
+            bordered.write(y, copy.row(y + halo.top));
+        return {copy.from(halo.top, halo.left * L::channels).pixels, copy.step};
+    }
 
-        // Short rows take more time to begin than to filter. As they lie end to end, many of them are one long row, of
-        // which some results are not wanted.
+    // Short rows cost more to set up than to filter. So many of them are filtered as one long row, and the
+    // results that fall on their padding are dropped.
+    void filterCopy(Image<const T> copy, Image<T> to, TzoExtent part) const
+    {
         T results[2048];
         const Image<T> found{results, copy.step};
+        const std::ptrdiff_t length = copy.step / std::ptrdiff_t{sizeof(T)};
         const int atOnce = static_cast<int>(std::size(results) / length);
-        if (atOnce < 16) return filter(from, to, extent);
-        for (int y = 0, count; y < extent.height; y += count) {
-            count = std::min(atOnce, extent.height - y);
-            filter(detail::at(from, 0, y), found,
-                   detail::extent((count - 1) * length / L::channels + extent.width, 1));
-            for (int i = 0; i < count; ++i) copyPixels<L, T>(to.row(y + i), found.row(i), extent.width);
+        if (atOnce < 16) return filter(copy, to, part);
+        for (int y = 0, count; y < part.height; y += count) {
+            count = std::min(atOnce, part.height - y);
+            filter(copy.from(y), found, extent((count - 1) * length / L::channels + part.width, 1));
+            for (int i = 0; i < count; ++i) copyPixels<L, T>(to.row(y + i), found.row(i), part.width);
         }
-    };
-    inParts(size.height, reach.top, reach.bottom, border, TzoBorderTopInMemory, TzoBorderBottomInMemory,
-            [&](Part rows) {
-                const TzoBorderMode sides = border & columnsInMemory;
-                if (rows.sides != rowsInMemory || sides == columnsInMemory)
-                    return part({0, size.width, sides}, rows);
-                inParts(size.width, reach.left, reach.right, border, TzoBorderLeftInMemory,
-                        TzoBorderRightInMemory, [&](Part columns) { part(columns, rows); });
-            });
-}
+    }
+};
 
 template <class L, class T>
 TzoResultCode filterBorder(Image<const T> src, Image<T> dst, TzoExtent size, TzoBorderMode border,
                            const T* value, const TzoFilterBorderPlan* plan, Tzo8u* buffer)
 {
-    const TzoBorderMode type = border & 0xF;
-    const bool isKnown = type == TzoBorderConstant || type == TzoBorderReplicate || type == TzoBorderInMemory;
-    if (auto status = firstError(
-            checkPointers(src.pixels, dst.pixels, value, plan, buffer), checkSize(size), checkStep(src.step),
-            dst.step < std::ptrdiff_t{size.width} * L::channels * std::ptrdiff_t{sizeof(T)} ? StatusBadStep
-                                                                                            : StatusOk,
-            isKnown ? StatusOk : StatusBadBorder))
+    const std::ptrdiff_t rowBytes = std::ptrdiff_t{size.width} * L::channels * std::ptrdiff_t{sizeof(T)};
+    if (auto status = firstError(checkPointers(src.pixels, dst.pixels, value, plan, buffer), checkSize(size),
+                                 checkStep(src.step), dst.step < rowBytes ? StatusBadStep : StatusOk,
+                                 checkBorder(border, StatusBadBorder)))
         return status;
     BorderPlan record;
     std::memcpy(&record, plan, sizeof(record));
@@ -227,14 +256,15 @@ TzoResultCode filterBorder(Image<const T> src, Image<T> dst, TzoExtent size, Tzo
     const int left = record.kernel.width / 2, right = record.kernel.width - 1 - left;
     const int top = record.kernel.height / 2, bottom = record.kernel.height - 1 - top;
     const auto run = [&](auto filter) {
-        filterParts<L>(src, dst, size, {left, top, right, bottom}, border, value, buffer, filter);
+        const Margins halo{left, top, right, bottom};
+        BandFilter<L, T, decltype(filter)>{src, dst, size, halo, border, value, buffer, filter}.run();
         return StatusOk;
     };
     if constexpr (exact != BorderPlan::RealWeights)
         if (record.kind == exact) {
             const Kernel<Tzo16s> kernel{weightsOf<Tzo16s>(plan), record.kernel, {right, bottom}};
-            return run([&, reach = Halo(kernel)](auto from, auto to, TzoExtent part) {
-                filterAndDivide<L>(from, to, part, kernel, reach, record.divisor, record.rounding);
+            return run([&, bounds = SumBounds(kernel)](auto from, auto to, TzoExtent part) {
+                filterAndDivide<L>(from, to, part, kernel, bounds, record.divisor, record.rounding);
             });
         }
     const Kernel<Tzo32f> kernel{weightsOf<Tzo32f>(plan), record.kernel, {right, bottom}};
@@ -252,6 +282,10 @@ TzoResultCode filterBorder(Image<const T> src, Image<T> dst, TzoExtent size, Tzo
 }
 
 } // namespace
+} // namespace tzo::filter
+
+using namespace tzo;
+using namespace tzo::filter;
 
 #define TZO_FILTER_BORDER_SIZE(name)                                                                         \
     TzoResultCode TZO_CALL name(TzoExtent kernelSize, TzoExtent roiSize, TzoPixelType dataType,              \

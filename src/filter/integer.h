@@ -1,23 +1,23 @@
-// The engine of filters with integer weights. Sums are exact, in 16, 32 or 64 bits: in the fewest that no sum of the
-// kernel can leave. The first two take products two at a time.
+// Direct convolution with integer weights and exact sums, in the narrowest of 16, 32 or 64 bits that cannot
+// overflow. The first two use the pairwise multiply-add instructions (pmaddubsw, pmaddwd).
 //
-//     filterExactly<C1>(src, dst, size, kernel, Halo(kernel),
+//     filterExactly<C1>(src, dst, size, kernel, SumBounds(kernel),
 //                       [](auto sum) { return round<Tzo8u>(convert<Tzo32f>(sum)); });
 //
-// The last argument turns sums of 16s, 32s or 64f into results; 64f holds every sum that is not far beyond all results.
-// Nothing is allocated: the work memory is 50 KiB of the stack, whatever the sizes.
+// The last argument turns sums of 16s, 32s or 64f into results; 64f holds every sum that is not far beyond
+// all results. Nothing is allocated: the work memory is 50 KiB of the stack, whatever the sizes.
 #pragma once
 
 #include "filter/linear.h"
 
 #include <cstdlib>
 
-namespace tzo {
+namespace tzo::filter {
 
-// How far the sums of a kernel can go, for values of up to 16 bits.
-class Halo {
+// Bounds on a kernel's sums, for values of up to 16 bits.
+class SumBounds {
 public:
-    template <class K> explicit Halo(Kernel<K> kernel)
+    template <class K> explicit SumBounds(Kernel<K> kernel)
     {
         const auto* weights = reinterpret_cast<const Unaligned<K>*>(kernel.weights);
         for (std::ptrdiff_t i = 0; i < std::ptrdiff_t{kernel.size.width} * kernel.size.height; ++i) {
@@ -40,17 +40,17 @@ public:
         return -half < smallest && largest < half - 1 && within<T>(end - half);
     }
 
-    Tzo64s total = 0, magnitude = 0;
+    Tzo64s total = 0, magnitude = 0; // the sum of the weights, and of their absolute values
 
 private:
     Tzo32s smallest = 0, largest = 0;
 };
+using Halo = SumBounds; // its name in conv/
 
 namespace detail {
 
-// Sums of 16s or 32s. A value and the one below it lie in the halves of a number as wide as a sum, so that one
-// instruction multiplies and adds both. The rows of the source are taken in twos, and each two of them serve two rows
-// of results, whose weights are one row apart.
+// A tile of sums of 16s or 32s. Source rows are interleaved in pairs, so that one multiply-add weighs a value
+// and the one below it. Each pair serves two rows of results, whose weights are one row apart.
 template <class Sum> class PairSums {
 public:
     static constexpr int columns = 1024 / sizeof(Sum), rows = 16;
@@ -63,14 +63,15 @@ public:
     {
         const auto* last = reinterpret_cast<const Unaligned<K>*>(kernel.weights) +
                            std::ptrdiff_t{kernel.size.width} * kernel.size.height - 1;
-        for (std::ptrdiff_t y = 0; y < kernel.size.height; y += mostRows)
-            for (std::ptrdiff_t x = 0; x < kernel.size.width; x += mostColumns) {
-                const TzoExtent part = extent(std::min<std::ptrdiff_t>(mostColumns, kernel.size.width - x),
-                                              std::min<std::ptrdiff_t>(mostRows, kernel.size.height - y));
-                read(at(windows, x * channels, y),
+        for (std::ptrdiff_t y = 0; y < kernel.size.height; y += maxRows)
+            for (std::ptrdiff_t x = 0; x < kernel.size.width; x += maxColumns) {
+                const TzoExtent part = extent(std::min<std::ptrdiff_t>(maxColumns, kernel.size.width - x),
+                                              std::min<std::ptrdiff_t>(maxRows, kernel.size.height - y));
+                read(windows.from(y, x * channels),
                      {size.width + (part.width - 1) * channels, size.height + part.height - 1});
                 pad(size, channels, part);
-                const int taps = choose(last - y * kernel.size.width - x, kernel.size.width, part, channels);
+                const int taps =
+                    pairWeights(last - y * kernel.size.width - x, kernel.size.width, part, channels);
                 for (int row = 0; row < size.height; row += 2)
                     addRows(sums[row], values[row / 2], size.width, taps, x == 0 && y == 0);
             }
@@ -80,8 +81,8 @@ public:
 
 private:
     // Larger kernels are added part by part.
-    static constexpr int mostColumns = 32, mostRows = 16, blockColumns = 4 * registerLanes<Sum>;
-    static constexpr int perRow = columns + 4 * mostColumns + blockColumns + 16;
+    static constexpr int maxColumns = 32, maxRows = 16, blockColumns = 4 * registerLanes<Sum>;
+    static constexpr int perRow = columns + 4 * maxColumns + blockColumns + 16;
     static constexpr int halfBits = 4 * sizeof(Sum);
 
     // Two weights for each of the two rows of results, and where their values begin.
@@ -95,19 +96,19 @@ private:
         const auto pair = [](auto value, auto below) {
             const auto bits = [](auto x) { return convert<Sum>(reinterpret<std::make_unsigned_t<T>>(x)); };
             const auto both = bits(value) | bits(below) << halfBits;
-            // Unsigned values of 16 bits become signed ones, less by 2^15.
+            // pmaddwd is signed, so 16u values are biased by -2^15.
             return std::is_same_v<T, Tzo16u> ? both ^ static_cast<Sum>(0x80008000) : both;
         };
         const auto readRows = [&](int y, int rows, int below) {
             pointwise<C1>(Image<Sum>{values[y / 2], sizeof(values[0])}, {size.width, rows}, pair,
-                          Image<const T>{at(src, 0, y).pixels, 2 * src.step},
-                          Image<const T>{at(src, 0, y + below).pixels, 2 * src.step});
+                          Image<const T>{src.from(y).pixels, 2 * src.step},
+                          Image<const T>{src.from(y + below).pixels, 2 * src.step});
         };
         if (size.height > 1) readRows(0, size.height / 2, 1);
         if (size.height % 2) readRows(size.height - 1, 1, 0); // the value below has no weight
     }
 
-    // Sums are formed in whole blocks of two rows. Those that nobody reads get zeros for values.
+    // Sums are computed in whole blocks of two rows. Those beyond the tile get zeros for values.
     void pad(TzoExtent size, int channels, TzoExtent part)
     {
         using Block = Lanes<Sum, blockColumns>;
@@ -117,9 +118,10 @@ private:
         if (size.height % 2 && part.height % 2 == 0) std::fill_n(values[pairs], end + blockColumns, Sum{0});
     }
 
-    // `first` is the weight of the first value of a window; those of the next ones lie before it.
+    // Fills `taps` with the pairs of weights that are not zero, and returns their number. `first` is the
+    // weight of a window's first value; the next weights lie before it.
     template <class K>
-    int choose(const Unaligned<K>* first, std::ptrdiff_t weightsPerRow, TzoExtent part, int channels)
+    int pairWeights(const Unaligned<K>* first, std::ptrdiff_t weightsPerRow, TzoExtent part, int channels)
     {
         int count = 0;
         for (int y = 0; y <= part.height; y += 2)
@@ -140,31 +142,31 @@ private:
     {
         constexpr int lanes = sizeof(IntegerRegister) / sizeof(Sum);
         using One = Lanes<Sum, lanes>;
-        using Rows = Lanes<Sum, 8 * lanes>; // four registers of each row, in turns
+        using Rows = Lanes<Sum, 8 * lanes>; // four registers of each row, alternating
         for (int x = 0; x < count; x += blockColumns) {
-            const auto place = [&](int i) { return upper + i % 2 * columns + x + i / 2 * lanes; };
+            const auto address = [&](int i) { return upper + i % 2 * columns + x + i / 2 * lanes; };
             Rows sum = begin;
-            if (!first) sum = Rows::make([&](auto i) { return One::load(place(i)).r[0]; });
+            if (!first) sum = Rows::make([&](auto i) { return One::load(address(i)).r[0]; });
             for (const Tap* tap = taps; tap < taps + tapCount; ++tap) {
                 const One weights[] = {tap->upper, tap->lower};
                 const auto value = Lanes<Sum, 4 * lanes>::load(from + tap->from + x);
                 sum = Rows::make([&](auto i) __attribute__((always_inline)) {
-                    using Wrapping = Register<std::make_unsigned_t<Sum>>; // as sums that nobody reads may
+                    using Wrapping = Register<std::make_unsigned_t<Sum>>; // unused sums may overflow
                     return (Register<Sum>)((Wrapping)sum.r[i] +
                                            (Wrapping)reg::addProducts(value.r[i / 2], weights[i % 2].r[0]));
                 });
             }
-            Rows::each([&](auto i) { One::make([&](auto) { return sum.r[i]; }).store(place(i)); });
+            Rows::each([&](auto i) { One::make([&](auto) { return sum.r[i]; }).store(address(i)); });
         }
     }
 
     alignas(64) Sum sums[rows][columns];
-    alignas(64) Sum values[(rows + mostRows) / 2][perRow];
-    Tap taps[(mostRows / 2 + 1) * mostColumns];
+    alignas(64) Sum values[(rows + maxRows) / 2][perRow];
+    Tap taps[(maxRows / 2 + 1) * maxColumns];
     const Sum begin;
 };
 
-// Any weights.
+// A row of sums of 64 bits, for any weights.
 class WideSums {
 public:
     static constexpr int columns = 512, rows = 1;
@@ -200,35 +202,35 @@ template <class L, class Sums, class T, class D, class K, class Round>
 void filterTiles(Image<const T> src, Image<D> dst, TzoExtent size, int channels, Kernel<K> kernel,
                  Tzo64s begin, Round round)
 {
-    const auto windows = at(src, (std::ptrdiff_t{kernel.anchor.x} - kernel.size.width + 1) * channels,
-                            std::ptrdiff_t{kernel.anchor.y} - kernel.size.height + 1);
+    const auto windows = src.from(std::ptrdiff_t{kernel.anchor.y} - kernel.size.height + 1,
+                                  (std::ptrdiff_t{kernel.anchor.x} - kernel.size.width + 1) * channels);
     const std::ptrdiff_t length = std::ptrdiff_t{size.width} * channels;
     for (std::ptrdiff_t y = 0; y < size.height; y += Sums::rows)
         for (std::ptrdiff_t x = 0; x < length; x += Sums::columns) {
             const TzoExtent tile = extent(std::min<std::ptrdiff_t>(Sums::columns, length - x),
                                           std::min<std::ptrdiff_t>(Sums::rows, size.height - y));
             Sums sums(begin);
-            sums.add(at(windows, x, y), tile, channels, kernel);
-            pointwise<L>(at(dst, x, y), {tile.width / L::channels, tile.height}, round, sums.result());
+            sums.add(windows.from(y, x), tile, channels, kernel);
+            pointwise<L>(dst.from(y, x), {tile.width / L::channels, tile.height}, round, sums.result());
         }
 }
 
 } // namespace detail
 
 template <class L, class T, class D, class K, class Round>
-void filterExactly(Image<const T> src, Image<D> dst, TzoExtent size, Kernel<K> kernel, const Halo& reach,
-                   Round round)
+void filterExactly(Image<const T> src, Image<D> dst, TzoExtent size, Kernel<K> kernel,
+                   const SumBounds& bounds, Round round)
 {
     using Channels = std::conditional_t<L::keepsAlpha, L, C1>;
     const auto run = [&]<class Sums>(std::in_place_type_t<Sums>, Tzo64s begin) {
         detail::filterTiles<Channels, Sums>(src, dst, size, L::channels, kernel, begin, round);
     };
     if constexpr (std::is_same_v<T, Tzo8u>)
-        if (reach.fits<T, Tzo16s>()) return run(std::in_place_type<detail::PairSums<Tzo16s>>, 0);
-    if (reach.fits<T, Tzo32s>()) // that takes unsigned values of 16 bits as less by 2^15
-        run(std::in_place_type<detail::PairSums<Tzo32s>>, std::is_same_v<T, Tzo16u> ? reach.total << 15 : 0);
+        if (bounds.fits<T, Tzo16s>()) return run(std::in_place_type<detail::PairSums<Tzo16s>>, 0);
+    if (bounds.fits<T, Tzo32s>()) // the start value undoes the bias of 16u values
+        run(std::in_place_type<detail::PairSums<Tzo32s>>, std::is_same_v<T, Tzo16u> ? bounds.total << 15 : 0);
     else
         run(std::in_place_type<detail::WideSums>, 0);
 }
 
-} // namespace tzo
+} // namespace tzo::filter

@@ -1,14 +1,26 @@
-// The engine of all linear filters: every value of the result is a weighted sum of the values in a window around it.
+// Direct convolution with floating-point sums: every result is a weighted sum of the values in a window.
 //
 //     linearFilter<C1, order::IntegerC1, Tzo32f>(src, dst, size, Kernel<Tzo32f>{weights, {5, 5}, {2, 2}},
 //                                                [](auto sum) { return round<Tzo8u>(sum); });
 //
-// An order (filter/orders.h) decides how products are added; sums are 32f or 64f; the last argument turns them into
-// results. The source is read as it lies: the caller's memory holds all that the windows reach, and nothing else is
-// touched. Nothing is allocated: the work memory is 80 KiB of the stack, whatever the sizes.
+// The order (orders.h) says how products are added; sums are 32f or 64f; the last argument turns them into
+// results. The caller's memory holds the halo, the pixels around the region that windows cover. Nothing is
+// allocated: the work memory is 80 KiB of the stack, whatever the sizes.
+//
+// StripFilter cuts the region into vertical strips whose rows fit the cache, and takes each from top to
+// bottom:
+//
+//  1. read   Source rows are converted to the type of the sums and laid out so that the next tap is a whole
+//            register further on: transposed (HorizontalLayout, segments.h), or for column filters as they
+//            are (VerticalLayout).
+//  2. add    Summation cuts the kernel into runs of up to eight taps for the micro-kernel (sums.h).
+//  3. write  The sums are rounded and stored in the order of the image.
+//
+// Usually a sliding window of rows stays in work memory, so that each row is read once (slide). Kernels too
+// large for that are cut into blocks, which are added to a tile of sums one after the other (addInBlocks).
 #pragma once
 
-#include "filter/stretches.h"
+#include "filter/segments.h"
 #include "filter/sums.h"
 #include "frame/memory/bytes.h"
 #include "frame/pointwise.h"
@@ -17,10 +29,10 @@
 #include <algorithm>
 #include <iterator>
 
-namespace tzo {
+namespace tzo::filter {
 
-// Weights as callers give them: row by row, applied in reverse. The one at `anchor` belongs to the source pixel in the
-// result's own place; an anchor outside the kernel moves the window away from it.
+// Weights as callers give them: row by row, applied in reverse. The one at `anchor` multiplies the source
+// pixel at the position of the result; an anchor outside the kernel shifts the window away from it.
 template <class K> struct Kernel {
     const K* weights;
     TzoExtent size;
@@ -32,23 +44,19 @@ struct Unrounded {
     auto operator()(auto sum) const { return sum; }
 };
 
-namespace detail {
-
-template <class T> Image<T> at(Image<T> image, std::ptrdiff_t x, std::ptrdiff_t y)
-{
-    return image.from(y, x);
-}
 inline TzoExtent extent(std::ptrdiff_t width, std::ptrdiff_t height)
 {
     return {static_cast<int>(width), static_cast<int>(height)};
 }
 
-// A type of its own, so that all layouts and orders share the loop that it makes.
+namespace detail {
+
+// Not a lambda, so that all layouts and orders share one instantiation of the loop.
 template <class To> struct Converted {
     auto operator()(auto value) const { return convert<To>(value); }
 };
 
-// Rows of registers in work memory: of values that a filter adds up, or of sums.
+// Rows of registers in work memory: source values, or sums.
 template <class Sum> struct RegisterRows {
     Sum* first;
     std::ptrdiff_t perRow; // registers from a row to the next
@@ -66,45 +74,48 @@ template <class Sum> struct RegisterRows {
     }
 };
 
-// For products that lie side by side: each lane has a stretch of the row.
-template <class L, class Sum> struct Along {
+// Work memory for taps that follow each other along a row: rows are transposed, with a segment for each lane.
+template <class L, class Sum> struct HorizontalLayout {
     using Rows = RegisterRows<Sum>;
-    static constexpr int next = L::channels;         // registers from one value or sum to the next
-    static constexpr int sumRows = 1;                // formed together
-    static constexpr int multiple = 4 * L::channels; // of registers, in a row of sums
-    static constexpr int mostSums = 128 / multiple * multiple, mostBeside = 512; // registers
-    static constexpr int leastSums = leastToDeal<Tzo8u>; // registers that `write` reads, however few it needs
+    static constexpr int sumRows = 1; // rows of sums that are computed together
+    // In registers:
+    static constexpr int tapStride = L::channels;             // from one tap to the next
+    static constexpr int multiple = 4 * L::channels;          // a row of sums consists of whole blocks
+    static constexpr int maxSums = 128 / multiple * multiple; // the widest strip
+    static constexpr int maxHalo = 512;                       // what a source row has more than a row of sums
+    static constexpr int minSums = minSegment<Tzo8u>;         // what `write` reads, however few it needs
 
-    // Rows lie an odd number of cache lines apart.
+    // Rows lie an odd number of cache lines apart, so that they do not compete for the same cache sets.
     static constexpr std::ptrdiff_t perRow(std::ptrdiff_t registers)
     {
-        return std::max(registers, leastToDeal<Tzo8u>) / 4 * 4 + 6;
+        return std::max(registers, minSegment<Tzo8u>) / 4 * 4 + 6;
     }
     static SumBlocks blocks(Rows sums, std::ptrdiff_t registers)
     {
         return {sums.bytes(), L::channels, static_cast<int>(registers / multiple)};
     }
 
-    // Reads `count` values, which fill at most that many registers, and `beside` more.
+    // Reads `count` values, which fill at most `registers`, and `halo` more, of each row. Rows that do not
+    // fill their segments, or need converting, go through a padded copy.
     template <class S>
-    static void read(Rows to, std::ptrdiff_t registers, Image<const S> from, std::ptrdiff_t count,
-                     std::ptrdiff_t beside, std::ptrdiff_t rows)
+    static void read(Rows to, std::ptrdiff_t registers, Image<const S> src, std::ptrdiff_t count,
+                     std::ptrdiff_t halo, std::ptrdiff_t rows)
     {
-        using Dealt = std::conditional_t<canDeal<S, Sum>, S, Sum>;
-        const std::ptrdiff_t needed = std::max(registers + beside, leastToDeal<Dealt>);
-        const bool whole =
-            canDeal<S, Sum> && count == registers * Rows::lanes && needed == registers + beside;
-        Dealt padded[Rows::lanes * mostSums + mostBeside + leastToDeal<Dealt>];
-        if (!whole)
-            std::fill(padded + count + beside, padded + (Rows::lanes - 1) * registers + needed, Dealt{});
+        using Transposed = std::conditional_t<isTransposable<S, Sum>, S, Sum>;
+        const std::ptrdiff_t needed = std::max(registers + halo, minSegment<Transposed>);
+        const bool isDirect =
+            isTransposable<S, Sum> && count == registers * Rows::lanes && needed == registers + halo;
+        Transposed padded[Rows::lanes * maxSums + maxHalo + minSegment<Transposed>];
+        if (!isDirect)
+            std::fill(padded + count + halo, padded + (Rows::lanes - 1) * registers + needed, Transposed{});
         for (std::ptrdiff_t y = 0; y < rows; ++y) {
-            const std::byte* row = from.bytes(y);
-            if (!whole) {
-                pointwise<C1>(Image<Dealt>{padded, 0}, extent(count + beside, 1), Converted<Dealt>{},
-                              at(from, 0, y));
+            const std::byte* row = src.bytes(y);
+            if (!isDirect) {
+                pointwise<C1>(Image<Transposed>{padded, 0}, extent(count + halo, 1), Converted<Transposed>{},
+                              src.from(y));
                 row = reinterpret_cast<const std::byte*>(padded);
             }
-            deal<Sum, Dealt>(to.from(y).first, row, registers, needed);
+            transposeRow<Sum, Transposed>(to.from(y).first, row, registers, needed);
         }
     }
 
@@ -119,41 +130,44 @@ private:
     template <class D, class Round>
     static void writeRow(Image<D> to, std::ptrdiff_t count, Rows sums, std::ptrdiff_t registers, Round round)
     {
-        // What cannot be collected as results is collected as sums.
-        using Collected = std::conditional_t<canDeal<D, Sum>, D, Sum>;
-        if constexpr (canDeal<D, Sum>)
-            if (count == registers * Rows::lanes && registers >= leastToDeal<D>)
-                return collect<L, D>(to.bytes(0), registers, registers, sums.first, round);
-        Collected row[Rows::lanes * mostSums + leastToDeal<Collected>];
+        // Results are rounded before they are transposed where their type allows it, otherwise afterwards.
+        // Rows that do not fill their segments go through a copy.
+        using Transposed = std::conditional_t<isTransposable<D, Sum>, D, Sum>;
+        if constexpr (isTransposable<D, Sum>)
+            if (count == registers * Rows::lanes && registers >= minSegment<D>)
+                return untransposeRow<L, D>(to.bytes(0), registers, registers, sums.first, round);
+        Transposed row[Rows::lanes * maxSums + minSegment<Transposed>];
         const auto finish = [&](auto first, auto last) {
-            collect<C1, Collected>(reinterpret_cast<std::byte*>(row), registers,
-                                   std::max(registers, leastToDeal<Collected>), sums.first, first);
-            pointwise<L>(to, extent(count / L::channels, 1), last, Image<const Collected>{row, 0});
+            untransposeRow<C1, Transposed>(reinterpret_cast<std::byte*>(row), registers,
+                                           std::max(registers, minSegment<Transposed>), sums.first, first);
+            pointwise<L>(to, extent(count / L::channels, 1), last, Image<const Transposed>{row, 0});
         };
-        if constexpr (canDeal<D, Sum>)
+        if constexpr (isTransposable<D, Sum>)
             finish(round, Unrounded{});
         else
             finish(Unrounded{}, round);
     }
 };
 
-// For products that lie one above the other: rows stay as they are.
-template <class L, class Sum> struct Down {
+// Work memory for column filters: the next tap is the next row, so nothing is transposed. The members are
+// those of HorizontalLayout.
+template <class L, class Sum> struct VerticalLayout {
     using Rows = RegisterRows<Sum>;
-    static constexpr int next = 34, sumRows = 4, multiple = 4, mostSums = 32, mostBeside = 0, leastSums = 0;
+    static constexpr int sumRows = 4, multiple = 4, maxSums = 32, maxHalo = 0, minSums = 0;
+    static constexpr int tapStride = maxSums + 2; // an odd number of cache lines
 
-    static constexpr std::ptrdiff_t perRow(std::ptrdiff_t) { return next; }
+    static constexpr std::ptrdiff_t perRow(std::ptrdiff_t) { return tapStride; }
     static SumBlocks blocks(Rows sums, std::ptrdiff_t registers)
     {
         return {sums.bytes(), static_cast<int>(registers), 1};
     }
 
     template <class S>
-    static void read(Rows to, std::ptrdiff_t registers, Image<const S> from, std::ptrdiff_t count,
+    static void read(Rows to, std::ptrdiff_t registers, Image<const S> src, std::ptrdiff_t count,
                      std::ptrdiff_t, std::ptrdiff_t rows)
     {
-        pointwise<C1>(Image<Sum>{to.first, next * Rows::registerBytes}, extent(count, rows), Converted<Sum>{},
-                      from);
+        pointwise<C1>(Image<Sum>{to.first, tapStride * Rows::registerBytes}, extent(count, rows),
+                      Converted<Sum>{}, src);
         to.clear(rows, count, registers * Rows::lanes);
     }
     template <class D, class Round>
@@ -162,7 +176,7 @@ template <class L, class Sum> struct Down {
     {
         using Channels = std::conditional_t<L::keepsAlpha, L, C1>;
         pointwise<Channels>(to, extent(count / Channels::channels, rows), round,
-                            Image<const Sum>{sums.first, next * Rows::registerBytes});
+                            Image<const Sum>{sums.first, tapStride * Rows::registerBytes});
     }
 };
 
@@ -171,12 +185,12 @@ struct KernelBlock {
     int firstTap, taps, firstRow, rows;
 };
 
-// Adds the products of one kernel. A column filter's kernel lies on its side: one row, whose taps go down.
-template <class Order, int next, class Sum, class K> class Summation {
+// Cuts a kernel into runs for the micro-kernel. A column filter's kernel counts as one row of taps.
+template <class Order, int tapStride, class Sum, class K> class Summation {
 public:
     explicit Summation(Kernel<K> kernel)
-        : width(Order::down ? kernel.size.height : kernel.size.width),
-          height(Order::down ? 1 : kernel.size.height),
+        : width(Order::vertical ? kernel.size.height : kernel.size.width),
+          height(Order::vertical ? 1 : kernel.size.height),
           last(reinterpret_cast<const Unaligned<K>*>(kernel.weights) + std::ptrdiff_t{width} * height - 1)
     {
     }
@@ -192,27 +206,28 @@ public:
     // A block within one part of the order. The kernel's first block starts the sums.
     void add(SumBlocks sums, KernelBlock block, RegisterRows<Sum> values) const
     {
-        // Rows of equal runs are added in one go.
+        // A call of the micro-kernel takes runs of one length. Rows that end in a shorter run go one by one.
         const int rows = block.taps <= 8 || block.taps % 8 == 0 ? block.rows : 1;
         for (int y = 0; y < block.rows; y += rows)
             for (int i = 0, taps, runs; i < block.taps; i += taps * runs) {
                 taps = std::min(8, block.taps - i);
                 runs = (block.taps - i) / taps;
                 const std::ptrdiff_t tap = std::ptrdiff_t{block.firstRow + y} * width + block.firstTap + i;
-                addProductsOf<Order, next, Sum, K>(taps)(sums, tap == 0,
-                                                         {skip(values.from(y), i).bytes(), last - tap, runs,
-                                                          rows, values.perRow * values.registerBytes, width});
+                const std::ptrdiff_t nextRow = values.perRow * values.registerBytes;
+                const Products<K> products{
+                    skip(values.from(y), i).bytes(), last - tap, runs, rows, nextRow, width};
+                addProductsOf<Order, tapStride, Sum, K>(taps)(sums, tap == 0, products);
             }
     }
 
-    // Calls use(block) for blocks of at most so many taps, a multiple of 8, and rows, in the order of addition.
-    template <class Use> void eachBlock(int mostTaps, int mostRows, Use use) const
+    // Calls use(block) for the blocks of the kernel in summation order. maxTaps is a multiple of 8.
+    template <class Use> void eachBlock(int maxTaps, int maxRows, Use use) const
     {
         Order::parts(width, [&](int begin, int end) {
             for (int y = 0, rows; y < height; y += rows) {
-                rows = end - begin > mostTaps ? 1 : std::min(mostRows, height - y);
+                rows = end - begin > maxTaps ? 1 : std::min(maxRows, height - y);
                 for (int i = begin, taps; i < end; i += taps) {
-                    taps = std::min(mostTaps, end - i);
+                    taps = std::min(maxTaps, end - i);
                     use(KernelBlock{i, taps, y, rows});
                 }
             }
@@ -222,24 +237,23 @@ public:
 private:
     static RegisterRows<Sum> skip(RegisterRows<Sum> values, std::ptrdiff_t taps)
     {
-        return {values.first + taps * next * values.lanes, values.perRow};
+        return {values.first + taps * tapStride * values.lanes, values.perRow};
     }
 
     const int width, height;
-    const Unaligned<K>* const last;
+    const Unaligned<K>* const last; // the kernel's last weight, which is that of the first tap
 };
 
-// Filters an image in vertical strips. Source rows are converted to sums' type once for many rows of results: by a
-// sliding window where work memory holds the kernel's height twice, otherwise by blocking both kernel and results.
+// The three phases, strip by strip.
 template <class L, class Order, class Sum, class S, class D, class K, class Round> class StripFilter {
 public:
     StripFilter(Image<const S> src, Image<D> dst, TzoExtent size, Kernel<K> kernel, Round round)
         : sum(kernel),
           length(std::ptrdiff_t{size.width} * L::channels),
           height(size.height),
-          beside(std::ptrdiff_t{kernel.size.width - 1} * L::channels),
-          below(kernel.size.height - 1),
-          windows(at(src, std::ptrdiff_t{kernel.anchor.x} * L::channels - beside, kernel.anchor.y - below)),
+          haloX(std::ptrdiff_t{kernel.size.width - 1} * L::channels),
+          haloY(kernel.size.height - 1),
+          windows(src.from(kernel.anchor.y - haloY, std::ptrdiff_t{kernel.anchor.x} * L::channels - haloX)),
           dst(dst),
           round(round)
     {
@@ -251,125 +265,130 @@ public:
         const std::ptrdiff_t widest = sliding ? sliding : registersFor(std::min(length, blockSums * lanes));
         for (std::ptrdiff_t x = 0; x < length; x += widest * lanes) {
             const std::ptrdiff_t count = std::min(length - x, widest * lanes);
-            const Strip strip{at(windows, x, 0), at(dst, x, 0), count, registersFor(count)};
+            const Strip strip{windows.from(0, x), dst.from(0, x), count, registersFor(count)};
             sliding ? slide(strip) : addInBlocks(strip);
         }
     }
 
 private:
-    using Form = std::conditional_t<Order::down, Down<L, Sum>, Along<L, Sum>>;
+    using Work = std::conditional_t<Order::vertical, VerticalLayout<L, Sum>, HorizontalLayout<L, Sum>>;
     using Rows = RegisterRows<Sum>;
     static constexpr std::ptrdiff_t lanes = Rows::lanes;
-    // In registers: work memory for source values, and for a tile of sums; widths of strips.
-    static constexpr std::ptrdiff_t capacity = 2048, tileCapacity = 640, blockSums = 32, leastToSlide = 16;
+    // In registers:
+    static constexpr std::ptrdiff_t capacity = 2048;    // work memory
+    static constexpr std::ptrdiff_t tileCapacity = 640; // of which addInBlocks takes this much for sums
+    static constexpr std::ptrdiff_t blockSums = 32;     // the width of its strips
+    static constexpr std::ptrdiff_t minToSlide = 16;    // strips get no narrower to allow a sliding window
 
     struct Strip {
-        Image<const S> windows;
+        Image<const S> windows; // from the upper left value of the first window
         Image<D> dst;
-        std::ptrdiff_t count, registers; // values in a row, and what they fill
+        std::ptrdiff_t count, registers; // values in a row, and the registers that they fill
     };
 
     static std::ptrdiff_t registersFor(std::ptrdiff_t count)
     {
-        return std::min<std::ptrdiff_t>(roundUp(divideUp(count, lanes), Form::multiple), Form::mostSums);
+        return std::min<std::ptrdiff_t>(roundUp(divideUp(count, lanes), Work::multiple), Work::maxSums);
     }
 
-    // The width of strips that leaves room for a sliding window, or 0.
+    // The width of strips, in registers, at which work memory holds the kernel's height twice; or 0.
     std::ptrdiff_t registersToSlide() const
     {
-        if (beside > Form::mostBeside) return 0;
+        if (haloX > Work::maxHalo) return 0;
         for (std::ptrdiff_t registers = registersFor(length);;
              registers = registersFor(registers * lanes / 2)) {
-            if (capacity / Form::perRow(registers + beside) >= 2 * below + 8) return registers;
-            if (registers <= leastToSlide) return 0;
+            if (capacity / Work::perRow(registers + haloX) >= 2 * haloY + 8) return registers;
+            if (registers <= minToSlide) return 0;
         }
     }
 
-    // Converts `rows` rows of `strip.count + more` source values.
-    static void read(Rows to, const Strip& strip, Image<const S> from, std::ptrdiff_t more,
+    // Converts `rows` rows of `strip.count + halo` source values.
+    static void read(Rows to, const Strip& strip, Image<const S> from, std::ptrdiff_t halo,
                      std::ptrdiff_t rows)
     {
-        Form::read(to, strip.registers, from, strip.count, more, rows);
+        Work::read(to, strip.registers, from, strip.count, halo, rows);
     }
-    // Sums are formed for whole groups of rows. Those behind the last of `rows` get zeros for values.
-    static void padGroup(Rows behind, const Strip& strip, std::ptrdiff_t rows)
+    // Sums are computed sumRows rows at a time. An incomplete group gets zeros for its missing source rows.
+    static void padGroup(Rows padding, const Strip& strip, std::ptrdiff_t rows)
     {
-        behind.clear(roundUp(rows, Form::sumRows) - rows, 0, strip.registers * lanes);
+        padding.clear(roundUp(rows, Work::sumRows) - rows, 0, strip.registers * lanes);
     }
     // `rows` rows of sums, at the end of work memory.
     Rows sumsFor(const Strip& strip, std::ptrdiff_t rows)
     {
-        const std::ptrdiff_t perRow = Form::perRow(strip.registers);
+        const std::ptrdiff_t perRow = Work::perRow(strip.registers);
         const Rows sums{std::end(memory) - rows * perRow * lanes, perRow};
-        sums.clear(rows, strip.registers * lanes, Form::leastSums * lanes);
+        sums.clear(rows, strip.registers * lanes, Work::minSums * lanes);
         return sums;
     }
 
+    // Source rows are appended to work memory. When it is full, those still needed move to its start.
     void slide(const Strip& strip)
     {
-        const Rows held{memory, Form::perRow(strip.registers + beside)}, sums = sumsFor(strip, Form::sumRows);
-        const std::ptrdiff_t most = capacity / held.perRow;
+        const Rows buffered{memory, Work::perRow(strip.registers + haloX)};
+        const Rows sums = sumsFor(strip, Work::sumRows);
+        const std::ptrdiff_t maxRows = capacity / buffered.perRow;
         const bool isLarge = length * height >= leastToPrefetch / std::ptrdiff_t{sizeof(S) + sizeof(D)};
-        std::ptrdiff_t first = 0, end = 0; // the rows of the source that are held
-        for (std::ptrdiff_t y = 0; y < height; y += Form::sumRows) {
-            if (y + Form::sumRows + below - first > most) {
-                std::copy(held.from(y - first).first, held.from(end - first).first, memory);
+        std::ptrdiff_t first = 0, end = 0; // the source rows in work memory
+        for (std::ptrdiff_t y = 0; y < height; y += Work::sumRows) {
+            if (y + Work::sumRows + haloY - first > maxRows) {
+                std::copy(buffered.from(y - first).first, buffered.from(end - first).first, memory);
                 first = y;
             }
-            const std::ptrdiff_t rows = std::min<std::ptrdiff_t>(Form::sumRows, height - y);
-            read(held.from(end - first), strip, strip.windows.from(end), beside, y + rows + below - end);
-            end = y + rows + below;
-            padGroup(held.from(end - first), strip, rows);
-            if (isLarge) { // strips are too narrow for the processor to foresee the next rows
-                prefetch(strip.windows.from(end), extent(strip.count + beside, Form::sumRows));
-                prefetch(strip.dst.from(y + rows), extent(strip.count, Form::sumRows));
+            const std::ptrdiff_t rows = std::min<std::ptrdiff_t>(Work::sumRows, height - y);
+            read(buffered.from(end - first), strip, strip.windows.from(end), haloX, y + rows + haloY - end);
+            end = y + rows + haloY;
+            padGroup(buffered.from(end - first), strip, rows);
+            if (isLarge) { // strips are too narrow for the hardware prefetcher
+                prefetch(strip.windows.from(end), extent(strip.count + haloX, Work::sumRows));
+                prefetch(strip.dst.from(y + rows), extent(strip.count, Work::sumRows));
             }
-            sum.addAll(Form::blocks(sums, strip.registers), held.from(y - first));
-            Form::write(strip.dst.from(y), strip.count, rows, sums, strip.registers, round);
+            sum.addAll(Work::blocks(sums, strip.registers), buffered.from(y - first));
+            Work::write(strip.dst.from(y), strip.count, rows, sums, strip.registers, round);
         }
     }
 
     // Each block of the kernel is added to a whole tile of sums before the next one.
     void addInBlocks(const Strip& strip)
     {
-        constexpr int mostColumns = Form::mostBeside / 4 / L::channels / 8 * 8;
-        const std::ptrdiff_t mostBeside = std::min<std::ptrdiff_t>(beside, mostColumns * L::channels);
-        const Rows held{memory, Form::perRow(strip.registers + mostBeside)};
-        // A tile's rows and a block's rows share the rows that are held.
-        const std::ptrdiff_t most = (capacity - tileCapacity) / held.perRow;
+        constexpr int maxColumns = Work::maxHalo / 4 / L::channels / 8 * 8;
+        const std::ptrdiff_t blockHalo = std::min<std::ptrdiff_t>(haloX, maxColumns * L::channels);
+        const Rows buffered{memory, Work::perRow(strip.registers + blockHalo)};
+        // A tile's rows and a block's rows share the source rows that work memory holds.
+        const std::ptrdiff_t maxRows = (capacity - tileCapacity) / buffered.perRow;
         const std::ptrdiff_t tileRows =
-            roundDown(std::min(most / 2, tileCapacity / Form::perRow(strip.registers)), Form::sumRows);
-        const int blockRows = static_cast<int>(most - tileRows + 1);
+            roundDown(std::min(maxRows / 2, tileCapacity / Work::perRow(strip.registers)), Work::sumRows);
+        const int blockRows = static_cast<int>(maxRows - tileRows + 1);
         const Rows sums = sumsFor(strip, tileRows);
 
         for (std::ptrdiff_t y = 0; y < height; y += tileRows) {
             const std::ptrdiff_t rows = std::min(tileRows, height - y);
-            sum.eachBlock(Order::down ? roundDown(blockRows, 8) : mostColumns, blockRows,
-                          [&](KernelBlock block) { addBlock(block, strip, y, rows, held, sums); });
-            Form::write(strip.dst.from(y), strip.count, rows, sums, strip.registers, round);
+            sum.eachBlock(Order::vertical ? roundDown(blockRows, 8) : maxColumns, blockRows,
+                          [&](KernelBlock block) { addBlock(block, strip, y, rows, buffered, sums); });
+            Work::write(strip.dst.from(y), strip.count, rows, sums, strip.registers, round);
         }
     }
-    void addBlock(KernelBlock block, const Strip& strip, std::ptrdiff_t y, std::ptrdiff_t rows, Rows held,
+    void addBlock(KernelBlock block, const Strip& strip, std::ptrdiff_t y, std::ptrdiff_t rows, Rows buffered,
                   Rows sums) const
     {
-        const TzoRegion part = Order::down
+        const TzoRegion part = Order::vertical
                                    ? TzoRegion{0, block.firstTap, 1, block.taps}
                                    : TzoRegion{block.firstTap, block.firstRow, block.taps, block.rows};
         const std::ptrdiff_t sourceRows = rows + part.height - 1;
-        read(held, strip, at(strip.windows, std::ptrdiff_t{part.x} * L::channels, y + part.y),
+        read(buffered, strip, strip.windows.from(y + part.y, std::ptrdiff_t{part.x} * L::channels),
              (part.width - 1) * L::channels, sourceRows);
-        padGroup(held.from(sourceRows), strip, rows);
-        for (std::ptrdiff_t i = 0; i < rows; i += Form::sumRows)
-            sum.add(Form::blocks(sums.from(i), strip.registers), block, held.from(i));
+        padGroup(buffered.from(sourceRows), strip, rows);
+        for (std::ptrdiff_t i = 0; i < rows; i += Work::sumRows)
+            sum.add(Work::blocks(sums.from(i), strip.registers), block, buffered.from(i));
     }
 
-    const Summation<Order, Form::next, Sum, K> sum;
+    const Summation<Order, Work::tapStride, Sum, K> sum;
     const std::ptrdiff_t length, height; // of the region, in values and rows
-    const std::ptrdiff_t beside, below;  // what a window has more than its first value
+    const std::ptrdiff_t haloX, haloY;   // values and rows that the source has more than the region
     const Image<const S> windows;
     const Image<D> dst;
     const Round round;
-    alignas(64) Sum memory[(capacity + Form::sumRows * Form::perRow(Form::mostSums)) * lanes];
+    alignas(64) Sum memory[(capacity + Work::sumRows * Work::perRow(Work::maxSums)) * lanes];
 };
 
 } // namespace detail
@@ -380,4 +399,4 @@ void linearFilter(Image<const S> src, Image<D> dst, TzoExtent size, Kernel<K> ke
     detail::StripFilter<L, Order, Sum, S, D, K, Round>(src, dst, size, kernel, round).run();
 }
 
-} // namespace tzo
+} // namespace tzo::filter

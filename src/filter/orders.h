@@ -1,8 +1,9 @@
-// The order in which the products of a filter are added. It decides the last bits of a sum, so it belongs to the
-// results: one order for each kind of data, the same for every pixel and both instruction sets.
+// Summation orders of the linear filters. Floating-point addition is not associative, so the order decides
+// the last bits and is a contract: one for each kind of data, the same for every pixel and both builds.
 //
-// An order splits the kernel's columns into parts, and adds each part row by row. A row is taken in runs of eight
-// products and one of what remains. TZO_RUN(n, ...) says how n products `p` are added to the sum `a` of all before.
+// An order splits the kernel's columns into parts, and adds each part row by row. A row is taken in runs of
+// eight products and one of what remains. TZO_RUN(n, ...) says how n products `p` are added to the sum `a` of
+// all before.
 #pragma once
 
 #include "frame/simd/lanes.h"
@@ -10,7 +11,7 @@
 #include <algorithm>
 #include <type_traits>
 
-namespace tzo::order {
+namespace tzo::filter::order {
 
 template <int taps> using Taps = std::integral_constant<int, taps>;
 
@@ -25,7 +26,7 @@ template <class Order, int taps> TZO_INLINE auto add(auto sum, const auto& produ
 
 // One product after the other, row by row.
 struct Sequential {
-    static constexpr bool down = false; // whether products that follow each other lie one above the other
+    static constexpr bool vertical = false; // whether consecutive taps lie in consecutive rows
     template <class F> static void parts(int width, F add) { add(0, width); }
     TZO_RUN(1, a + p[0])
     TZO_RUN(2, a + p[0] + p[1])
@@ -37,7 +38,7 @@ struct Sequential {
     TZO_RUN(8, a + p[0] + p[1] + p[2] + p[3] + p[4] + p[5] + p[6] + p[7])
 };
 
-// Whole eights of columns come first, in all rows of the kernel, then the columns that remain.
+// Complete groups of eight columns come first, in all rows of the kernel, then the columns that remain.
 struct Eights : Sequential {
     template <class F> static void parts(int width, F add)
     {
@@ -100,7 +101,7 @@ struct RealC4 : IntegerC4 {
 
 // Column filters of 8 and 16 bits, and of 32f.
 struct IntegerColumn : IntegerC4 {
-    static constexpr bool down = true;
+    static constexpr bool vertical = true;
     using IntegerC4::add;
     TZO_RUN(2, a + (p[0] + p[1]))
     TZO_RUN(3, a + (p[0] + p[1] + p[2]))
@@ -115,7 +116,8 @@ struct RealColumn : IntegerColumn {
     TZO_RUN(8, a + (p[4] + p[5] + (p[6] + (p[0] + p[1] + (p[2] + p[3]) + p[7]))))
 };
 
-// 64f: threes are added as such, and so are the last three or six columns of wide kernels.
+// 64f: runs of three and six add each triple as first, last, middle. The last three, five or six columns of
+// wide kernels are a part of their own.
 struct Real64 : Sequential {
     template <class F> static void parts(int width, F add)
     {
@@ -147,10 +149,10 @@ struct Real64Row : Real64 {
 
 #undef TZO_RUN
 
-// The order of a layout.
+// The order for a channel layout.
 template <class L, class C1, class C3, class C4>
 using ByLayout = std::conditional_t<L::channels == 1, C1, std::conditional_t<L::channels == 3, C3, C4>>;
 template <class L> using Integer = ByLayout<L, IntegerC1, IntegerC3, IntegerC4>;
 template <class L> using Real = ByLayout<L, RealC1, RealC3, RealC4>;
 
-} // namespace tzo::order
+} // namespace tzo::filter::order

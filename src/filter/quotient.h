@@ -1,4 +1,4 @@
-// What filters with a divisor make of their sums.
+// Integer filters with a divisor: exact sums, divided and rounded.
 #pragma once
 
 #include "filter/integer.h"
@@ -7,10 +7,10 @@
 
 #include <bit>
 
-namespace tzo {
+namespace tzo::filter {
 
 // sum * factor / divisor, where one of them is 1.
-template <class D, class Real> struct Quotient {
+template <class D, class Real> struct DivideAndRound {
     Real factor, divisor;
     TzoRounding rounding;
 
@@ -30,20 +30,20 @@ constexpr bool isPowerOfTwo(int divisor) { return divisor > 0 && std::has_single
 
 // Every sum over the divisor, rounded once.
 template <class L, class T, class K>
-void filterAndDivide(Image<const T> src, Image<T> dst, TzoExtent size, Kernel<K> kernel, const Halo& reach,
-                     int divisor, TzoRounding rounding)
+void filterAndDivide(Image<const T> src, Image<T> dst, TzoExtent size, Kernel<K> kernel,
+                     const SumBounds& bounds, int divisor, TzoRounding rounding)
 {
     const auto run = [&]<class Real>(Real divisor, bool multiply) {
-        const Quotient<T, Real> quotient{multiply ? 1 / divisor : 1, multiply ? 1 : divisor, rounding};
-        filterExactly<L>(src, dst, size, kernel, reach, quotient);
+        const DivideAndRound<T, Real> quotient{multiply ? 1 / divisor : 1, multiply ? 1 : divisor, rounding};
+        filterExactly<L>(src, dst, size, kernel, bounds, quotient);
     };
-    // A quotient of 32f numbers reaches no half and no whole number by rounding while there is a bit to spare.
-    constexpr int most = 1 << 23;
+    // With a bit of the mantissa to spare, rounding a 32f quotient never moves it onto a tie or an integer.
+    constexpr int limit = 1 << 23;
     const RoundingGuard nearest(TzoRoundHalfEven);
-    if (reach.within<T>(most) && (isPowerOfTwo(divisor) || (-most <= divisor && divisor <= most)))
+    if (bounds.within<T>(limit) && (isPowerOfTwo(divisor) || (-limit <= divisor && divisor <= limit)))
         run(static_cast<Tzo32f>(divisor), isPowerOfTwo(divisor));
     else
         run(static_cast<Tzo64f>(divisor), isPowerOfTwo(divisor));
 }
 
-} // namespace tzo
+} // namespace tzo::filter

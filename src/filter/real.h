@@ -4,9 +4,9 @@
 #include "filter/linear.h"
 #include "frame/checks.h"
 
-namespace tzo {
+namespace tzo::filter {
 
-// Integers, rounded as a caller says. The control register says to the nearest.
+// Rounds to integers in the caller's mode, and saturates. MXCSR must be set to round to nearest.
 template <class D, class T, int N> TZO_INLINE Lanes<D, N> roundBy(TzoRounding rounding, Lanes<T, N> x)
 {
     if (rounding == TzoRoundToZero) x = truncate(x);
@@ -14,8 +14,8 @@ template <class D, class T, int N> TZO_INLINE Lanes<D, N> roundBy(TzoRounding ro
     return round<D>(x);
 }
 
-// A sum as a result.
-template <class D> struct Rounded {
+// A sum as an integer pixel: in the thread's rounding mode for 8 and 16 bits.
+template <class D> struct RoundToPixel {
     auto operator()(auto sum) const
     {
         if constexpr (sizeof(D) <= 2)
@@ -28,16 +28,16 @@ template <class D> struct Rounded {
 };
 
 template <class L, class Order, class S, class D, class K>
-TzoResultCode filter(Image<const S> src, Image<D> dst, TzoExtent size, Kernel<K> kernel)
+TzoResultCode checkAndFilter(Image<const S> src, Image<D> dst, TzoExtent size, Kernel<K> kernel)
 {
     using Sum = std::conditional_t<std::is_same_v<S, Tzo32s>, Tzo64f, K>;
     if (auto status =
             firstError(checkPointers(src.pixels, dst.pixels, kernel.weights), checkSize(size, kernel.size)))
         return status;
     if (auto status = checkSteps<L>(src, dst, size, kernel.size)) return status;
-    using Round = std::conditional_t<std::is_floating_point_v<D>, Unrounded, Rounded<D>>;
+    using Round = std::conditional_t<std::is_floating_point_v<D>, Unrounded, RoundToPixel<D>>;
     linearFilter<L, Order, Sum>(src, dst, size, kernel, Round{});
     return StatusOk;
 }
 
-} // namespace tzo
+} // namespace tzo::filter

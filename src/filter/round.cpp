@@ -7,8 +7,7 @@
 #include <cmath>
 #include <limits>
 
-using namespace tzo;
-
+namespace tzo::filter {
 namespace {
 
 template <class L, class T, class K>
@@ -20,12 +19,12 @@ TzoResultCode filterDivided(Image<const T> src, Image<T> dst, TzoExtent size, Ke
                        checkDivisor(divisor), checkSteps<L>(src, dst, size, kernel.size),
                        checkRounding(rounding), checkPointers(buffer)))
         return status;
-    filterAndDivide<L>(src, dst, size, kernel, Halo(kernel), divisor, rounding);
+    filterAndDivide<L>(src, dst, size, kernel, SumBounds(kernel), divisor, rounding);
     return StatusOk;
 }
 
-// Whether a kernel of 32f gets sums of 64f: by contract those of one or two columns, and for 16 bits those whose
-// magnitudes add up to more than the largest pixel. That total is formed in 32f, in this order.
+// Whether a kernel of 32f gets sums of 64f: by contract those of one or two columns, and for 16 bits those
+// whose magnitudes add up to more than the largest pixel. That total is formed in 32f, in this order.
 template <class T> bool needsDouble(Kernel<Tzo32f> kernel)
 {
     if (kernel.size.width < 3) return true;
@@ -38,8 +37,8 @@ template <class T> bool needsDouble(Kernel<Tzo32f> kernel)
     return halves[0] + halves[1] + last > std::numeric_limits<T>::max();
 }
 
-// A sum as a result. Those of 8u are rounded as 32f numbers, whatever they were added in.
-template <class T, bool keepsAlpha> struct RoundedSum {
+// A sum as an integer pixel. Those of 8u are rounded as 32f numbers, whatever they were added in.
+template <class T, bool keepsAlpha> struct RoundByMode {
     TzoRounding rounding;
 
     auto operator()(auto sum) const
@@ -60,7 +59,7 @@ TzoResultCode filterReal(Image<const T> src, Image<T> dst, TzoExtent size, Kerne
                                  checkRounding(rounding), checkPointers(buffer)))
         return status;
     const RoundingGuard nearest(TzoRoundHalfEven);
-    const RoundedSum<T, L::keepsAlpha> round{rounding};
+    const RoundByMode<T, L::keepsAlpha> round{rounding};
     if constexpr (sizeof(T) == 2 || L::channels == 1)
         if (needsDouble<T>(kernel)) {
             linearFilter<L, order::Sequential, Tzo64f>(src, dst, size, kernel, round);
@@ -71,13 +70,17 @@ TzoResultCode filterReal(Image<const T> src, Image<T> dst, TzoExtent size, Kerne
 }
 
 // The formula is a contract; the filters need none of that memory.
-TzoResultCode bufferSize(TzoExtent kernel, int width, int* size, int perPixel, int besides)
+TzoResultCode bufferSize(TzoExtent kernel, int width, int* size, int perPixel, int constant)
 {
     if (auto status = firstError(checkPointers(size), checkSize(kernel, TzoExtent{width, 1}))) return status;
-    return report(Bytes(16) * kernel.width * kernel.height + Bytes(perPixel) * width + besides, size);
+    return report(Bytes(16) * kernel.width * kernel.height + Bytes(perPixel) * width + constant, size);
 }
 
 } // namespace
+} // namespace tzo::filter
+
+using namespace tzo;
+using namespace tzo::filter;
 
 #define TZO_FILTER_ROUND(name, T, layout, K)                                                                 \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
@@ -97,9 +100,9 @@ TzoResultCode bufferSize(TzoExtent kernel, int width, int* size, int perPixel, i
         return filterReal<layout, T>({src, srcStep}, {dst, dstStep}, roiSize, {kernel, kernelSize, anchor},  \
                                      rounding, buffer);                                                      \
     }
-#define TZO_FILTER_ROUND_SIZE(name, perPixel, besides)                                                       \
+#define TZO_FILTER_ROUND_SIZE(name, perPixel, constant)                                                      \
     TzoResultCode TZO_CALL name(TzoExtent kernelSize, int roiWidth, int* pBufferSize)                        \
     {                                                                                                        \
-        return bufferSize(kernelSize, roiWidth, pBufferSize, perPixel, besides);                             \
+        return bufferSize(kernelSize, roiWidth, pBufferSize, perPixel, constant);                            \
     }
 #include "filter/filterround.inc"

@@ -3,22 +3,25 @@
 
 #include "filter/real.h"
 
-using namespace tzo;
-
+namespace tzo::filter {
 namespace {
 template <class L, class T, class K>
 TzoResultCode filterRows(Image<const T> src, Image<T> dst, TzoExtent size, Kernel<K> kernel)
 {
     if constexpr (std::is_same_v<T, Tzo64f>)
         return order::Real64Row::takes(kernel.size.width)
-                   ? filter<L, order::Real64Row, T, T, K>(src, dst, size, kernel)
-                   : filter<L, order::Sequential, T, T, K>(src, dst, size, kernel);
+                   ? checkAndFilter<L, order::Real64Row, T, T, K>(src, dst, size, kernel)
+                   : checkAndFilter<L, order::Sequential, T, T, K>(src, dst, size, kernel);
     else if constexpr (std::is_same_v<T, Tzo32f>)
-        return filter<L, order::Real<L>, T, T, K>(src, dst, size, kernel);
+        return checkAndFilter<L, order::Real<L>, T, T, K>(src, dst, size, kernel);
     else
-        return filter<L, order::Integer<L>, T, T, K>(src, dst, size, kernel);
+        return checkAndFilter<L, order::Integer<L>, T, T, K>(src, dst, size, kernel);
 }
 } // namespace
+} // namespace tzo::filter
+
+using namespace tzo;
+using namespace tzo::filter;
 
 #define TZO_FILTER_ROW(name, T, layout, K)                                                                   \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \

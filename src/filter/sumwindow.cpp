@@ -1,16 +1,15 @@
-// tzoiSumWindowRow and tzoiSumWindowColumn.
+// tzoiSumWindowRow and tzoiSumWindowColumn: sliding-window sums.
 #include "tzoi/filter.h"
 
 #include "frame/checks.h"
 #include "frame/slidingwindow.h"
 
-using namespace tzo;
-
+namespace tzo::filter {
 namespace {
 
 TzoResultCode checkMask(int size, int anchor)
 {
-    return size < 1 ? StatusBadMaskSize : anchor < 0 || anchor >= size ? StatusBadAnchor : StatusOk;
+    return firstError(checkMaskSize({size, 1}), checkAnchor({size, 1}, {anchor, 0}));
 }
 
 template <class L, class T>
@@ -27,8 +26,12 @@ TzoResultCode sumWindows(Image<const T> src, Image<Tzo32f> dst, TzoExtent size, 
 }
 
 } // namespace
+} // namespace tzo::filter
 
-// Whether sizes are looked at, and when, differs by form. What is not refused has no pixel to write.
+using namespace tzo;
+using namespace tzo::filter;
+
+// Which forms check the size, and when, is a contract. The others write nothing for an empty region.
 #define TZO_SUM_WINDOW_ROW(name, T, layout)                                                                  \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize,      \
                                 int maskSize, int anchor)                                                    \
@@ -50,7 +53,7 @@ TzoResultCode sumWindows(Image<const T> src, Image<Tzo32f> dst, TzoExtent size, 
         const auto size = sizeof(T) == 2 && layout::channels == 3 ? checkSize(roiSize) : StatusOk;           \
         if (auto status = firstError(size, checkPointers(src, dst), checkMask(maskSize, anchor)))            \
             return status;                                                                                   \
-        if (roiSize.width < 1) return StatusNoMemory; /* what callers expect of a row without sums */        \
+        if (roiSize.width < 1) return StatusNoMemory; /* by contract */                                      \
         if (roiSize.height < 1) return StatusOk;                                                             \
         return sumWindows<layout, T>({src, srcStep}, {dst, dstStep}, roiSize, {1, maskSize}, {0, anchor});   \
     }

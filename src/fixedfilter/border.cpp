@@ -1,17 +1,15 @@
-// Derivatives of images with a border.
+// tzoiFilter...Border: the Prewitt, Roberts, Scharr and Sobel derivatives of padded images.
 #include "tzoi/fixedfilter.h"
 
 #include "fixedfilter/region.h"
 #include "fixedfilter/rowring.h"
 #include "frame/memory/bytes.h"
 
-using namespace tzo;
-
+namespace tzo::fixedfilter {
 namespace {
 
 template <template <int> class Filter>
-constexpr bool takes5x5 =
-    std::is_same_v<Filter<3>, fixed::SobelHoriz<3>> || std::is_same_v<Filter<3>, fixed::SobelVert<3>>;
+constexpr bool takes5x5 = std::is_same_v<Filter<3>, SobelHoriz<3>> || std::is_same_v<Filter<3>, SobelVert<3>>;
 
 template <template <int> class Filter> constexpr TzoResultCode checkMaskOf(TzoMaskCode mask)
 {
@@ -22,13 +20,13 @@ template <class Filter, class S, class D>
 void filterWithBorder(Image<const S> src, Image<D> dst, TzoExtent size, TzoBorderMode border, S value,
                       Tzo8u* buffer)
 {
-    constexpr int reach = Filter::reach;
+    constexpr int radius = Filter::radius;
     const bool inPlace = static_cast<const void*>(dst.pixels) == src.pixels;
-    const BorderedRows<S, C1> rows(src, size, margins<reach>, border, &value);
-    RowRing<reach, S, C1> ring(rows, buffer, inPlace);
+    const BorderedRows<S, C1> rows(src, size, margins<radius>, border, &value);
+    RowRing<radius, S, C1> ring(rows, buffer, inPlace);
     const StoreFence stores(!inPlace && streamsTo<C1>(dst, size));
     if constexpr (std::is_integral_v<S>)
-        if (size.width >= registerLanes<S> && size.width <= RowSums<Filter, S>::mostValues) {
+        if (size.width >= registerLanes<S> && size.width <= RowSums<Filter, S>::maxValues) {
             const auto around = [&ring](std::ptrdiff_t y) { return ring(y); };
             return filterTile<Filter, C1, S>(around, dst, Rows{size.width, size.height}, stores.streaming);
         }
@@ -52,7 +50,7 @@ TzoResultCode filterBorder(Image<const S> src, Image<D> dst, TzoExtent size, Tzo
         return status;
     if constexpr (takes5x5<Filter>)
         if (mask == TzoMask5x5) {
-            filterWithBorder<typename Filter<5>::DownFirst>(src, dst, size, border, value, buffer);
+            filterWithBorder<typename Filter<5>::VerticalFirst>(src, dst, size, border, value, buffer);
             return StatusOk;
         }
     filterWithBorder<Filter<3>>(src, dst, size, border, value, buffer);
@@ -63,10 +61,9 @@ TzoResultCode filterBorder(Image<const S> src, Image<D> dst, TzoExtent size, Tzo
 TzoResultCode getBufferSize(TzoExtent size, TzoMaskCode mask, TzoPixelType srcType, TzoPixelType dstType,
                             int channels, int* bufferSize)
 {
-    const bool isKnown = dstType == TzoPixel16s   ? srcType == TzoPixel8u || srcType == TzoPixel16s
-                         : dstType == TzoPixel32f ? srcType == TzoPixel32f
-                                                  : false;
-    if (auto status = firstError(checkPointers(bufferSize), checkSize(size), checkMask(mask),
+    const bool isKnown = (dstType == TzoPixel16s && (srcType == TzoPixel8u || srcType == TzoPixel16s)) ||
+                         (dstType == TzoPixel32f && srcType == TzoPixel32f);
+    if (auto status = firstError(checkPointers(bufferSize), checkSize(size), checkMaskCode(mask),
                                  isKnown ? StatusOk : StatusBadDataType,
                                  channels == 1 ? StatusOk : StatusBadChannelCount))
         return status;
@@ -78,32 +75,31 @@ TzoResultCode getBufferSize(TzoExtent size, TzoMaskCode mask, TzoPixelType srcTy
     return report(needed + 32, bufferSize);
 }
 
-template <class T>
-constexpr TzoPixelType pixelType = sizeof(T) == 1   ? TzoPixel8u
-                                   : sizeof(T) == 2 ? TzoPixel16s
-                                                    : TzoPixel32f;
-
 } // namespace
+} // namespace tzo::fixedfilter
+
+using namespace tzo;
+using namespace tzo::fixedfilter;
 
 #define TZO_FIXED_BORDER(name, filter, S, D)                                                                 \
     TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize,           \
                                 TzoMaskCode mask, TzoBorderMode border, S borderValue, Tzo8u* buffer)        \
     {                                                                                                        \
         const ExceptionGuard masked;                                                                         \
-        return filterBorder<fixed::filter, S, D>({src, srcStep}, {dst, dstStep}, roiSize, mask, border,      \
-                                                 borderValue, buffer);                                       \
+        return filterBorder<filter, S, D>({src, srcStep}, {dst, dstStep}, roiSize, mask, border,             \
+                                          borderValue, buffer);                                              \
     }
 #define TZO_FIXED_BORDER_SIZE(name, filter)                                                                  \
     TzoResultCode TZO_CALL name(TzoExtent roiSize, TzoMaskCode mask, TzoPixelType srcType,                   \
                                 TzoPixelType dstType, int channels, int* bufferSize)                         \
     {                                                                                                        \
-        /* Whether a filter takes a mask at all comes before everything else. */                             \
-        if (!takes5x5<fixed::filter> && mask != TzoMask3x3) return StatusBadMaskSize;                        \
+        /* By contract, filters of 3 x 3 only check the mask first. */                                       \
+        if (!takes5x5<filter> && mask != TzoMask3x3) return StatusBadMaskSize;                               \
         return getBufferSize(roiSize, mask, srcType, dstType, channels, bufferSize);                         \
     }
 #define TZO_FIXED_SIZE(name, S, D)                                                                           \
     TzoResultCode TZO_CALL name(TzoExtent roiSize, TzoMaskCode mask, int* bufferSize)                        \
     {                                                                                                        \
-        return getBufferSize(roiSize, mask, pixelType<S>, pixelType<D>, 1, bufferSize);                      \
+        return getBufferSize(roiSize, mask, pixelTypeOf<S>, pixelTypeOf<D>, 1, bufferSize);                  \
     }
 #include "fixedfilter/filterfixedborder.inc"

@@ -1,13 +1,13 @@
-// What the fixed filters and gradients ask of their masks.
+// The check of a TzoMaskCode, for the fixed filters and the gradients.
 #pragma once
 
 #include "frame/checks.h"
 
-namespace tzo {
+namespace tzo::fixedfilter {
 
-constexpr TzoResultCode checkMask(TzoMaskCode mask)
+constexpr TzoResultCode checkMaskCode(TzoMaskCode mask)
 {
     return mask != TzoMask3x3 && mask != TzoMask5x5 ? StatusBadMaskSize : StatusOk;
 }
 
-} // namespace tzo
+} // namespace tzo::fixedfilter

@@ -1,7 +1,10 @@
-// Derivatives along rows and columns.
+// tzoiFilterPrewitt... and tzoiFilterScharr...: first derivatives.
 #include "tzoi/fixedfilter.h"
 
-#include "fixedfilter/region.h"
+#include "fixedfilter/exports.h"
+
+using namespace tzo;
+using namespace tzo::fixedfilter;
 
 #include "fixedfilter/filterprewitt.inc"
 #include "fixedfilter/filterscharr.inc"

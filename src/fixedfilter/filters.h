@@ -1,18 +1,19 @@
-// The filters with fixed weights, as formulas for the engine in window.h. All take the number of pixels along a side.
+// The filters with fixed weights, as formulas for window.h. `side` is 3 or 5 pixels. The parentheses are a
+// contract: they decide the last bits of 32f results.
 #pragma once
 
 #include "frame/image.h"
 #include "frame/simd/lanes.h"
 
-namespace tzo::fixed {
+namespace tzo::fixedfilter {
 
-// ---- Three or five values along a row or a column ---------------------------------------------------------
+// ---- One-dimensional kernels of three or five taps --------------------------------------------------------
 
-struct Sum {
+struct Box {
     static constexpr auto of(auto a, auto b, auto c) { return (a + b) + c; }
     static constexpr auto of(auto a, auto b, auto c, auto d, auto e) { return (((a + b) + c) + d) + e; }
 };
-struct Smooth {
+struct Binomial {
     static constexpr auto of(auto a, auto b, auto c) { return (a + c) + (b + b); }
     static constexpr auto of(auto a, auto b, auto c, auto d, auto e)
     {
@@ -22,15 +23,15 @@ struct Smooth {
 struct ScharrSmooth {
     static constexpr auto of(auto a, auto b, auto c) { return 10 * b + 3 * (a + c); }
 };
-struct Rise { // positive where values grow
+struct Derivative { // positive where values grow
     static constexpr auto of(auto a, auto, auto c) { return c - a; }
     static constexpr auto of(auto a, auto b, auto, auto d, auto e) { return (e - a) + 2 * (d - b); }
 };
-struct Fall {
-    static constexpr auto of(auto a, auto b, auto c) { return Rise::of(c, b, a); }
-    static constexpr auto of(auto a, auto b, auto c, auto d, auto e) { return Rise::of(e, d, c, b, a); }
+struct NegatedDerivative {
+    static constexpr auto of(auto a, auto b, auto c) { return Derivative::of(c, b, a); }
+    static constexpr auto of(auto a, auto b, auto c, auto d, auto e) { return Derivative::of(e, d, c, b, a); }
 };
-struct Bend { // the second derivative
+struct SecondDerivative {
     static constexpr auto of(auto a, auto b, auto c) { return (a + c) - (b + b); }
     static constexpr auto of(auto a, auto, auto c, auto, auto e) { return (a + e) - (c + c); }
 };
@@ -43,44 +44,44 @@ template <int side, class Weights> constexpr auto along(auto value)
         return Weights::of(value(-2), value(-1), value(0), value(1), value(2));
 }
 
-// ---- Derivatives: weights down the columns times weights across them --------------------------------------
+// ---- Derivatives: a vertical kernel times a horizontal one ------------------------------------------------
 
-template <int side, class Down, class Across, bool acrossFirst = false> struct Separable {
-    static constexpr int reach = side / 2, divisor = 1;
-    using DownFirst = Separable<side, Down, Across>;
+template <int side, class Vertical, class Horizontal, bool horizontalFirst = false> struct Separable {
+    static constexpr int radius = side / 2, divisor = 1;
+    using VerticalFirst = Separable<side, Vertical, Horizontal>;
 
     constexpr auto operator()(auto at) const
     {
-        if constexpr (acrossFirst)
-            return along<side, Down>(
-                [&](int y) { return along<side, Across>([&](int x) { return at(x, y); }); });
+        if constexpr (horizontalFirst)
+            return along<side, Vertical>(
+                [&](int y) { return along<side, Horizontal>([&](int x) { return at(x, y); }); });
         else
-            return along<side, Across>(
-                [&](int x) { return along<side, Down>([&](int y) { return at(x, y); }); });
+            return along<side, Horizontal>(
+                [&](int x) { return along<side, Vertical>([&](int y) { return at(x, y); }); });
     }
 };
 
-template <int side> using PrewittHoriz = Separable<side, Rise, Sum>;
-template <int side> using PrewittVert = Separable<side, Sum, Fall>;
-template <int side> using ScharrHoriz = Separable<side, Rise, ScharrSmooth>;
-template <int side> using ScharrVert = Separable<side, ScharrSmooth, Rise>;
-template <int side> using SobelHoriz = Separable<side, Rise, Smooth, side == 5>;
-template <int side> using SobelVert = Separable<side, Smooth, Fall, side == 5>;
-template <int side> using SobelHorizSecond = Separable<side, Bend, Smooth, side == 5>;
-template <int side> using SobelVertSecond = Separable<side, Smooth, Bend, side == 5>;
-template <int side> using SobelCross = Separable<side, Rise, Fall, side == 5>;
+template <int side> using PrewittHoriz = Separable<side, Derivative, Box>;
+template <int side> using PrewittVert = Separable<side, Box, NegatedDerivative>;
+template <int side> using ScharrHoriz = Separable<side, Derivative, ScharrSmooth>;
+template <int side> using ScharrVert = Separable<side, ScharrSmooth, Derivative>;
+template <int side> using SobelHoriz = Separable<side, Derivative, Binomial, side == 5>;
+template <int side> using SobelVert = Separable<side, Binomial, NegatedDerivative, side == 5>;
+template <int side> using SobelHorizSecond = Separable<side, SecondDerivative, Binomial, side == 5>;
+template <int side> using SobelVertSecond = Separable<side, Binomial, SecondDerivative, side == 5>;
+template <int side> using SobelCross = Separable<side, Derivative, NegatedDerivative, side == 5>;
 
 // Differences along a diagonal.
 template <int side> struct RobertsDown {
-    static constexpr int reach = 1, divisor = 1;
+    static constexpr int radius = 1, divisor = 1;
     constexpr auto operator()(auto at) const { return at(0, 0) - at(-1, -1); }
 };
 template <int side> struct RobertsUp {
-    static constexpr int reach = 1, divisor = 1;
+    static constexpr int radius = 1, divisor = 1;
     constexpr auto operator()(auto at) const { return at(0, 0) - at(1, -1); }
 };
 
-// ---- Sums of all values around, and what is left without them ---------------------------------------------
+// ---- Box filters, and the pixel less a box filter ---------------------------------------------------------
 
 // Integer sums are divided when they are rounded.
 template <int divisor> constexpr auto over(auto sum)
@@ -92,13 +93,13 @@ template <int divisor> constexpr auto over(auto sum)
 }
 
 template <int side> struct Lowpass {
-    static constexpr int reach = side / 2, divisor = side * side;
-    constexpr auto operator()(auto at) const { return over<divisor>(Separable<side, Sum, Sum>{}(at)); }
+    static constexpr int radius = side / 2, divisor = side * side;
+    constexpr auto operator()(auto at) const { return over<divisor>(Separable<side, Box, Box>{}(at)); }
 };
 
 template <int side> struct Hipass;
 template <> struct Hipass<3> {
-    static constexpr int reach = 1, divisor = 1;
+    static constexpr int radius = 1, divisor = 1;
     constexpr auto operator()(auto at) const
     {
         const auto column = [&](int x) { return (at(x, -1) + at(x, 1)) + at(x, 0); };
@@ -106,23 +107,23 @@ template <> struct Hipass<3> {
     }
 };
 template <> struct Hipass<5> {
-    static constexpr int reach = 2, divisor = 1;
-    constexpr auto operator()(auto at) const { return 25 * at(0, 0) - Separable<5, Sum, Sum>{}(at); }
+    static constexpr int radius = 2, divisor = 1;
+    constexpr auto operator()(auto at) const { return 25 * at(0, 0) - Separable<5, Box, Box>{}(at); }
 };
 
 template <int side> struct Sharpen {
-    static constexpr int reach = 1, divisor = 8;
+    static constexpr int radius = 1, divisor = 8;
     constexpr auto operator()(auto at) const
     {
-        const auto column = [&](int x) { return Sum::of(at(x, -1), at(x, 0), at(x, 1)); };
+        const auto column = [&](int x) { return Box::of(at(x, -1), at(x, 0), at(x, 1)); };
         return over<divisor>(((17 * at(0, 0) - column(-1)) - column(0)) - column(1));
     }
 };
 
 // ---- Gauss and Laplace ------------------------------------------------------------------------------------
 
-// column(x), for x from -2 to 2. With one channel of 32f, the lanes of the outer two hold those of all others: three
-// shuffles take the place of their loads and additions.
+// column(x), for x from -2 to 2. With one channel of 32f, the lanes of the outer two hold those of all
+// others: three shuffles replace their loads and additions.
 template <class L> constexpr auto fiveColumns(auto column)
 {
     using Values = decltype(column(0));
@@ -146,11 +147,11 @@ template <class Filter, class L> struct Ordered {
 };
 
 template <int side> struct Gauss {
-    static constexpr int reach = 1, divisor = 16;
-    constexpr auto operator()(auto at) const { return over<divisor>(Separable<3, Smooth, Smooth>{}(at)); }
+    static constexpr int radius = 1, divisor = 16;
+    constexpr auto operator()(auto at) const { return over<divisor>(Separable<3, Binomial, Binomial>{}(at)); }
 };
 template <class L> struct Gauss5 {
-    static constexpr int reach = 2, divisor = 571;
+    static constexpr int radius = 2, divisor = 571;
     constexpr auto operator()(auto at) const
     {
         const auto middle = fiveColumns<L>([&](int x) { return at(x, 0); });
@@ -182,7 +183,7 @@ template <class L> struct Ordered<Gauss<5>, L> {
 };
 
 template <class L> struct Laplace5 {
-    static constexpr int reach = 2, divisor = 1;
+    static constexpr int radius = 2, divisor = 1;
     constexpr auto operator()(auto at) const
     {
         const auto middle = fiveColumns<L>([&](int x) { return at(x, 0); });
@@ -209,4 +210,4 @@ template <class L> struct Ordered<Laplace<5>, L> {
     using Type = Laplace5<Layout<L::channels>>;
 };
 
-} // namespace tzo::fixed
+} // namespace tzo::fixedfilter

@@ -1,4 +1,4 @@
-// tzoiGradientVector... and tzoiFilterSobel: derivatives, magnitudes and directions.
+// tzoiGradientVector... and tzoiFilterSobel: derivatives, magnitudes and angles.
 #include "tzoi/gradient.h"
 
 #include "fixedfilter/checks.h"
@@ -9,8 +9,7 @@
 
 #include <algorithm>
 
-using namespace tzo;
-
+namespace tzo::fixedfilter {
 namespace {
 
 constexpr TzoResultCode checkNorm(TzoNormKind norm)
@@ -30,14 +29,14 @@ template <class T> constexpr TzoResultCode checkResult(Image<T> image)
 // ---- Operators by mask
 
 struct Sobel {
-    static constexpr auto checkMask = tzo::checkMask;
+    static constexpr auto checkMaskCode = fixedfilter::checkMaskCode;
     static void run(TzoMaskCode mask, auto gradients)
     {
         mask == TzoMask3x3 ? gradients(SobelGradient<3>{}) : gradients(SobelGradient<5>{});
     }
 };
 template <class Operator> struct ThreeByThree {
-    static constexpr TzoResultCode checkMask(TzoMaskCode mask)
+    static constexpr TzoResultCode checkMaskCode(TzoMaskCode mask)
     {
         return mask == TzoMask3x3 ? StatusOk : StatusBadMaskSize;
     }
@@ -54,11 +53,11 @@ TzoResultCode gradientVector(Image<const T> src, const GradientImages<D>& dst, T
             checkPointers(src.pixels), checkImage(src), checkPointers(buffer), checkResult(dst.x),
             checkResult(dst.y), checkResult(dst.magnitude),
             dst.magnitude.pixels ? checkNorm(dst.norm) : StatusOk, checkResult(dst.angle), checkSize(size),
-            checkBorder(border, StatusBadArgument), checkPointers(value), Operator::checkMask(mask)))
+            checkBorder(border, StatusBadArgument), checkPointers(value), Operator::checkMaskCode(mask)))
         return status;
     Operator::run(mask, [&]<class Gradient>(Gradient) {
-        constexpr int reach = Gradient::X::reach;
-        gradients<Gradient>(BorderedRows<T, L>(src, size, margins<reach>, border, value), size, buffer, dst);
+        constexpr int radius = Gradient::X::radius;
+        gradients<Gradient>(BorderedRows<T, L>(src, size, margins<radius>, border, value), size, buffer, dst);
     });
     return StatusOk;
 }
@@ -76,7 +75,7 @@ TzoResultCode getBufferSize(TzoExtent size, TzoMaskCode mask, TzoPixelType type,
                             int* bufferSize)
 {
     if (auto status =
-            firstError(checkPointers(bufferSize), checkSize(size), checkMask(mask), checkSource(type),
+            firstError(checkPointers(bufferSize), checkSize(size), checkMaskCode(mask), checkSource(type),
                        channels == 1 || channels == 3 ? StatusOk : StatusBadChannelCount))
         return status;
     // The formula is a contract. Its first term holds the ring buffer of `side` rows with a border.
@@ -92,7 +91,7 @@ TzoResultCode getMagnitudeBufferSize(TzoExtent size, TzoMaskCode mask, TzoNormKi
                                      TzoPixelType dstType, int channels, int* bufferSize)
 {
     const TzoPixelType result = srcType == TzoPixel8u ? TzoPixel16s : TzoPixel32f;
-    if (auto status = firstError(checkMask(mask), checkNorm(norm), checkSource(srcType),
+    if (auto status = firstError(checkMaskCode(mask), checkNorm(norm), checkSource(srcType),
                                  dstType == result ? StatusOk : StatusBadDataType,
                                  channels == 1 ? StatusOk : StatusBadChannelCount))
         return status;
@@ -105,14 +104,18 @@ TzoResultCode gradientMagnitude(Image<const T> src, Image<D> dst, TzoExtent size
 {
     const bool isOdd = src.step % sizeof(T) || dst.step % sizeof(D);
     if (auto status = firstError(checkPointers(src.pixels, dst.pixels, buffer), checkSize(size),
-                                 isOdd ? StatusStepNotMultiple : StatusOk, checkMask(mask), checkNorm(norm),
-                                 checkBorder(border, StatusBadArgument)))
+                                 isOdd ? StatusStepNotMultiple : StatusOk, checkMaskCode(mask),
+                                 checkNorm(norm), checkBorder(border, StatusBadArgument)))
         return status;
     return gradientVector<Sobel, C1, T, D>(src, {.magnitude = dst, .norm = norm}, size, mask, border, &value,
                                            buffer);
 }
 
 } // namespace
+} // namespace tzo::fixedfilter
+
+using namespace tzo;
+using namespace tzo::fixedfilter;
 
 #define TZO_GRADIENT_VECTOR(name, operator_, S, D, layout)                                                   \
     TzoResultCode TZO_CALL name(const S* src, int srcStep, D* gx, int gxStep, D* gy, int gyStep,             \

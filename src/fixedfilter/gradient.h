@@ -1,4 +1,4 @@
-// Gradients of images with a border: both derivatives of every pixel, and how long and in which direction they point.
+// Gradients of padded images: both derivatives of every pixel, their magnitude and their angle.
 //
 //     const BorderedRows<T, C3> rows(src, size, margins<1>, border, value);
 //     gradients<SobelGradient<3>>(rows, size, buffer, GradientImages<Tzo32f>{x, y});
@@ -10,34 +10,34 @@
 #include "fixedfilter/rowring.h"
 #include "frame/math/atan2.h"
 
-namespace tzo {
+namespace tzo::fixedfilter {
 
 // ---- Operators: two filters of window.h -------------------------------------------------------------------
 
 template <int side> struct SobelGradient;
 template <> struct SobelGradient<5> {
-    using X = fixed::SobelVert<5>::DownFirst;
-    using Y = fixed::SobelHoriz<5>::DownFirst;
+    using X = SobelVert<5>::VerticalFirst;
+    using Y = SobelHoriz<5>::VerticalFirst;
 };
 template <> struct SobelGradient<3> {
-    struct Smooth {
+    struct Smooth { // 1 2 1, in the summation order of the gradients
         static constexpr auto of(auto a, auto b, auto c) { return (a + b) + (b + c); }
     };
-    using X = fixed::Separable<3, Smooth, fixed::Fall>;
-    using Y = fixed::Separable<3, fixed::Rise, Smooth>;
+    using X = Separable<3, Smooth, NegatedDerivative>;
+    using Y = Separable<3, Derivative, Smooth>;
 };
 struct PrewittGradient {
-    using X = fixed::PrewittVert<3>;
-    using Y = fixed::PrewittHoriz<3>;
+    using X = PrewittVert<3>;
+    using Y = PrewittHoriz<3>;
 };
 struct ScharrGradient {
-    using X = fixed::ScharrVert<3>;
-    using Y = fixed::ScharrHoriz<3>;
+    using X = ScharrVert<3>;
+    using Y = ScharrHoriz<3>;
 };
 
 // ---- Results ----------------------------------------------------------------------------------------------
 
-// Those without pixels are not wanted. D is 32f, or 16s for 8u sources.
+// Images with a null pointer are skipped. D is 32f, or 16s for 8u sources.
 template <class D> struct GradientImages {
     Image<D> x{}, y{}, magnitude{};
     Image<Tzo32f> angle{};
@@ -76,7 +76,7 @@ template <int N> TZO_INLINE Lanes<Tzo32f, N> squaredLength(Vectors<Tzo32f, N> v)
 template <int N> TZO_INLINE Lanes<Tzo16s, N> magnitude(Vectors<Tzo16s, N> v, TzoNormKind norm)
 {
     if (norm == TzoNormL1) return max(v.x, 0 - v.x) + max(v.y, 0 - v.y);
-    // The root of a 32f number may lie just beside that of the square; the remainder tells which integer is nearest.
+    // The 32f root is not exact; the remainder of its integer part tells which integer is nearest.
     const auto square = squaredLength(wordsOf(v));
     const auto root = truncateToInt(sqrt(convert<Tzo32f>(square)));
     const auto isAboveHalf = square > root * root + root;
@@ -107,7 +107,7 @@ TZO_INLINE Vectors<Tzo32f, N> longest(Vectors<Tzo32f, N> a, Vectors<Tzo32f, N> b
     return longer(longer(a, b), c);
 }
 
-// Pixels of three channels, N values after N values, to the N pixels of each channel.
+// Deinterleaves N pixels of three channels.
 template <class T, int N> struct Channels {
     Lanes<T, N> of[3];
 };
@@ -123,20 +123,18 @@ TZO_INLINE Channels<T, N> channelsOf(Lanes<T, N> first, Lanes<T, N> second, Lane
     const auto triple = [&](auto begin) {
         return split(Triple::make([&](auto i) { return parts[(begin + i) / n].r[(begin + i) % n]; }));
     };
-    const Triple low = triple(std::integral_constant<int, 0>{}),
-                 high = triple(std::integral_constant<int, 3 * (n - 1)>{});
+    const Triple low = triple(StaticIndex<0>{}), high = triple(StaticIndex<3 * (n - 1)>{});
     const auto channel = [&](auto c) {
         return reinterpret<T>(Part::make([&](auto i) { return i == 0 ? low.r[c] : high.r[c]; }));
     };
-    return {{channel(std::integral_constant<int, 0>{}), channel(std::integral_constant<int, 1>{}),
-             channel(std::integral_constant<int, 2>{})}};
+    return {{channel(StaticIndex<0>{}), channel(StaticIndex<1>{}), channel(StaticIndex<2>{})}};
 }
 
 // ---- Rows
 
 // As many derivatives as values of T fill a register, from value i on.
-template <class Filter, class T, int reach>
-TZO_INLINE auto derivative(const Neighbours<T, reach>& around, std::ptrdiff_t i)
+template <class Filter, class T, int radius>
+TZO_INLINE auto derivative(const Neighbours<T, radius>& around, std::ptrdiff_t i)
 {
     const auto sum = sumAround<Filter>(around, i);
     if constexpr (std::is_floating_point_v<T>)
@@ -147,8 +145,8 @@ TZO_INLINE auto derivative(const Neighbours<T, reach>& around, std::ptrdiff_t i)
         return convert<Tzo32f>(inOrder(sum));
 }
 
-template <class Operator, class L, class T, int reach>
-TZO_INLINE auto vectorsAt(const Neighbours<T, reach>& around, std::ptrdiff_t pixel)
+template <class Operator, class L, class T, int radius>
+TZO_INLINE auto vectorsAt(const Neighbours<T, radius>& around, std::ptrdiff_t pixel)
 {
     constexpr int N = registerLanes<T>;
     const auto x = [&](int i) {
@@ -167,12 +165,12 @@ TZO_INLINE auto vectorsAt(const Neighbours<T, reach>& around, std::ptrdiff_t pix
 }
 
 // Rows of at least as many pixels as values fill a register.
-template <class Operator, class L, class T, class D, int reach>
-TZO_KERNEL void gradientLongRow(const Neighbours<T, reach>& rows, const GradientRows<D>& dst,
+template <class Operator, class L, class T, class D, int radius>
+TZO_KERNEL void gradientLongRow(const Neighbours<T, radius>& rows, const GradientRows<D>& dst,
                                 std::ptrdiff_t width)
 {
     constexpr int N = registerLanes<T>;
-    const auto around = rows; // out of the reach of what is written
+    const auto around = rows; // a copy, which no store can alias
     const auto to = dst;
     for (std::ptrdiff_t i = 0;; i = std::min(i + N, width - N)) {
         const auto found = vectorsAt<Operator, L>(around, i);
@@ -185,13 +183,13 @@ TZO_KERNEL void gradientLongRow(const Neighbours<T, reach>& rows, const Gradient
     }
 }
 
-template <class Operator, class L, class T, class D, int reach>
-void gradientRow(const Neighbours<T, reach>& rows, const GradientRows<D>& dst, std::ptrdiff_t width)
+template <class Operator, class L, class T, class D, int radius>
+void gradientRow(const Neighbours<T, radius>& rows, const GradientRows<D>& dst, std::ptrdiff_t width)
 {
     constexpr int N = registerLanes<T>;
     if (width >= N) return gradientLongRow<Operator, L>(rows, dst, width);
 
-    const PaddedRows<T, reach, L::channels * N> padded(rows, width * L::channels);
+    const PaddedRows<T, radius, L::channels * N> padded(rows, width * L::channels);
     Unaligned<D> x[N], y[N], magnitude[N];
     Unaligned<Tzo32f> angle[N];
     gradientLongRow<Operator, L>(padded.neighbours(), GradientRows<D>{x, y, magnitude, angle, dst.norm}, N);
@@ -203,12 +201,12 @@ void gradientRow(const Neighbours<T, reach>& rows, const GradientRows<D>& dst, s
 
 } // namespace detail
 
-// `rows` have margins<Operator::X::reach>; `buffer` holds 2 * reach + 1 of them.
+// `rows` have margins<Operator::X::radius>; `buffer` holds 2 * radius + 1 of them.
 template <class Operator, class T, class L, class D>
 void gradients(const BorderedRows<T, L>& rows, TzoExtent size, void* buffer, const GradientImages<D>& dst)
 {
     const auto rowOf = [](auto image, std::ptrdiff_t y) { return image.pixels ? image.row(y) : nullptr; };
-    RowRing<Operator::X::reach, T, L> ring(rows, buffer);
+    RowRing<Operator::X::radius, T, L> ring(rows, buffer);
     for (std::ptrdiff_t y = ring.first; y < size.height; ++y) {
         const auto around = ring(y);
         if (y < 0) continue;
@@ -218,4 +216,4 @@ void gradients(const BorderedRows<T, L>& rows, TzoExtent size, void* buffer, con
     }
 }
 
-} // namespace tzo
+} // namespace tzo::fixedfilter

@@ -1,7 +1,10 @@
-// tzoiFilterHipass and tzoiFilterSharpen: what stands out from the pixels around, alone and added.
+// tzoiFilterHipass and tzoiFilterSharpen: a high-pass filter, and unsharp masking with it.
 #include "tzoi/fixedfilter.h"
 
-#include "fixedfilter/region.h"
+#include "fixedfilter/exports.h"
+
+using namespace tzo;
+using namespace tzo::fixedfilter;
 
 #include "fixedfilter/filterhipass.inc"
 #include "fixedfilter/filtersharpen.inc"

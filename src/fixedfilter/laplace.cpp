@@ -1,6 +1,9 @@
 // tzoiFilterLaplace: the sum of both second derivatives.
 #include "tzoi/fixedfilter.h"
 
-#include "fixedfilter/region.h"
+#include "fixedfilter/exports.h"
+
+using namespace tzo;
+using namespace tzo::fixedfilter;
 
 #include "fixedfilter/filterlaplace.inc"

@@ -4,8 +4,7 @@
 #include "frame/checks.h"
 #include "frame/pointwise.h"
 
-using namespace tzo;
-
+namespace tzo::fixedfilter {
 namespace {
 
 constexpr int RobertsDown = -1, RobertsUp = 1; // where the neighbour in the row above is
@@ -31,6 +30,10 @@ TzoResultCode filterRoberts(Image<const T> src, Image<T> dst, TzoExtent size)
 }
 
 } // namespace
+} // namespace tzo::fixedfilter
+
+using namespace tzo;
+using namespace tzo::fixedfilter;
 
 #define TZO_FIXED(name, filter, S, D, layout)                                                                \
     TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize)           \

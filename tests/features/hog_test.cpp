@@ -50,11 +50,11 @@ template <class L, class T> auto valueFor(const T* values)
 std::vector<double> describe(const TzoHogParams& params, TzoCoord window, auto gradientAt)
 {
     const int size = params.blockSize, cell = params.cellSize, bins = params.binCount;
-    const int across = (params.window.width - size) / params.blockStride + 1;
-    const int down = (params.window.height - size) / params.blockStride + 1;
-    std::vector<double> descriptor(4 * bins * across * down);
-    for (int blockY = 0; blockY < down; ++blockY)
-        for (int blockX = 0; blockX < across; ++blockX) {
+    const int blockColumns = (params.window.width - size) / params.blockStride + 1;
+    const int blockRows = (params.window.height - size) / params.blockStride + 1;
+    std::vector<double> descriptor(4 * bins * blockColumns * blockRows);
+    for (int blockY = 0; blockY < blockRows; ++blockY)
+        for (int blockX = 0; blockX < blockColumns; ++blockX) {
             std::vector<double> block(4 * bins);
             for (int y = 0; y < size; ++y)
                 for (int x = 0; x < size; ++x) {
@@ -66,8 +66,8 @@ std::vector<double> describe(const TzoHogParams& params, TzoCoord window, auto g
                     const double quotient = small / large, arc = quotient / (1 + 0.28 * quotient * quotient);
                     double angle = std::abs(dx) >= std::abs(dy) ? arc : std::numbers::pi / 2 - arc;
                     if (dx * dy < 0) angle = std::numbers::pi - angle;
-                    const double place = angle * bins / std::numbers::pi - 0.5 + bins,
-                                 share = place - std::floor(place);
+                    const double position = angle * bins / std::numbers::pi - 0.5 + bins,
+                                 share = position - std::floor(position);
                     const double middle = size / 2.0,
                                  distance = std::hypot(x + 0.5 - middle, y + 0.5 - middle);
                     const double nearness =
@@ -76,7 +76,7 @@ std::vector<double> describe(const TzoHogParams& params, TzoCoord window, auto g
                         const double beside = std::abs(x + 0.5 - cell * (c / 2 + 0.5)) / cell;
                         const double above = std::abs(y + 0.5 - cell * (c % 2 + 0.5)) / cell;
                         const double weight = nearness * std::max(0.0, 1 - beside) * std::max(0.0, 1 - above);
-                        const int bin = static_cast<int>(place);
+                        const int bin = static_cast<int>(position);
                         block[c * bins + bin % bins] += std::hypot(dx, dy) * weight * (1 - share);
                         block[c * bins + (bin + 1) % bins] += std::hypot(dx, dy) * weight * share;
                     }
@@ -86,8 +86,9 @@ std::vector<double> describe(const TzoHogParams& params, TzoCoord window, auto g
                 for (const double value : block) sum += value * value;
                 for (double& value : block) value = std::min(value / std::sqrt(sum), limit);
             }
-            const int place = params.columnMajor ? blockX * down + blockY : blockY * across + blockX;
-            std::copy(block.begin(), block.end(), descriptor.begin() + place * block.size());
+            const int position =
+                params.columnMajor ? blockX * blockRows + blockY : blockY * blockColumns + blockX;
+            std::copy(block.begin(), block.end(), descriptor.begin() + position * block.size());
         }
     return descriptor;
 }

@@ -15,11 +15,11 @@ namespace {
 // A region in the middle of an image, and the pixels that a border mode shows beyond it.
 template <class T> class Scene {
 public:
-    Scene(TzoExtent size, TzoExtent reach, TzoBorderMode border, unsigned seed)
+    Scene(TzoExtent size, TzoExtent radius, TzoBorderMode border, unsigned seed)
         : size(size),
-          reach(reach),
+          radius(radius),
           border(border),
-          image({size.width + 2 * reach.width, size.height + 2 * reach.height}, 1, {0, 4})
+          image({size.width + 2 * radius.width, size.height + 2 * radius.height}, 1, {0, 4})
     {
         std::mt19937 random(seed);
         image.fill([&](int, int, int) -> T { // few values, so that many are the same
@@ -27,22 +27,22 @@ public:
             return static_cast<T>(random() % 5 * 60);
         });
     }
-    const T* data() const { return image.data() + reach.height * (step() / int{sizeof(T)}) + reach.width; }
+    const T* data() const { return image.data() + radius.height * (step() / int{sizeof(T)}) + radius.width; }
     int step() const { return image.step(); }
     T get(int x, int y) const
     {
         const auto beyond = [&](TzoBorderMode side, int pixels) {
             return (border & 0xF) == TzoBorderInMemory || border & side ? pixels : 0;
         };
-        x = std::clamp(x, -beyond(TzoBorderLeftInMemory, reach.width),
-                       size.width - 1 + beyond(TzoBorderRightInMemory, reach.width));
-        y = std::clamp(y, -beyond(TzoBorderTopInMemory, reach.height),
-                       size.height - 1 + beyond(TzoBorderBottomInMemory, reach.height));
-        return image.get(x + reach.width, y + reach.height);
+        x = std::clamp(x, -beyond(TzoBorderLeftInMemory, radius.width),
+                       size.width - 1 + beyond(TzoBorderRightInMemory, radius.width));
+        y = std::clamp(y, -beyond(TzoBorderTopInMemory, radius.height),
+                       size.height - 1 + beyond(TzoBorderBottomInMemory, radius.height));
+        return image.get(x + radius.width, y + radius.height);
     }
 
 private:
-    const TzoExtent size, reach;
+    const TzoExtent size, radius;
     const TzoBorderMode border;
     Canvas<T> image;
 };
@@ -70,17 +70,17 @@ constexpr int bits16[5][5] = {{none, 2, 3, 4, none},
                               {14, 13, none, 9, 8},
                               {none, 12, 11, 10, none}};
 
-template <class S, class D, int reach> void checkPatterns(const char* name, int mode, auto call)
+template <class S, class D, int radius> void checkPatterns(const char* name, int mode, auto call)
 {
     constexpr int count = 8 * sizeof(D);
-    const auto& bits = count == 16 ? bits16 : reach == 2 ? bits5x5 : bits3x3;
+    const auto& bits = count == 16 ? bits16 : radius == 2 ? bits5x5 : bits3x3;
     const auto inOrder = [&](int bit) {
         const int orders[] = {count - bit, bit, count - 1 - bit, bit + 1};
         return orders[mode & 3] % count;
     };
     for (const TzoExtent size : sizes)
         for (const TzoBorderMode border : borders) {
-            const Scene<S> src(size, {reach, reach}, border, size.width + border);
+            const Scene<S> src(size, {radius, radius}, border, size.width + border);
             Canvas<D> dst(size, 1, {1, 3}), expected(size, 1, {1, 3});
             expected.fill([&](int x, int y, int) {
                 unsigned code = 0;
@@ -108,8 +108,8 @@ template <class T> void checkDifferences(const char* name, auto call)
         for (const TzoBorderMode border : borders)
             for (const int shift : {0, 3, -7, 1000, -1000}) {
                 const int limited = std::clamp(shift, -size.width, size.width);
-                const TzoExtent reach{2 + std::abs(limited), 2};
-                const Scene<T> src1(size, reach, border, size.width), src2(size, reach, border, border);
+                const TzoExtent radius{2 + std::abs(limited), 2};
+                const Scene<T> src1(size, radius, border, size.width), src2(size, radius, border, border);
                 Canvas<T> dst(size, 1, {1, 3}), expected(size, 1, {1, 3});
                 expected.fill([&](int x, int y, int) {
                     int sum = 0;
@@ -136,16 +136,16 @@ template <class T> void checkDifferences(const char* name, auto call)
 
 } // namespace
 
-#define TZO_LBP(name, S, D, reach)                                                                           \
-    checkPatterns<S, D, reach>(#name, 1, [](auto... arguments) { return name(arguments..., 99); });
+#define TZO_LBP(name, S, D, radius)                                                                          \
+    checkPatterns<S, D, radius>(#name, 1, [](auto... arguments) { return name(arguments..., 99); });
 TEST(LocalBinaryPatterns, EveryForm)
 {
 #include "features/lbpimage.inc"
 }
 
-#define TZO_LBP_MODE(name, S, D, reach)                                                                      \
+#define TZO_LBP_MODE(name, S, D, radius)                                                                     \
     for (const int mode : {0, 1, 2, 3, 4, -1})                                                               \
-        checkPatterns<S, D, reach>(                                                                          \
+        checkPatterns<S, D, radius>(                                                                         \
             #name, mode,                                                                                     \
             [=](const S* src, int srcStep, D* dst, int dstStep, TzoExtent size, TzoBorderMode border) {      \
                 return name(src, srcStep, dst, dstStep, size, mode, border, 99);                             \

@@ -17,18 +17,18 @@ const Fraction fractions[] = {{TzoDecimateHalf, 2, 1, 4, 4},
                               {TzoDecimateSevenTenths, 10, 7, 3, 3},
                               {TzoDecimateThreeQuarters, 4, 3, 3, 3}};
 
-// A row of pixels that runs through groups, and what becomes of it along rows and along columns: an image of `across`
-// such rows or columns, with nothing readable beside it.
-std::vector<Tzo8u> decimate(const Fraction& f, const std::vector<Tzo8u>& line, bool alongRows, int across)
+// A row of pixels that runs through groups, and what becomes of it along rows and along columns: an image of
+// `lineCount` such rows or columns, with nothing readable beside it.
+std::vector<Tzo8u> decimate(const Fraction& f, const std::vector<Tzo8u>& line, bool alongRows, int lineCount)
 {
     const int length = static_cast<int>(line.size()) - f.before - f.behind,
               kept = length / f.pixels * f.results;
-    const TzoExtent size = alongRows ? TzoExtent{length, across} : TzoExtent{across, length};
-    const TzoExtent dstSize = alongRows ? TzoExtent{kept + 1, across} : TzoExtent{across, kept + 1};
-    const int step = alongRows ? static_cast<int>(line.size()) : across;
-    std::vector<Tzo8u> src(line.size() * across);
+    const TzoExtent size = alongRows ? TzoExtent{length, lineCount} : TzoExtent{lineCount, length};
+    const TzoExtent dstSize = alongRows ? TzoExtent{kept + 1, lineCount} : TzoExtent{lineCount, kept + 1};
+    const int step = alongRows ? static_cast<int>(line.size()) : lineCount;
+    std::vector<Tzo8u> src(line.size() * lineCount);
     for (std::size_t i = 0; i < line.size(); ++i)
-        for (int j = 0; j < across; ++j) src[alongRows ? j * step + i : i * step + j] = line[i];
+        for (int j = 0; j < lineCount; ++j) src[alongRows ? j * step + i : i * step + j] = line[i];
 
     Canvas<Tzo8u> dst(dstSize, 1);
     const Tzo8u* first = src.data() + f.before * (alongRows ? 1 : step);
@@ -38,7 +38,7 @@ std::vector<Tzo8u> decimate(const Fraction& f, const std::vector<Tzo8u>& line, b
     std::vector<Tzo8u> results;
     for (int i = 0; i <= kept; ++i) {
         results.push_back(alongRows ? dst.get(i, 0) : dst.get(0, i));
-        for (int j = 1; j < across; ++j)
+        for (int j = 1; j < lineCount; ++j)
             EXPECT_EQ(results.back(), alongRows ? dst.get(i, j) : dst.get(j, i))
                 << f.code << " " << i << " " << j;
     }

@@ -42,7 +42,8 @@ Tzo64s divided(Tzo64s sum, Tzo64s divisor, TzoRounding rounding)
     return (sum < 0) == (divisor < 0) ? n / d + up : -(n / d + up);
 }
 
-// Integer weights with a divisor: few, so that 24 bits hold every sum; or the largest. Or real ones, quarters.
+// Integer weights with a divisor: few, so that 24 bits hold every sum; or the largest. Or real ones,
+// quarters.
 enum Weights { Few, Large, Real };
 
 template <class L, class T>
@@ -50,8 +51,8 @@ void checkFilter(const char* name, TzoExtent size, TzoExtent kernel, TzoBorderMo
                  TzoRounding rounding, auto call)
 {
     // What lies in memory: the region, and the sides that the caller names.
-    const auto margin = [&](TzoBorderMode side, int reach) {
-        return (border & 0xF) == TzoBorderInMemory || border & side ? reach : 0;
+    const auto margin = [&](TzoBorderMode side, int radius) {
+        return (border & 0xF) == TzoBorderInMemory || border & side ? radius : 0;
     };
     const int left = margin(TzoBorderLeftInMemory, kernel.width / 2);
     const int top = margin(TzoBorderTopInMemory, kernel.height / 2);
@@ -87,8 +88,9 @@ void checkFilter(const char* name, TzoExtent size, TzoExtent kernel, TzoBorderMo
     if (isExact16u) { // no Init function makes such a plan; but for its kind, it is that of 16s
         ASSERT_EQ(StatusOk, tzoiFilterBorderInit_16s(weights.data(), kernel, divisor, TzoPixel16s, 1,
                                                      rounding, built.plan()));
-        const auto exact = tzo::BorderPlan::Integer16u;
-        std::memcpy(built.planBytes.data() + 1 + offsetof(tzo::BorderPlan, kind), &exact, sizeof exact);
+        const auto exact = tzo::filter::BorderPlan::Integer16u;
+        std::memcpy(built.planBytes.data() + 1 + offsetof(tzo::filter::BorderPlan, kind), &exact,
+                    sizeof exact);
     }
     const std::vector<Tzo8u> copy(built.planBytes.begin() + 1, built.planBytes.end());
     std::fill(built.planBytes.begin(), built.planBytes.end(), 0xFF);
@@ -123,8 +125,8 @@ void checkFilter(const char* name, TzoExtent size, TzoExtent kernel, TzoBorderMo
 
 template <class L, class T> void checkBorders(const char* name, auto call)
 {
-    // Regions of one part, with and without a middle, and with more pixels in the middle than around it; kernels that
-    // outgrow them, and those without rows or columns around their middle.
+    // Regions of one part, with and without a middle, and with more pixels in the middle than around it;
+    // kernels that outgrow them, and those without rows or columns around their middle.
     const struct {
         TzoExtent size, kernel;
     } cases[] = {{{1, 1}, {1, 1}},   {{7, 4}, {3, 3}}, {{40, 9}, {5, 4}},  {{3, 2}, {8, 7}},
@@ -134,9 +136,9 @@ template <class L, class T> void checkBorders(const char* name, auto call)
     for (const auto& c : cases)
         for (const TzoBorderMode type : {TzoBorderConstant, TzoBorderReplicate, TzoBorderInMemory})
             for (int sides = 0; sides <= (type == TzoBorderInMemory ? 0x10 : 0xF0); sides += 0x10) {
-                const int turn = count++ % 9;
-                checkFilter<L, T>(name, c.size, c.kernel, type | sides, Weights(turn % 3),
-                                  TzoRounding(turn / 3), call);
+                const int caseIndex = count++ % 9;
+                checkFilter<L, T>(name, c.size, c.kernel, type | sides, Weights(caseIndex % 3),
+                                  TzoRounding(caseIndex / 3), call);
                 if (testing::Test::HasFatalFailure()) return;
             }
 }

@@ -79,10 +79,10 @@ void checkFilter(const char* name, TzoExtent shape, Rule rule, TzoRounding round
             const bool divides = power || rule == Rule::Divides ||
                                  (sizeof(T) == 2 && (r.kernel.width < 3 || magnitude > 65534));
 
-            const Placement place = placements[r.size.width % 2];
-            Surroundings<T> src(r.size, L::channels, r.kernel, r.anchor, place.gap, place.offset);
+            const Placement placement = placements[r.size.width % 2];
+            Surroundings<T> src(r.size, L::channels, r.kernel, r.anchor, placement.gap, placement.offset);
             src.fill([values = RandomValues<T>(r.size.height)]() mutable { return values(); });
-            Canvas<T> dst(r.size, L::channels, place), expected(r.size, L::channels, place);
+            Canvas<T> dst(r.size, L::channels, placement), expected(r.size, L::channels, placement);
             dst.fill(RandomValues<T>(1));
             expected.fill([&](int x, int y, int c) {
                 if (c >= L::used) return dst.get(x, y, c);
@@ -118,7 +118,8 @@ template <class T> void checkReciprocal(const char* name, TzoExtent shape, const
     EXPECT_EQ(3, dst[0]) << name;
 }
 
-// The first argument that is wrong decides. Where the divisor becomes part of the weights, these come before the image.
+// The first argument that is wrong decides. Where the divisor becomes part of the weights, these come before
+// the image.
 template <class T, class K>
 void checkStatuses(const char* name, Rule rule, bool widthFirst, const Filter<T, K>& filter)
 {

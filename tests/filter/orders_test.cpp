@@ -1,12 +1,12 @@
-// The order of additions belongs to the results: it decides their last bits. Here it is written once more, as sums are
-// written on paper.
+// The order of additions belongs to the results: it decides their last bits. Here it is written once more, as
+// sums are written on paper.
 #include "filter/orders.h"
 
 #include <cstring>
 #include <gtest/gtest.h>
 #include <random>
 
-using namespace tzo;
+using namespace tzo::filter;
 
 namespace {
 

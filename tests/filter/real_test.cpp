@@ -47,8 +47,8 @@ TEST(Filter, EveryColumn)
 #include "filter/filtercolumn32f.inc"
 }
 
-// Sums of floats depend on the order of additions, so this shows whether that ever changes: with the width, the place
-// in a row, or the address.
+// Sums of floats depend on the order of additions, so this shows whether that ever changes: with the width,
+// the position in a row, or the address.
 template <class L, class T, class Call> void checkAlike(const char* name, Call call)
 {
     constexpr int width = 75, height = 5, taps = 13;
@@ -104,8 +104,8 @@ TEST(Filter, SpecialValuesStayInTheirWindows)
     }
 }
 
-// Blocks keep the order of additions: a kernel gives the same bits with zeros behind its last products, which make it
-// too large for a sliding window.
+// Blocks keep the order of additions: a kernel gives the same bits with zeros behind its last products, which
+// make it too large for a sliding window.
 TEST(Filter, BlocksKeepTheOrder)
 {
     const TzoExtent size{300, 30}, small{19, 24}, tall{19, 90};

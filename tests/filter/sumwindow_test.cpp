@@ -21,7 +21,7 @@ template <class L, class T> void checkSums(const char* name, TzoExtent along, Su
         {{1, 1}, 1, 0}, {{9, 7}, 3, 1}, {{2100, 3}, 2, 1}, {{7, 5}, 300, 0}, {{2, 2}, 70000, 69999}};
     for (const Case& c : cases)
         for (const Placement placement : {Placement{}, Placement{1, 5}}) {
-            // Windows reach as far as those of a kernel whose anchor counts from the other end.
+            // Windows extend as far as those of a kernel whose anchor counts from the other end.
             const TzoExtent window{along.width ? c.mask : 1, along.height ? c.mask : 1};
             const int reversed = c.mask - 1 - c.anchor;
             Surroundings<T> src(c.size, L::channels, window,

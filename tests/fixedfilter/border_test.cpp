@@ -20,32 +20,32 @@ template <class S, class D> int bufferSize(TzoExtent size, TzoMaskCode mask)
 template <class S, class D> D resultAt(const BorderedSource<S>& src, const Weights& weights, int x, int y)
 {
     double sum = 0;
-    for (int v = -weights.reach(); v <= weights.reach(); ++v)
-        for (int u = -weights.reach(); u <= weights.reach(); ++u)
+    for (int v = -weights.radius(); v <= weights.radius(); ++v)
+        for (int u = -weights.radius(); u <= weights.radius(); ++u)
             if (const int weight = weights.at(u, v)) sum += weight * double(src.get(x + u, y + v, 0));
     return rounded<D>(sum);
 }
 
 template <class S, class D> void checkBorders(const char* name, const std::string& filter, auto call)
 {
-    int turn = 0;
+    int caseIndex = 0;
     for (const TzoMaskCode mask : {TzoMask3x3, TzoMask5x5}) {
         if (mask == TzoMask5x5 && filter.find("Sobel")) continue;
         const Weights weights = weightsOf(filter, mask % 10);
         for (const TzoExtent size : {TzoExtent{1, 1}, {2, 3}, {3, 2}, {40, 1}, {33, 5}, {70, 9}})
             for (const TzoBorderMode type : {TzoBorderConstant, TzoBorderReplicate, TzoBorderMirror,
                                              TzoBorderMirrorRepeat, TzoBorderInMemory})
-                for (int sides = 0; sides <= 0xF0; sides += 0x50 + 0x10 * (turn++ % 3)) {
+                for (int sides = 0; sides <= 0xF0; sides += 0x50 + 0x10 * (caseIndex++ % 3)) {
                     const TzoBorderMode border = type | sides;
                     const auto what = [&] {
                         return std::string(name) + " " + std::to_string(size.width) + " x " +
                                std::to_string(size.height) + ", side " + std::to_string(weights.side) +
                                ", border " + std::to_string(border);
                     };
-                    const BorderedSource<S> src(size, 1, weights.reach(), border);
+                    const BorderedSource<S> src(size, 1, weights.radius(), border);
                     const int bytes = bufferSize<S, D>(size, mask);
-                    Canvas<D> dst(size, 1, {turn % 3 * int(sizeof(D)), 8}),
-                        expected(size, 1, {turn % 3 * int(sizeof(D)), 8});
+                    Canvas<D> dst(size, 1, {caseIndex % 3 * int(sizeof(D)), 8}),
+                        expected(size, 1, {caseIndex % 3 * int(sizeof(D)), 8});
                     expected.fill([&](int x, int y, int) { return resultAt<S, D>(src, weights, x, y); });
                     ASSERT_EQ(StatusOk, withBuffer(bytes, [&](Tzo8u* buffer) {
                                   return call(src.data(), src.step(), dst.data(), dst.step(), size, mask,
@@ -54,12 +54,12 @@ template <class S, class D> void checkBorders(const char* name, const std::strin
                     ASSERT_TRUE(dst == expected) << what();
                     if constexpr (std::is_same_v<S, D>) {
                         std::vector<Tzo8u> buffer(bytes + 1); // used from an odd address
-                        auto* const place = const_cast<D*>(src.data());
-                        ASSERT_EQ(StatusOk, call(place, src.step(), place, src.step(), size, mask, border,
+                        auto* const pixels = const_cast<D*>(src.data());
+                        ASSERT_EQ(StatusOk, call(pixels, src.step(), pixels, src.step(), size, mask, border,
                                                  *src.value, buffer.data() + 1));
                         for (int y = 0; y < size.height; ++y)
                             for (int x = 0; x < size.width; ++x)
-                                ASSERT_EQ(expected.get(x, y), src.get(x, y, 0)) << what() << ", in place";
+                                ASSERT_EQ(expected.get(x, y), src.get(x, y, 0)) << what() << ", in pixels";
                     }
                 }
     }

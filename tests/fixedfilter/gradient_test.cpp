@@ -23,18 +23,18 @@ template <class D> struct Vector {
 };
 
 template <class T, class D>
-Vector<D> gradientAt(const BorderedSource<T>& src, int channels, int x, int y, const Weights& across,
-                     const Weights& down, TzoNormKind norm)
+Vector<D> gradientAt(const BorderedSource<T>& src, int channels, int x, int y, const Weights& horizontal,
+                     const Weights& vertical, TzoNormKind norm)
 {
     using Length = std::conditional_t<sizeof(T) == 1, double, Tzo32f>; // exact, but not for large values
     Length longest = -1;
     Vector<D> found{};
     for (int c = 0; c < channels; ++c) {
         double gx = 0, gy = 0;
-        for (int v = -down.reach(); v <= down.reach(); ++v)
-            for (int u = -down.reach(); u <= down.reach(); ++u) {
-                gx += across.at(u, v) * double(src.get(x + u, y + v, c));
-                gy += down.at(u, v) * double(src.get(x + u, y + v, c));
+        for (int v = -vertical.radius(); v <= vertical.radius(); ++v)
+            for (int u = -vertical.radius(); u <= vertical.radius(); ++u) {
+                gx += horizontal.at(u, v) * double(src.get(x + u, y + v, c));
+                gy += vertical.at(u, v) * double(src.get(x + u, y + v, c));
             }
         const Length length = Length(gx) * Length(gx) + Length(gy) * Length(gy);
         if (!(length > longest)) continue;
@@ -60,20 +60,20 @@ template <class D, class S> void expectSame(const Canvas<D>& found, S expected, 
 template <class L, class T, class D>
 void checkGradients(const char* name, const std::string& filter, auto call)
 {
-    int turn = 0;
+    int caseIndex = 0;
     for (const TzoExtent size : {TzoExtent{1, 1}, {9, 2}, {3, 8}, {35, 4}, {70, 9}})
         for (const TzoMaskCode mask : {TzoMask3x3, TzoMask5x5})
             for (const TzoBorderMode border : {0x00, 0x01, 0x06, 0x51, 0xA0, 0xF0}) {
                 if (mask == TzoMask5x5 && filter != "Sobel") continue;
                 const int side = mask % 10;
-                const Placement placement{int(turn % 3 * sizeof(T)), int(turn % 2 * sizeof(T))};
-                const TzoNormKind norm = ++turn % 2 ? TzoNormL1 : TzoNormL2;
+                const Placement placement{int(caseIndex % 3 * sizeof(T)), int(caseIndex % 2 * sizeof(T))};
+                const TzoNormKind norm = ++caseIndex % 2 ? TzoNormL1 : TzoNormL2;
                 const BorderedSource<T> src(size, L::channels, side / 2, border, placement);
                 const int bytes = bufferSize(size, mask, pixelType<T>, L::channels);
                 Canvas<D> gx(size, 1, {0, 4}), gy(size, 1, {4, 0}), magnitude(size, 1, {2, 8});
                 Canvas<Tzo32f> angle(size, 1, {1, 4});
                 // Each result alone, some together, all.
-                const int wanted = turn % 16;
+                const int wanted = caseIndex % 16;
                 const auto is = [&](int bit, auto& canvas) { return wanted & bit ? canvas.data() : nullptr; };
                 ASSERT_EQ(StatusOk, withBuffer(bytes, [&](Tzo8u* buffer) {
                               return call(src.data(), src.step(), is(1, gx), gx.step(), is(2, gy), gy.step(),
@@ -81,10 +81,10 @@ void checkGradients(const char* name, const std::string& filter, auto call)
                                           size, mask, norm, border, src.value, buffer);
                           }));
 
-                const Weights across = weightsOf(filter + "Vert", side),
-                              down = weightsOf(filter + "Horiz", side);
+                const Weights horizontal = weightsOf(filter + "Vert", side),
+                              vertical = weightsOf(filter + "Horiz", side);
                 const auto at = [&](int x, int y) {
-                    return gradientAt<T, D>(src, L::channels, x, y, across, down, norm);
+                    return gradientAt<T, D>(src, L::channels, x, y, horizontal, vertical, norm);
                 };
                 const std::string what = std::string(name) + " " + std::to_string(size.width) + " x " +
                                          std::to_string(size.height) + ", side " + std::to_string(side) +
@@ -135,10 +135,10 @@ template <class L> auto borderValue(const auto* values)
                           return name(src.data(), src.step(), dst.data(), dst.step(), size, mask, TzoNormL2, \
                                       TzoBorderConstant, *src.value, buffer);                                \
                       }));                                                                                   \
-            const Weights across = weightsOf("SobelVert", mask % 10),                                        \
-                          down = weightsOf("SobelHoriz", mask % 10);                                         \
+            const Weights horizontal = weightsOf("SobelVert", mask % 10),                                    \
+                          vertical = weightsOf("SobelHoriz", mask % 10);                                     \
             const auto at = [&](int x, int y) {                                                              \
-                return gradientAt<S, D>(src, 1, x, y, across, down, TzoNormL2).magnitude;                    \
+                return gradientAt<S, D>(src, 1, x, y, horizontal, vertical, TzoNormL2).magnitude;            \
             };                                                                                               \
             expectSame(dst, at, #name);                                                                      \
         }                                                                                                    \

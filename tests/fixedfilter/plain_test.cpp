@@ -11,18 +11,18 @@ namespace {
 
 template <class L, class S, class D> void checkFilter(const char* name, const Weights& weights, auto call)
 {
-    const int reach = weights.reach(), side = weights.side;
+    const int radius = weights.radius(), side = weights.side;
     // Around the values that one step takes, and rows shorter than that.
     for (const TzoExtent size : {TzoExtent{1, 1}, {5, 3}, {16, 2}, {33, 4}, {70, 3}})
         for (const Placement placement : placements) {
             // Small numbers come up often enough for sums that lie halfway.
             RandomValues<S> values(size.width);
-            int turn = 0;
-            Surroundings<S> src(size, L::channels, {side, side}, {reach, reach}, placement.gap,
+            int caseIndex = 0;
+            Surroundings<S> src(size, L::channels, {side, side}, {radius, radius}, placement.gap,
                                 placement.offset);
             src.fill([&] {
-                return static_cast<S>(std::is_floating_point_v<S> || turn++ % 200 > 100 ? int(values()) % 16
-                                                                                        : values());
+                return static_cast<S>(
+                    std::is_floating_point_v<S> || caseIndex++ % 200 > 100 ? int(values()) % 16 : values());
             });
             Canvas<D> dst(size, L::channels, {placement.offset, placement.gap}),
                 expected(size, L::channels, {placement.offset, placement.gap});
@@ -30,8 +30,8 @@ template <class L, class S, class D> void checkFilter(const char* name, const We
             expected.fill([&](int x, int y, int c) -> D {
                 if (c >= L::used) return dst.get(x, y, c);
                 double sum = 0;
-                for (int v = -reach; v <= reach; ++v)
-                    for (int u = -reach; u <= reach; ++u)
+                for (int v = -radius; v <= radius; ++v)
+                    for (int u = -radius; u <= radius; ++u)
                         if (const int weight = weights.at(u, v))
                             sum += weight * double(src.get(x + u, y + v, c));
                 return rounded<D>(sum / weights.divisor);
@@ -98,7 +98,8 @@ void checkStatuses(TzoResultCode (*call)(const S*, int, D*, int, TzoExtent, Mask
 #include "fixedfilter/filtersharpen.inc"
 #include "fixedfilter/filtersobel.inc"
 
-// A pixel's value does not depend on its place, nor on the size of the call, which decides how results are stored.
+// A pixel's value does not depend on its position, nor on the size of the call, which decides how results are
+// stored.
 TEST(Fixed, LargeImagesAreFilteredLikeTheirParts)
 {
     const TzoExtent size{3001, 2900};
@@ -157,8 +158,8 @@ TEST(Fixed, GaussKeepsAnEvenImage)
     }
 }
 
-// Quotients are rounded to the nearest integer whatever the thread's mode is, and it stays as it was; means of 16u
-// follow it.
+// Quotients are rounded to the nearest integer whatever the thread's mode is, and it stays as it was; means
+// of 16u follow it.
 TEST(Fixed, RoundingMode)
 {
     const std::vector<Tzo16s> src{0, 0, 0, 0, 7, 0, 0, 0, 0};

@@ -15,15 +15,15 @@ struct Weights {
     std::vector<int> values;
     int divisor = 1;
 
-    int reach() const { return side / 2; }
-    int at(int x, int y) const { return values[(y + reach()) * side + x + reach()]; }
+    int radius() const { return side / 2; }
+    int at(int x, int y) const { return values[(y + radius()) * side + x + radius()]; }
 };
 
 inline Weights weightsOf(const std::string& filter, int side)
 {
     const struct {
         const char* filter;
-        std::vector<int> down, across;
+        std::vector<int> vertical, horizontal;
         int divisor = 1;
     } products[] = {{"PrewittHoriz", {-1, 0, 1}, {1, 1, 1}},
                     {"PrewittVert", {1, 1, 1}, {1, 0, -1}},
@@ -43,10 +43,10 @@ inline Weights weightsOf(const std::string& filter, int side)
                     {"Lowpass", {1, 1, 1}, {1, 1, 1}, 9},
                     {"Lowpass", {1, 1, 1, 1, 1}, {1, 1, 1, 1, 1}, 25}};
     for (const auto& product : products)
-        if (filter == product.filter && side == static_cast<int>(product.down.size())) {
+        if (filter == product.filter && side == static_cast<int>(product.vertical.size())) {
             Weights found{side, {}, product.divisor};
-            for (const int down : product.down)
-                for (const int across : product.across) found.values.push_back(down * across);
+            for (const int vertical : product.vertical)
+                for (const int horizontal : product.horizontal) found.values.push_back(vertical * horizontal);
             return found;
         }
 
