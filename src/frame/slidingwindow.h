@@ -413,7 +413,7 @@ TzoResultCode reduceWindows(const BorderedRows<T, L>& source, Image<D> dst, TzoE
 
 // ---- Without allocating -----------------------------------------------------------------------------------
 
-// Strips are at least twice as widest as their halo, which bounds the work that they repeat.
+// Strips are at least twice as wide as their halo, which bounds the work that they repeat.
 constexpr std::ptrdiff_t narrowestStrip(TzoExtent size, TzoExtent mask)
 {
     return std::min<std::ptrdiff_t>(size.width,
