@@ -5,7 +5,7 @@
 #pragma once
 
 #include "frame/image.h"
-#include "frame/simd/interleave.h"
+#include "frame/simd/lanes.h"
 #include "frame/simd/nontemporal.h"
 #include "frame/simd/prefetch.h"
 
@@ -37,30 +37,51 @@ template <class Byte> TZO_INLINE Byte* nextRow(Image<Byte>& image)
 // A register transpose: 16 bytes from each of as many rows as fill a register with one column. pixelBytes is
 // a power of two.
 template <int pixelBytes> class Block {
-    using Word = std::conditional_t<pixelBytes >= 8, Tzo64s, Bits<pixelBytes>>;
-
 public:
     static constexpr int columns = 16 / pixelBytes, rows = sizeof(IntegerRegister) / pixelBytes;
-    using Columns = Lanes<Word, columns * registerLanes<Word>>; // a register for each
 
-    // Reads 12 or 16 bytes of each row. The upper half of an AVX2 register holds the row that lies `second`
-    // bytes further on.
+    IntegerRegister r[columns];
+
+    // Registers of 32 bytes hold a second row, `second` bytes further on. Of each row, 12 or 16 bytes are
+    // read.
     template <int rowBytes>
-    static TZO_INLINE Columns loadTransposed(Image<const std::byte> from, std::ptrdiff_t second)
+    TZO_INLINE Block(Image<const std::byte> from, std::ptrdiff_t second,
+                     std::integral_constant<int, rowBytes> bytes)
+        : Block(from, second, bytes, Index{})
     {
-        Columns x;
-        unroll<columns>([&](auto i) { x.r[i] = (Register<Word>)load<rowBytes>(nextRow(from), second); });
-        if constexpr (columns > 1) x = transposeHalves(x);
-        return x;
+    }
+
+    // A perfect shuffle of the registers, once for each bit of their index, as in transposeHalves.
+    template <int left = columns> TZO_INLINE Block transposed() const
+    {
+        if constexpr (left == 1)
+            return *this;
+        else
+            return Block(*this, Index{}).template transposed<left / 2>();
     }
 
     static TZO_INLINE void transpose(Image<std::byte> to, Image<const std::byte> from, std::ptrdiff_t)
     {
-        const Columns x = loadTransposed<16>(from, columns * from.step);
-        unroll<columns>([&](auto i) { std::memcpy(nextRow(to), &x.r[i], sizeof(IntegerRegister)); });
+        const Block block(from, columns * from.step, std::integral_constant<int, 16>{});
+        for (const IntegerRegister column : block.transposed().r)
+            std::memcpy(nextRow(to), &column, sizeof(column));
     }
 
 private:
+    using Index = std::make_integer_sequence<int, columns>;
+
+    template <int rowBytes, int... i>
+    TZO_INLINE Block(Image<const std::byte> from, std::ptrdiff_t second,
+                     std::integral_constant<int, rowBytes>, std::integer_sequence<int, i...>)
+        : r{(static_cast<void>(i), load<rowBytes>(nextRow(from), second))...}
+    {
+    }
+    template <int... i>
+    TZO_INLINE Block(const Block& x, std::integer_sequence<int, i...>)
+        : r{reg::interleave<pixelBytes, i % 2>(x.r[i / 2], x.r[i / 2 + columns / 2])...}
+    {
+    }
+
     template <int rowBytes>
     static TZO_INLINE IntegerRegister load(const std::byte* from, [[maybe_unused]] std::ptrdiff_t second)
     {
@@ -85,7 +106,6 @@ private:
 template <int pixelBytes> class ThreeChannelBlocks {
     static constexpr int word = std::bit_ceil(unsigned{pixelBytes});
     using Block = detail::Block<word>;
-    using Columns = typename Block::Columns;
     static constexpr int halves = sizeof(IntegerRegister) / 16, rowsOfHalf = 4 * Block::columns;
 
 public:
@@ -96,27 +116,29 @@ public:
                                      std::ptrdiff_t rowBytes)
     {
         if (rowBytes < 16) return transposeLast(to, from);
-        transposeReading<16>(to, from);
+        transpose(to, from, std::integral_constant<int, 16>{}, std::make_integer_sequence<int, columns>{});
     }
 
 private:
     // Not inlined: the two variants would compete for registers.
     static TZO_KERNEL void transposeLast(Image<std::byte> to, Image<const std::byte> from)
     {
-        transposeReading<12>(to, from);
+        transpose(to, from, std::integral_constant<int, 12>{}, std::make_integer_sequence<int, columns>{});
     }
-    template <int rowBytes>
-    static TZO_INLINE void transposeReading(Image<std::byte> to, Image<const std::byte> from)
+    template <int rowBytes, int... column>
+    static TZO_INLINE void transpose(Image<std::byte> to, Image<const std::byte> from,
+                                     std::integral_constant<int, rowBytes> bytes,
+                                     std::integer_sequence<int, column...>)
     {
         const auto block = [&](int i) {
-            return Block::template loadTransposed<rowBytes>({from.bytes(i * Block::columns), from.step},
-                                                            rowsOfHalf * from.step);
+            return Block({from.bytes(i * Block::columns), from.step}, rowsOfHalf * from.step, bytes)
+                .transposed();
         };
-        const Columns blocks[] = {block(0), block(1), block(2), block(3)};
-        unroll<columns>([&](auto column) { storeColumn<column>(nextRow(to), blocks); });
+        const Block blocks[] = {block(0), block(1), block(2), block(3)};
+        (storeColumn<column>(nextRow(to), blocks), ...);
     }
 
-    template <int column> static TZO_INLINE void storeColumn(std::byte* to, const Columns (&blocks)[4])
+    template <int column> static TZO_INLINE void storeColumn(std::byte* to, const Block (&blocks)[4])
     {
         const IntegerRegister x[] = {placed<column, 0>(blocks[0]), placed<column, 1>(blocks[1]),
                                      placed<column, 2>(blocks[2]), placed<column, 3>(blocks[3])};
@@ -131,7 +153,7 @@ private:
     }
 
     // The column's pixels from block i, each byte where it belongs within the 16 that it will be stored with.
-    template <int column, int i> static TZO_INLINE IntegerRegister placed(const Columns& block)
+    template <int column, int i> static TZO_INLINE IntegerRegister placed(const Block& block)
     {
         alignas(32) static constexpr auto pattern = [] {
             std::array<Tzo8u, 32> from{};
@@ -146,13 +168,12 @@ private:
     }
     // A pixel that begins in one word and ends in the next has its end in the lower half, before its
     // beginning.
-    template <int column> static TZO_INLINE IntegerRegister pixels(const Columns& block)
+    template <int column> static TZO_INLINE IntegerRegister pixels(const Block& block)
     {
         constexpr int first = column * pixelBytes / word, last = ((column + 1) * pixelBytes - 1) / word;
-        if constexpr (first == last) return (IntegerRegister)block.r[first];
+        if constexpr (first == last) return block.r[first];
         constexpr int lowerHalves = word == 4 ? 0b01010101 : 0b00110011;
-        return TZO_MM(blend_epi16)((IntegerRegister)block.r[first], (IntegerRegister)block.r[last],
-                                   lowerHalves);
+        return TZO_MM(blend_epi16)(block.r[first], block.r[last], lowerHalves);
     }
 };
 

@@ -42,8 +42,9 @@ template <class T, int N> struct Mask {
 
     template <class F> static TZO_INLINE Mask make(F f)
     {
-        return withIndices<registers>([&](auto... i)
-                                          __attribute__((always_inline)) { return Mask{{f(i)...}}; });
+        return [&]<int... i>(std::integer_sequence<int, i...>) __attribute__((always_inline)) {
+            return Mask{{f(std::integral_constant<int, i>{})...}};
+        }(std::make_integer_sequence<int, registers>{});
     }
     friend TZO_INLINE Mask operator&(Mask a, Mask b)
     {
@@ -100,11 +101,13 @@ template <class T, int N> struct Lanes {
     // A broadcast. It subtracts zero, which the compiler drops; adding zero would turn -0 into 0.
     TZO_INLINE Lanes(T value) : Lanes(make([&](auto) { return value - Register<T>{}; })) {}
 
-    // Register i comes from f(i); i is a constant.
+    // Register i comes from f(i); i is a constant. make and each expand their own packs: through unroll.h,
+    // the extra level of calls changes what g++ inlines in large kernels.
     template <class F> static TZO_INLINE Lanes make(F f)
     {
-        return withIndices<registers>(
-            [&](auto... i) __attribute__((always_inline)) { return Lanes(Registers{}, f(i)...); });
+        return [&]<int... i>(std::integer_sequence<int, i...>) __attribute__((always_inline)) {
+            return Lanes(Registers{}, f(std::integral_constant<int, i>{})...);
+        }(std::make_integer_sequence<int, registers>{});
     }
 
     // From and to memory of any alignment.
@@ -131,7 +134,12 @@ template <class T, int N> struct Lanes {
     }
 
     // f(i) for each register, in order.
-    template <class F> static TZO_INLINE void each(F f) { unroll<registers>(f); }
+    template <class F> static TZO_INLINE void each(F f)
+    {
+        [&]<int... i>(std::integer_sequence<int, i...>) __attribute__((always_inline)) {
+            (f(std::integral_constant<int, i>{}), ...);
+        }(std::make_integer_sequence<int, registers>{});
+    }
 
 #define TZO_OPERATOR(op)                                                                                     \
     friend TZO_INLINE Lanes operator op(Lanes a, Lanes b)                                                    \
