@@ -1,7 +1,7 @@
-// The engine of transposes: dst(x, y) = src(y, x). Pixels move whole, whatever they mean.
+// Cache-blocked transposes, dst(x, y) = src(y, x), of pixels of any size.
 //
-// Work goes by tiles whose rows are whole cache lines: whatever the steps, powers of two above all, a line is
-// used up before others drive it out of the cache. Within a tile, registers transpose blocks of pixels.
+// The rows of a tile are whole cache lines, so each line is used up before it is evicted, even with steps
+// that are powers of two. Within a tile, blocks of pixels are transposed in registers.
 #pragma once
 
 #include "frame/image.h"
@@ -34,15 +34,16 @@ template <class Byte> TZO_INLINE Byte* nextRow(Image<Byte>& image)
     return row;
 }
 
-// As many pixels of a row as 16 bytes hold, from as many rows as then fill a register with one column. A pixel takes
-// a power of two of bytes.
+// A register transpose: 16 bytes from each of as many rows as fill a register with one column. pixelBytes is
+// a power of two.
 template <int pixelBytes> class Block {
 public:
     static constexpr int columns = 16 / pixelBytes, rows = sizeof(IntegerRegister) / pixelBytes;
 
     IntegerRegister r[columns];
 
-    // Registers of 32 bytes hold a second row, `second` bytes further on. Of each row, 12 or 16 bytes are read.
+    // Registers of 32 bytes hold a second row, `second` bytes further on. Of each row, 12 or 16 bytes are
+    // read.
     template <int rowBytes>
     TZO_INLINE Block(Image<const std::byte> from, std::ptrdiff_t second,
                      std::integral_constant<int, rowBytes> bytes)
@@ -50,8 +51,7 @@ public:
     {
     }
 
-    // Shuffles the registers like a deck of cards, first half into second. Done once for each bit of a column's
-    // index, that exchanges rows and columns.
+    // A perfect shuffle of the registers, once for each bit of their index, as in transposeHalves.
     template <int left = columns> TZO_INLINE Block transposed() const
     {
         if constexpr (left == 1)
@@ -99,9 +99,10 @@ private:
     }
 };
 
-// Pixels with three channels: 12 bytes of each row, in four blocks one below the other. They are transposed as words of
-// 4, 8 or 16 bytes, the next power of two. Each block then has 12 bytes of a column in every 16 of its registers;
-// four times 12 are three times 16, and whole registers are stored at twice the speed of parts.
+// Pixels with three channels: 12 bytes of each row, in four blocks one below the other. They are transposed
+// as words of 4, 8 or 16 bytes, the next power of two. Each block then has 12 bytes of a column in every 16
+// of its registers; four times 12 are three times 16, and whole registers are stored at twice the speed of
+// parts.
 template <int pixelBytes> class ThreeChannelBlocks {
     static constexpr int word = std::bit_ceil(unsigned{pixelBytes});
     using Block = detail::Block<word>;
@@ -119,7 +120,7 @@ public:
     }
 
 private:
-    // A function of its own: in one, both ways would compete for registers.
+    // Not inlined: the two variants would compete for registers.
     static TZO_KERNEL void transposeLast(Image<std::byte> to, Image<const std::byte> from)
     {
         transpose(to, from, std::integral_constant<int, 12>{}, std::make_integer_sequence<int, columns>{});
@@ -165,7 +166,8 @@ private:
         return TZO_MM(shuffle_epi8)(pixels<column>(block),
                                     *reinterpret_cast<const IntegerRegister*>(pattern.data()));
     }
-    // A pixel that begins in one word and ends in the next has its end in the lower half, before its beginning.
+    // A pixel that begins in one word and ends in the next has its end in the lower half, before its
+    // beginning.
     template <int column> static TZO_INLINE IntegerRegister pixels(const Block& block)
     {
         constexpr int first = column * pixelBytes / word, last = ((column + 1) * pixelBytes - 1) / word;
@@ -191,7 +193,7 @@ TZO_INLINE void transposeOneByOne(Image<std::byte> dst, TzoExtent size, Image<co
             copyLine({dst.bytes(x), pixelBytes}, startingAt<pixelBytes>(src, x, 0), size.height);
 }
 
-// Pixels on their way, in rows that are whole cache lines.
+// A square of pixels whose rows are whole cache lines, and a buffer for one.
 template <int pixelBytes> class Tile {
 public:
     static constexpr int side = std::max(16, 64 / (pixelBytes & -pixelBytes));
@@ -216,7 +218,7 @@ public:
             else
                 std::memcpy(dst.bytes(y), pixels + y * step, size.width * pixelBytes);
     }
-    // Whole rows past the caches; dst and its step are multiples of 64.
+    // Whole rows, with non-temporal stores; dst and its step are multiples of 64.
     TZO_KERNEL void stream(Image<std::byte> dst, int rows) const
     {
         for (int y = 0; y < rows; ++y) Lanes<Tzo8u, step>::load(pixels + y * step).stream(dst.bytes(y));
@@ -241,11 +243,11 @@ private:
         result.store(dst, {size.height, size.width});
     }
 
-    // A block at least.
+    // The size is at least that of a block.
     static TZO_KERNEL void transposeBlocks(Image<std::byte> dst, TzoExtent size, Image<const std::byte> src)
     {
         for (int y = 0; y < size.height; y += Block::rows) {
-            y = std::min(y, size.height - Block::rows); // the last blocks may repeat pixels of others
+            y = std::min(y, size.height - Block::rows); // the last blocks may overlap others
             for (int x = 0; x < size.width; x += Block::columns) {
                 x = std::min(x, size.width - Block::columns);
                 Block::transpose(startingAt<pixelBytes>(dst, y, x), startingAt<pixelBytes>(src, x, y),
@@ -288,7 +290,7 @@ template <int pixelBytes> void transpose(Image<std::byte> dst, TzoExtent size, I
         }
 }
 
-// In place: tiles change places with their mirror images across the diagonal.
+// In place: tiles are swapped with their mirror images across the diagonal.
 template <int pixelBytes> void transposeSquare(Image<std::byte> image, int side)
 {
     using Tile = detail::Tile<pixelBytes>;
