@@ -55,54 +55,71 @@ template <class L, int N> TZO_INLINE Lanes<Tzo8u, block> allChannels(Lanes<Tzo8u
     }
 }
 
-// At least one block of a row of the mask; blockAt(x) computes the one from x on.
-TZO_INLINE void writeSpan(Unaligned<Tzo8u>* row, std::ptrdiff_t begin, std::ptrdiff_t end, bool isStreamed,
-                          auto blockAt)
+// The mask bytes of a block of pixels.
+template <class L, class T> Lanes<Tzo8u, block> compareBlock(auto passes, const void* a, const void* b)
 {
-    if (isStreamed) {
-        for (std::ptrdiff_t x = begin; x < end; x += block) blockAt(x).stream(row + x);
-        return;
-    }
-    // The last block may overlap the one before. It is computed first, as the call may work in place.
-    const auto last = blockAt(end - block);
-    for (std::ptrdiff_t x = begin; x + block <= end; x += block) blockAt(x).store(row + x);
-    last.store(row + end - block);
+    using Values = Lanes<T, L::channels * block>;
+    return allChannels<L>(toBytes(passes(Values::load(a), Values::load(b))));
 }
 
+// Rows narrower than a block are compared as padded copies.
 template <class L, class T, class F>
-TZO_KERNEL void writeRows(Image<Tzo8u> mask, Rows rows, bool streaming, F passes, Operand<L, T> a,
-                          Operand<L, T> b)
+TZO_KERNEL void writeNarrowRows(Image<Tzo8u> mask, Rows rows, F passes, Operand<L, T> a, Operand<L, T> b)
 {
-    constexpr int N = L::channels * block;
-    using Values = Lanes<T, N>;
-    const auto compare = [&](Values first, Values second) {
-        return allChannels<L>(toBytes(passes(first, second)));
-    };
+    T first[block * L::channels] = {}, second[block * L::channels] = {};
     for (std::ptrdiff_t y = 0; y < rows.count; ++y) {
-        auto* const to = mask.row(y);
-        if (rows.length < block) {
-            const std::ptrdiff_t count = rows.length * L::channels;
-            storePartial(compare(loadPartial<T, N>(a.at(0, y), count), loadPartial<T, N>(b.at(0, y), count)),
-                         to, rows.length);
-            continue;
-        }
-        const auto blockAt = [&](std::ptrdiff_t x) {
-            return compare(Values::load(a.at(x, y)), Values::load(b.at(x, y)));
-        };
-        forEachSpan(to, rows.length, streaming, maskStores,
-                    [&](std::ptrdiff_t begin, std::ptrdiff_t end, bool isStreamed) {
-                        writeSpan(to, begin, end, isStreamed, blockAt);
-                    });
+        std::memcpy(first, a.at(0, y), rows.length * L::channels * sizeof(T));
+        std::memcpy(second, b.at(0, y), rows.length * L::channels * sizeof(T));
+        storePartial(compareBlock<L, T>(passes, first, second), mask.row(y), rows.length);
     }
+}
+
+// Columns `begin` to `end`, at least a block, of some rows of the mask, with ordinary stores.
+template <class L, class T, class F>
+TZO_KERNEL void storeColumns(Image<Tzo8u> mask, std::ptrdiff_t top, std::ptrdiff_t bottom,
+                             std::ptrdiff_t begin, std::ptrdiff_t end, F passes, Operand<L, T> a,
+                             Operand<L, T> b)
+{
+    for (std::ptrdiff_t y = top; y < bottom; ++y) {
+        auto* const to = mask.row(y);
+        const auto blockAt = [&](std::ptrdiff_t x) {
+            return compareBlock<L, T>(passes, a.at(x, y), b.at(x, y));
+        };
+        // The last block may overlap the one before. It is computed first, as the call may work in place.
+        const auto last = blockAt(end - block);
+        for (std::ptrdiff_t x = begin; x + block <= end; x += block) blockAt(x).store(to + x);
+        last.store(to + end - block);
+    }
+}
+
+// Whole blocks of row y, with non-temporal stores.
+template <class L, class T, class F>
+TZO_KERNEL void streamColumns(Image<Tzo8u> mask, std::ptrdiff_t y, std::ptrdiff_t begin, std::ptrdiff_t end,
+                              F passes, Operand<L, T> a, Operand<L, T> b)
+{
+    for (std::ptrdiff_t x = begin; x < end; x += block)
+        compareBlock<L, T>(passes, a.at(x, y), b.at(x, y)).stream(mask.row(y) + x);
 }
 
 template <class L, class T, class F>
 void writeMask(Image<Tzo8u> mask, TzoExtent size, F passes, Operand<L, T> a, Operand<L, T> b)
 {
     const Rows rows = rowsOf(size, 1, mask, a, b);
+    if (rows.length < block) return writeNarrowRows(mask, rows, passes, a, b);
     const bool inPlace = mask.bytes(0) == a.image.bytes(0) || mask.bytes(0) == b.image.bytes(0);
-    const StoreFence stores(!inPlace && streams(mask, rows, maskStores));
-    writeRows(mask, rows, stores.streaming, passes, a, b);
+    if (inPlace || !streams(mask, rows, maskStores))
+        return storeColumns(mask, 0, rows.count, 0, rows.length, passes, a, b);
+
+    const StoreFence fence(true);
+    for (std::ptrdiff_t y = 0; y < rows.count; ++y) {
+        const auto write = [&](std::ptrdiff_t begin, std::ptrdiff_t end, bool isStreamed) {
+            if (isStreamed)
+                streamColumns(mask, y, begin, end, passes, a, b);
+            else
+                storeColumns(mask, y, y + 1, begin, end, passes, a, b);
+        };
+        forEachSpan(streamedSpan(mask.row(y), rows.length, maskStores), rows.length, write);
+    }
 }
 
 struct Less {
