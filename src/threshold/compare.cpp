@@ -74,31 +74,33 @@ TZO_KERNEL void writeNarrowRows(Image<Tzo8u> mask, Rows rows, F passes, Operand<
     }
 }
 
-// Columns `begin` to `end`, at least a block, of some rows of the mask, with ordinary stores.
-template <class L, class T, class F>
-TZO_KERNEL void storeColumns(Image<Tzo8u> mask, std::ptrdiff_t top, std::ptrdiff_t bottom,
-                             std::ptrdiff_t begin, std::ptrdiff_t end, F passes, Operand<L, T> a,
-                             Operand<L, T> b)
+// Ordinary stores for columns `begin` to `end`, at least a block; blockAt(x) computes the one from x on.
+void storeSpan(Unaligned<Tzo8u>* row, std::ptrdiff_t begin, std::ptrdiff_t end, auto blockAt)
 {
-    for (std::ptrdiff_t y = top; y < bottom; ++y) {
+    // The last block may overlap the one before. It is computed first, as the call may work in place.
+    const auto last = blockAt(end - block);
+    for (std::ptrdiff_t x = begin; x + block <= end; x += block) blockAt(x).store(row + x);
+    last.store(row + end - block);
+}
+
+// Not with forEachSpan: g++ does not flatten through it, and would call compareBlock for every block.
+template <class L, class T, class F>
+TZO_KERNEL void writeRows(Image<Tzo8u> mask, Rows rows, bool streaming, F passes, Operand<L, T> a,
+                          Operand<L, T> b)
+{
+    for (std::ptrdiff_t y = 0; y < rows.count; ++y) {
         auto* const to = mask.row(y);
         const auto blockAt = [&](std::ptrdiff_t x) {
             return compareBlock<L, T>(passes, a.at(x, y), b.at(x, y));
         };
-        // The last block may overlap the one before. It is computed first, as the call may work in place.
-        const auto last = blockAt(end - block);
-        for (std::ptrdiff_t x = begin; x + block <= end; x += block) blockAt(x).store(to + x);
-        last.store(to + end - block);
+        std::ptrdiff_t x = 0;
+        if (streaming) {
+            const StreamedSpan streamed = streamedSpan(to, rows.length, maskStores);
+            if (streamed.begin > 0) storeSpan(to, 0, streamed.begin, blockAt);
+            for (x = streamed.begin; x < streamed.end; x += block) blockAt(x).stream(to + x);
+        }
+        if (x < rows.length) storeSpan(to, x, rows.length, blockAt);
     }
-}
-
-// Whole blocks of row y, with non-temporal stores.
-template <class L, class T, class F>
-TZO_KERNEL void streamColumns(Image<Tzo8u> mask, std::ptrdiff_t y, std::ptrdiff_t begin, std::ptrdiff_t end,
-                              F passes, Operand<L, T> a, Operand<L, T> b)
-{
-    for (std::ptrdiff_t x = begin; x < end; x += block)
-        compareBlock<L, T>(passes, a.at(x, y), b.at(x, y)).stream(mask.row(y) + x);
 }
 
 template <class L, class T, class F>
@@ -107,19 +109,8 @@ void writeMask(Image<Tzo8u> mask, TzoExtent size, F passes, Operand<L, T> a, Ope
     const Rows rows = rowsOf(size, 1, mask, a, b);
     if (rows.length < block) return writeNarrowRows(mask, rows, passes, a, b);
     const bool inPlace = mask.bytes(0) == a.image.bytes(0) || mask.bytes(0) == b.image.bytes(0);
-    if (inPlace || !streams(mask, rows, maskStores))
-        return storeColumns(mask, 0, rows.count, 0, rows.length, passes, a, b);
-
-    const StoreFence fence(true);
-    for (std::ptrdiff_t y = 0; y < rows.count; ++y) {
-        const auto write = [&](std::ptrdiff_t begin, std::ptrdiff_t end, bool isStreamed) {
-            if (isStreamed)
-                streamColumns(mask, y, begin, end, passes, a, b);
-            else
-                storeColumns(mask, y, y + 1, begin, end, passes, a, b);
-        };
-        forEachSpan(streamedSpan(mask.row(y), rows.length, maskStores), rows.length, write);
-    }
+    const StoreFence stores(!inPlace && streams(mask, rows, maskStores));
+    writeRows(mask, rows, stores.streaming, passes, a, b);
 }
 
 struct Less {
