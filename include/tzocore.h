@@ -1,4 +1,5 @@
-/* The core library: the only code that asks the system for anything. An application may bring its own. */
+/* libtzocore: the only code that asks the operating system for anything. libtzoi allocates through these
+   functions, so an application that defines them itself decides where all memory comes from. */
 #ifndef TZOCORE_H
 #define TZOCORE_H
 
@@ -8,13 +9,18 @@
 extern "C" {
 #endif
 
-/* A block of at least `length` bytes that starts at a multiple of 64, or null. */
+/* tzoMalloc: an uninitialised block of at least `length` bytes, aligned to 64.
+
+   Returns the block, or null for a length below 1 and when there is no memory. */
 TZO_API void* TZO_CALL tzoMalloc(Tzo64s length);
 
-/* Releases a block of tzoMalloc; null is allowed. */
+/* tzoFree: releases a block of tzoMalloc; null is allowed. */
 TZO_API void TZO_CALL tzoFree(void* block);
 
-/* Writes the size in bytes of the largest processor cache; 0 on success. */
+/* tzoGetMaxCacheSizeB: writes the size in bytes of the largest processor cache. By it, operations decide
+   whether to write large images with non-temporal stores; results do not depend on it.
+
+   Returns StatusNullPointer; StatusNotSupported if the system does not tell. */
 TZO_API TzoResultCode TZO_CALL tzoGetMaxCacheSizeB(Tzo32s* size);
 
 #ifdef __cplusplus

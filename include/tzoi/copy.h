@@ -1,5 +1,11 @@
-/* Image memory, and operations that move pixels without computing: no value is converted or rounded, and every
-   bit arrives as it was, those of NaN too. */
+/* Operations that move pixels without computing: copies, fills, padding, channel order and transposes. No
+   value is converted or rounded, and every bit arrives as it was, those of NaN too.
+
+   No function here allocates or reads a pixel outside its regions. Steps are not checked, and may be negative
+   for bottom-up images, unless a family names StatusBadStep. AC4 forms leave the destination's fourth channel
+   as it was.
+
+   See convert.h for other pixel types, mirror.h for flips, and memory.h for allocating images. */
 #ifndef TZOI_COPY_H
 #define TZOI_COPY_H
 
@@ -11,18 +17,20 @@ extern "C" {
 
 /* ---- Copies ---- */
 
-/* Pixels from one image to another, or from one layout to another.
+/* tzoiCopy, tzoiDup: pixels from one image to another, or from one layout to another.
 
-   C1R, C3R, C4R                  whole pixels; the source may be the destination itself
-   AC4R, AC4C3R, C3AC4R           three colours; an alpha channel in the destination stays as it was
-   C3CR, C4CR                     one channel of each pixel
-   C3C1R, C4C1R, C1C3R, C1C4R     one channel of each pixel to or from an image of its own
-   tzoiDup                        one channel to all channels
-   C3P3R, C4P4R, P3C3R, P4C4R     pixels to or from planes, given as an array of their first pixels
+       C1R, C3R, C4R                whole pixels; the source may be the destination itself
+       AC4R, AC4C3R, C3AC4R         the three colours
+       C3CR, C4CR                   one channel of each pixel
+       C3C1R, C4C1R, C1C3R, C1C4R   one channel of each pixel to or from an image of its own
+       C3P3R, C4P4R, P3C3R, P4C4R   pixels to or from planes, given as an array of their first pixels
+       tzoiDup                      one channel to all channels: grey to colour
 
-   Where one channel of three or four is copied, `src` or `dst` points at it in the first pixel. Such copies write
-   nothing else, so that other threads may write the other channels meanwhile. AC4 forms of 8 and 16 bits write
-   alpha back as they found it. */
+   Where one channel of three or four is copied, `src` or `dst` points at it in the first pixel. Such copies
+   write nothing else, so other threads may write the other channels meanwhile. AC4 forms of 8 and 16 bits
+   write alpha back as they found it.
+
+   Returns StatusNullPointer, also for a null plane; StatusBadSize. */
 TZO_API TzoResultCode TZO_CALL tzoiCopy_8u_C1R(
     const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize);
 TZO_API TzoResultCode TZO_CALL tzoiCopy_8u_C3R(
@@ -188,21 +196,25 @@ TZO_API TzoResultCode TZO_CALL tzoiDup_8u_C1C3R(
 TZO_API TzoResultCode TZO_CALL tzoiDup_8u_C1C4R(
     const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize);
 
-/* A copy for callers who know which memory the caches should hold. `flags` is a sum of the codes below; 0 reads and
-   writes through the caches, whatever the size. */
+enum {
+    CopyNonTemporalStore = 1, /* stores bypass the caches */
+    CopyNonTemporalLoad = 2   /* streaming loads: for write-combining memory, such as a frame buffer */
+};
+
+/* tzoiCopyManaged: tzoiCopy for callers who know what the caches should hold. `flags` is a sum of the codes
+   above; 0 reads and writes through the caches, whatever the size.
+
+   Returns StatusNullPointer; StatusBadSize. */
 TZO_API TzoResultCode TZO_CALL tzoiCopyManaged_8u_C1R(
     const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, int flags);
 
-enum {
-    CopyNonTemporalStore = 1, /* write past the caches */
-    CopyNonTemporalLoad = 2   /* read past the caches: for memory that is never cached, such as a display's */
-};
-
 /* ---- Fills ---- */
 
-/* Every pixel becomes `value`: a value for each channel, or the only one. AC4 forms leave the fourth channel as
-   it was. C3CR and C4CR forms fill one channel, the one that `dst` points at in the first pixel. Both write
-   nothing else, so that other threads may write the other channels meanwhile. */
+/* tzoiSet: every pixel becomes `value`, an array where there are several channels. C3CR and C4CR forms fill
+   one channel, the one that `dst` points at in the first pixel. They and the AC4 forms write nothing else, so
+   other threads may write the other channels meanwhile.
+
+   Returns StatusNullPointer; StatusBadSize. */
 TZO_API TzoResultCode TZO_CALL tzoiSet_8u_C1R(Tzo8u value, Tzo8u* dst, int dstStep, TzoExtent roiSize);
 TZO_API TzoResultCode TZO_CALL tzoiSet_8u_C3R(const Tzo8u* value, Tzo8u* dst, int dstStep, TzoExtent roiSize);
 TZO_API TzoResultCode TZO_CALL tzoiSet_8u_C4R(const Tzo8u* value, Tzo8u* dst, int dstStep, TzoExtent roiSize);
@@ -249,9 +261,12 @@ TZO_API TzoResultCode TZO_CALL tzoiSet_32f_C4CR(Tzo32f value, Tzo32f* dst, int d
 
 /* ---- Masked copies and fills ---- */
 
-/* Only pixels whose byte in `mask` is not 0 receive the source pixel or `value`; the mask has one byte for each
-   pixel, whatever the layout. AC4 forms leave the fourth channel as it was. In images with pixels of 1, 2, 3 or 6
-   bytes, no other thread may write the pixels in between meanwhile. */
+/* tzoiCopy and tzoiSet with a mask (MR): only pixels whose byte in `mask` is not 0 receive the source pixel
+   or `value`. The mask has one byte for each pixel, whatever the layout; tzoiCompare and tzoiCompareC in
+   compare.h make such masks. Pixels of 1, 2, 3 or 6 bytes that are not selected may be written back as they
+   were, so no other thread may write them meanwhile.
+
+   Returns StatusNullPointer; StatusBadSize. */
 TZO_API TzoResultCode TZO_CALL tzoiCopy_8u_C1MR(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
     TzoExtent roiSize, const Tzo8u* mask, int maskStep);
 TZO_API TzoResultCode TZO_CALL tzoiCopy_8u_C3MR(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
@@ -335,17 +350,20 @@ TZO_API TzoResultCode TZO_CALL tzoiSet_32f_AC4MR(
 
 /* ---- Borders ---- */
 
-/* Copies a region into a larger one, with its first pixel in row `topBorderHeight` and column `leftBorderWidth`,
-   and fills the room around it: `dstRoiSize` counts the border. Destination pixel (x, y) takes the source pixel
-   (x - leftBorderWidth, y - topBorderHeight) or, where there is none,
+/* tzoiCopyConstBorder, tzoiCopyReplicateBorder, tzoiCopyWrapBorder: pad an image, for example to give a
+   filter the margin that it reads. `dstRoiSize` includes the border. Destination pixel (x, y) takes source
+   pixel (x - leftBorderWidth, y - topBorderHeight) or, where there is none,
 
-     Const      `value`: one for each channel, or the only one
-     Replicate  the nearest pixel of the source
-     Wrap       the source pixel that lies whole widths and heights away, as if the source went on for ever
+       Const       `value`, an array where there are several channels
+       Replicate   the nearest pixel of the source
+       Wrap        the source pixel at these coordinates modulo `srcRoiSize`: a periodic extension
 
-   In-place forms build the border around a region that lies in its image already: `srcDst` is the region's first
-   pixel, and the border begins before it. Replicate and Wrap copies do the same when `src` is `dst`. AC4 forms
-   leave the fourth channel of the destination as it was; copies of 8 and 16 bits write it back as they found it. */
+   In-place forms write the border around a region that lies in its larger image already: `srcDst` is the
+   region's first pixel, and the border begins before it. Replicate and Wrap copies do the same when `src` is
+   `dst`; Replicate then ignores `srcStep`. AC4 copies of 8 and 16 bits write alpha back as they found it.
+
+   Returns StatusNullPointer for an image; StatusBadStep for a step below 1; StatusBadSize, also for a
+   negative border and a source that does not fit; StatusNullPointer for `value`. */
 TZO_API TzoResultCode TZO_CALL tzoiCopyConstBorder_8u_C1R(const Tzo8u* src, int srcStep, TzoExtent srcRoiSize,
     Tzo8u* dst, int dstStep, TzoExtent dstRoiSize, int topBorderHeight, int leftBorderWidth, Tzo8u value);
 TZO_API TzoResultCode TZO_CALL tzoiCopyConstBorder_8u_C3R(const Tzo8u* src, int srcStep, TzoExtent srcRoiSize,
@@ -518,8 +536,17 @@ TZO_API TzoResultCode TZO_CALL tzoiCopyWrapBorder_32f_C1IR(Tzo32f* srcDst, int s
 
 /* ---- Channels in another order ---- */
 
-/* Destination channel i of each pixel receives source channel dstOrder[i]; channels may repeat or be left out.
-   AC4 forms leave the destination's fourth channel as it was. dst may be src where both have as many channels. */
+/* tzoiSwapChannels: destination channel i of each pixel receives source channel dstOrder[i]; {2, 1, 0} makes
+   RGB of BGR. Channels may repeat or be left out. `dst` may be `src` where both have as many channels;
+   `dstStep` then serves for both.
+
+   Returns StatusNullPointer for an image; then, in an order that depends on the form,
+
+       C4C3R, 8u_C3R   StatusNullPointer for `dstOrder`; StatusBadSize; StatusBadStep for a step of 0
+       8u_C4IR         StatusNullPointer for `dstOrder`; StatusBadStep for a step of 0; StatusBadSize
+       all others      StatusBadStep for a step of 0; StatusBadSize; StatusNullPointer for `dstOrder`
+
+   and last StatusBadChannelOrder for an entry that names no source channel (AC4: no colour). */
 TZO_API TzoResultCode TZO_CALL tzoiSwapChannels_8u_C3R(
     const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, const int* dstOrder);
 TZO_API TzoResultCode TZO_CALL tzoiSwapChannels_8u_C4R(
@@ -565,7 +592,11 @@ TZO_API TzoResultCode TZO_CALL tzoiSwapChannels_32f_AC4R(
 TZO_API TzoResultCode TZO_CALL tzoiSwapChannels_32f_C4C3R(
     const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, const int* dstOrder);
 
-/* From three channels to four. An entry of 3 writes `value`, a greater one leaves that channel as it was. */
+/* tzoiSwapChannels from three channels to four: an entry of 3 writes `value`, and a greater one leaves that
+   channel as it was. {2, 1, 0, 3} with a value of 255 makes opaque RGBA of BGR.
+
+   Returns StatusNullPointer; StatusBadSize; StatusBadStep for a step of 0; StatusBadChannelOrder for a
+   negative entry. */
 TZO_API TzoResultCode TZO_CALL tzoiSwapChannels_8u_C3C4R(const Tzo8u* src, int srcStep, Tzo8u* dst,
     int dstStep, TzoExtent roiSize, const int* dstOrder, Tzo8u value);
 TZO_API TzoResultCode TZO_CALL tzoiSwapChannels_16u_C3C4R(const Tzo16u* src, int srcStep, Tzo16u* dst,
@@ -579,8 +610,11 @@ TZO_API TzoResultCode TZO_CALL tzoiSwapChannels_32f_C3C4R(const Tzo32f* src, int
 
 /* ---- Transposes ---- */
 
-/* dst(x, y) = src(y, x). roiSize is the size of the source: dst has roiSize.height columns and roiSize.width
-   rows. In place, the region must be square. */
+/* tzoiTranspose: dst(x, y) = src(y, x). `roiSize` is the size of the source: `dst` has roiSize.height columns
+   and roiSize.width rows. A destination with the source's pointer and step is transposed in place. For a
+   quarter turn, follow it with tzoiMirror (mirror.h).
+
+   Returns StatusNullPointer; StatusBadSize, in place also for a region that is not square. */
 TZO_API TzoResultCode TZO_CALL tzoiTranspose_8u_C1R(
     const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize);
 TZO_API TzoResultCode TZO_CALL tzoiTranspose_8u_C3R(

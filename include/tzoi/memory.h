@@ -1,4 +1,5 @@
-/* Memory for images. Any other memory serves as well. */
+/* Aligned memory for images. Any other memory serves as well; for plans and work buffers, see tzoMalloc in
+   tzocore.h. */
 #ifndef TZOI_MEMORY_H
 #define TZOI_MEMORY_H
 
@@ -8,8 +9,11 @@
 extern "C" {
 #endif
 
-/* Memory for an image of `width` x `height` pixels, uninitialised, or null. Every row starts at a multiple of 64
-   bytes; `pStep` receives the distance between rows, or 0 where no image can have such a size. */
+/* tzoiMalloc: an uninitialised image of `width` x `height` pixels, to be released with tzoiFree. Every row
+   is aligned to 64 bytes, and `pStep` receives the distance between rows in bytes. There is no margin.
+
+   Returns the first pixel, or null: if `pStep` is null; with a step of 0 for a width or height below 1 and
+   for a row too long for an int; with the step written when there is no memory. */
 TZO_API Tzo8u* TZO_CALL tzoiMalloc_8u_C1(int width, int height, int* pStep);
 TZO_API Tzo8u* TZO_CALL tzoiMalloc_8u_C2(int width, int height, int* pStep);
 TZO_API Tzo8u* TZO_CALL tzoiMalloc_8u_C3(int width, int height, int* pStep);
@@ -46,7 +50,7 @@ TZO_API Tzo32fc* TZO_CALL tzoiMalloc_32fc_C3(int width, int height, int* pStep);
 TZO_API Tzo32fc* TZO_CALL tzoiMalloc_32fc_C4(int width, int height, int* pStep);
 TZO_API Tzo32fc* TZO_CALL tzoiMalloc_32fc_AC4(int width, int height, int* pStep);
 
-/* Releases memory of a tzoiMalloc function; null is allowed. */
+/* tzoiFree: releases an image of tzoiMalloc; null is allowed. */
 TZO_API void TZO_CALL tzoiFree(void* image);
 
 #ifdef __cplusplus

@@ -1,4 +1,7 @@
-/* Values that all functions share: pixel types, sizes, results and argument codes. */
+/* What all functions share: pixel types, sizes, statuses and argument codes. tzoi.h has the conventions.
+
+   The library's names begin with tzo, Tzo or TZO, except for three groups of constants that a program must
+   not define again: Status* and Warning* below, and CopyNonTemporal* in copy.h. */
 #ifndef TZOI_TYPES_H
 #define TZOI_TYPES_H
 
@@ -25,6 +28,7 @@ typedef int64_t Tzo64s;
 typedef float Tzo32f;
 typedef double Tzo64f;
 
+/* Complex values. */
 typedef struct { Tzo16s re, im; } Tzo16sc;
 typedef struct { Tzo16u re, im; } Tzo16uc;
 typedef struct { Tzo32s re, im; } Tzo32sc;
@@ -39,8 +43,8 @@ typedef struct { int32_t x, y; } TzoCoord;
 /* A rectangle, in pixels. */
 typedef struct { int32_t x, y, width, height; } TzoRegion;
 
-/* What every operation returns: 0, an error below 0 (nothing was written), or a warning above 0 (the operation
-   ran to its end). */
+/* What every operation returns: 0, an error below 0 (no pixel was written), or a warning above 0 (the
+   operation ran to its end). */
 typedef int32_t TzoResultCode;
 enum {
     StatusOk = 0,
@@ -74,11 +78,11 @@ enum {
     StatusSingularTransform = -56, /* transform coefficients that are singular */
     StatusRectTooSmall = -57,      /* a rectangle narrower or lower than 2 pixels */
     StatusBadQuad = -58,           /* a degenerate quadrangle */
-    StatusZeroMask = -59,          /* a morphology mask of zeros */
+    StatusZeroMask = -59,          /* a structuring element of zeros */
     StatusBadChannelOrder = -60,   /* a channel order that names no channel of the image */
     StatusTooFewLevels = -106,     /* a look-up table with fewer than 2 levels */
     StatusTooFewHistLevels = -107, /* a histogram with fewer than 2 levels */
-    StatusStepNotMultiple = -108,  /* a step that is not a whole multiple of the element size */
+    StatusStepNotMultiple = -108,  /* a step that is not a multiple of the element size */
     StatusBadNoise = -125,         /* a noise value outside [0, 1) */
     StatusResizeTooSmall = -201,   /* factors that would leave next to nothing of the picture */
     StatusQualityUndefined = -210, /* the quality index has a zero denominator; its result is NaN */
@@ -96,7 +100,7 @@ enum {
     WarningDivideByZero = 6,      /* a division met a zero divisor */
     WarningLogZero = 7,           /* a logarithm met zero */
     WarningLogNegative = 8,       /* a logarithm met negative input */
-    WarningQuadNotAffine = 28,    /* the fourth corner of a quadrangle is not where the first three put it */
+    WarningQuadNotAffine = 28,    /* a quadrangle that is no parallelogram */
     WarningNoIntersection = 29,   /* source and destination do not meet: nothing is written */
     WarningNoDestination = 30,    /* no destination pixel maps into the source: nothing is written */
     WarningOddWidth = 35,         /* an odd width where an even one is expected */
@@ -109,22 +113,36 @@ enum {
 typedef int32_t TzoPixelType;
 enum { TzoPixel8u = 1, TzoPixel16u = 5, TzoPixel16s = 7, TzoPixel32f = 13, TzoPixel64f = 19 };
 
-/* Where pixels outside the source region come from: a type, and flags for the sides whose border pixels already
-   lie in memory around the region. */
+/* Where a filter or a resize finds the pixels that it needs outside the source region. With a row a b c d:
+
+       TzoBorderConstant       v v v | a b c d | v v v     v is the call's border value
+       TzoBorderReplicate      a a a | a b c d | d d d
+       TzoBorderMirror         d c b | a b c d | c b a
+       TzoBorderMirrorRepeat   c b a | a b c d | d c b
+       TzoBorderInMemory       the pixels that lie around the region, which must exist
+       TzoBorderTransparent    for warps: destination pixels that have no source stay as they are
+
+   For a whole picture, TzoBorderReplicate is the usual choice. For a tile, add the flag of each side where
+   the picture goes on: there the real neighbours are read, and no seam shows. The upper left tile takes
+   TzoBorderReplicate | TzoBorderRightInMemory | TzoBorderBottomInMemory.
+
+   Each family says which modes it accepts. */
 typedef int32_t TzoBorderMode;
 enum {
     TzoBorderConstant = 0,
-    TzoBorderReplicate = 1,    /* the nearest edge pixel */
-    TzoBorderMirror = 3,       /* reflection about the edge pixel */
-    TzoBorderMirrorRepeat = 4, /* reflection that repeats the edge pixel */
-    TzoBorderInMemory = 6,     /* all sides lie in memory */
+    TzoBorderReplicate = 1,
+    TzoBorderMirror = 3,
+    TzoBorderMirrorRepeat = 4,
+    TzoBorderInMemory = 6,
     TzoBorderTransparent = 7,
+
     TzoBorderTopInMemory = 0x10,
     TzoBorderBottomInMemory = 0x20,
     TzoBorderLeftInMemory = 0x40,
     TzoBorderRightInMemory = 0x80
 };
 
+/* How results become integers: truncated, or to the nearest with ties to even or away from zero. */
 typedef int32_t TzoRounding;
 enum { TzoRoundToZero = 0, TzoRoundHalfEven = 1, TzoRoundHalfAway = 2 };
 
@@ -148,6 +166,7 @@ enum {
     TzoDecimateThreeQuarters = 4
 };
 
+/* How resizes and warps interpolate between source pixels. */
 typedef int32_t TzoInterpMode;
 enum {
     TzoInterpNearest = 1,
@@ -166,10 +185,11 @@ enum {
     TzoInterpAntialiasing = 0x20000000
 };
 
+/* The test of a comparison or a threshold. */
 typedef int32_t TzoRelation;
 enum { TzoLess = 0, TzoLessEqual = 1, TzoEqual = 2, TzoGreaterEqual = 3, TzoGreater = 4 };
 
-/* Alpha composition; add 6 for premultiplied colours. */
+/* The Porter-Duff operators. Add TzoCompositePremultiplied for premultiplied colours. */
 typedef int32_t TzoCompositeOp;
 enum {
     TzoCompositeOver = 0,
@@ -195,6 +215,7 @@ enum {
     TzoResultSame = 0x20000
 };
 
+/* Whether the caller prefers speed or accuracy. */
 typedef int32_t TzoAccuracyHint;
 enum { TzoHintNone = 0, TzoHintFast = 1, TzoHintAccurate = 2 };
 
@@ -206,6 +227,7 @@ enum { TzoDivideForward = 1, TzoDivideInverse = 2, TzoDivideBothBySqrt = 4, TzoD
 typedef int32_t TzoMaskCode;
 enum { TzoMask3x3 = 33, TzoMask5x5 = 55, TzoMask3x1 = 31, TzoMask5x1 = 51, TzoMask1x3 = 13, TzoMask1x5 = 15 };
 
+/* The length of a vector: the sum of absolute values, or the Euclidean length. */
 typedef int32_t TzoNormKind;
 enum { TzoNormL1 = 2, TzoNormL2 = 4 };
 

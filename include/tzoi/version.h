@@ -14,7 +14,9 @@ typedef struct {
     const char *name, *versionText, *buildDate;
 } TzoVersionRecord;
 
-/* The record lives as long as the library. */
+/* tzoiGetLibVersion: the version of the library that is loaded.
+
+   Returns a static record, never null, which the caller does not release. */
 TZO_API const TzoVersionRecord* TZO_CALL tzoiGetLibVersion(void);
 
 #ifdef __cplusplus

@@ -1,5 +1,5 @@
-// The engine that rearranges the channels of pixels, for three and four of them. Each destination channel
-// receives a channel of its source pixel, the same value everywhere, or nothing:
+// Channel permutations of pixels with three or four channels, by byte shuffles made at run time. Each
+// destination channel receives a channel of its source pixel, a constant, or nothing:
 //
 //     mapChannels<3, 4>(dst, size, src, {2, 1, 0, fixedChannel}, Tzo8u{255}); // BGR to opaque RGB
 //
@@ -14,9 +14,9 @@
 #include <array>
 #include <cstring>
 
-namespace tzo {
+namespace tzo::copying {
 
-// Entries of a map beside the numbers of source channels.
+// Entries of a map that are no source channel: the constant, and "leave as it was".
 inline constexpr int fixedChannel = -1, keptChannel = -2;
 
 namespace detail {
@@ -123,7 +123,7 @@ TZO_INLINE void mapSpan(std::byte* to, std::ptrdiff_t length, const std::byte* f
         isStreamed ? result.stream(to) : result.store(to);
     }
     if (left == 0) return;
-    if (length >= group && !inPlace) { // the last group, some of it again
+    if (length >= group && !inPlace) { // an overlapping last group
         from -= (group - left) * sourceChannels;
         to -= (group - left) * channels;
         map(from, to).store(to);
@@ -157,13 +157,13 @@ void mapChannels(Image<T> dst, TzoExtent size, Image<const T> src, const std::ar
 {
     const detail::ChannelShuffle<sourceChannels, channels> shuffle(map, fixedValue);
     const std::ptrdiff_t row = size.width * std::ptrdiff_t{sizeof(T)}, all = row * size.height;
-    const bool joined = src.step == row * sourceChannels && dst.step == row * channels;
+    const bool isContiguous = src.step == row * sourceChannels && dst.step == row * channels;
     const bool inPlace = src.pixels == dst.pixels;
-    const Rows rows = joined ? Rows{all, 1} : Rows{row, size.height};
+    const Rows rows = isContiguous ? Rows{all, 1} : Rows{row, size.height};
     const StoreFence stores(!inPlace && !shuffle.keeps &&
                             streams(dst, rows, {channels, shuffle.groupBytes, sizeof(T)}));
     detail::mapRows({dst.bytes(0), dst.step}, rows, {src.bytes(0), src.step}, sizeof(T), shuffle, inPlace,
                     stores.streaming);
 }
 
-} // namespace tzo
+} // namespace tzo::copying

@@ -11,7 +11,7 @@
 #include <bit>
 #include <cstring>
 
-namespace tzo {
+namespace tzo::copying {
 namespace {
 
 // A pixel as bytes, of which the first `used` are stored.
@@ -23,22 +23,23 @@ template <class L, int valueBytes> struct Pixel {
 // Pixels whose mask bytes are looked at together, in one register.
 constexpr int block = 16;
 
-// For the bytes of a block of pixels, register by register: whose mask byte decides, or -1 for alpha.
+// Byte shuffles that expand the mask of a block to the bytes of its pixels, one for each register: the index
+// of the mask byte, or -1 for alpha.
 template <class P>
-constexpr auto deciding = [] {
+constexpr auto maskShuffle = [] {
     std::array<std::array<std::int8_t, 16>, sizeof(P)> pixel{};
     for (std::size_t i = 0; i < block * sizeof(P); ++i)
         pixel[i / 16][i % 16] = i % sizeof(P) < P::used ? i / sizeof(P) : -1;
     return pixel;
 }();
 
-// Pixels of 1, 2, 3 and 6 bytes are blended: those in between are stored again as they were. All others are
-// left to whoever writes them meanwhile, and so is alpha.
+// One block. Pixels of 1, 2, 3 and 6 bytes are blended, so unselected ones are written back. All others take
+// masked stores or scalar ones, which touch neither unselected pixels nor alpha.
 template <class P> TZO_INLINE void storeSelected(P* to, const P* from, const Tzo8u* mask)
 {
     const auto load = [](const void* p) { return _mm_loadu_si128(static_cast<const __m128i*>(p)); };
-    const __m128i chosen = _mm_cmpeq_epi8(_mm_cmpeq_epi8(load(mask), __m128i{}), __m128i{});
-    const unsigned pixels = _mm_movemask_epi8(chosen), all = (1 << block) - 1;
+    const __m128i selected = _mm_cmpeq_epi8(_mm_cmpeq_epi8(load(mask), __m128i{}), __m128i{});
+    const unsigned pixels = _mm_movemask_epi8(selected), all = (1 << block) - 1;
     if (pixels == 0) return;
 
     constexpr bool wholeWords = sizeof(P) % 4 == 0 && P::used % 4 == 0, wholePixels = P::used == sizeof(P);
@@ -48,7 +49,7 @@ template <class P> TZO_INLINE void storeSelected(P* to, const P* from, const Tzo
         for (std::size_t i = 0; i < sizeof(P); ++i) {
             auto* const out = reinterpret_cast<__m128i*>(to) + i;
             const __m128i value = load(reinterpret_cast<const __m128i*>(from) + i);
-            const __m128i where = _mm_shuffle_epi8(chosen, load(&deciding<P>[i]));
+            const __m128i where = _mm_shuffle_epi8(selected, load(&maskShuffle<P>[i]));
             if constexpr (wholeWords)
                 _mm_maskstore_ps(reinterpret_cast<float*>(out), where, _mm_castsi128_ps(value));
             else
@@ -61,10 +62,12 @@ template <class P> TZO_INLINE void storeSelected(P* to, const P* from, const Tzo
         }
 }
 
-// Bytes are blended without a look at the mask: that costs less than the mispredicted branches of a ragged one.
+// Bytes are blended without branches, which a ragged mask would mispredict.
 template <class Source> void blendBytes(Image<Tzo8u> dst, TzoExtent size, Source src, Image<const Tzo8u> mask)
 {
-    constexpr auto blend = [](auto chosen, auto value, auto old) { return select(chosen == 0, old, value); };
+    constexpr auto blend = [](auto selected, auto value, auto old) {
+        return select(selected == 0, old, value);
+    };
     pointwise<C1>(dst, size, blend, mask, src, Image<const Tzo8u>{dst.pixels, dst.step});
 }
 
@@ -75,22 +78,22 @@ TZO_KERNEL void storeRows(Image<P> dst, Image<const P> src, bool advances, Image
     for (std::ptrdiff_t y = 0; y < rows.count; ++y) {
         auto* const to = reinterpret_cast<P*>(dst.bytes(y));
         auto* const from = reinterpret_cast<const P*>(src.bytes(y));
-        auto* const chosen = reinterpret_cast<const Tzo8u*>(mask.bytes(y));
+        auto* const selected = reinterpret_cast<const Tzo8u*>(mask.bytes(y));
         if (rows.length < block)
             for (std::ptrdiff_t x = 0; x < rows.length; ++x) {
-                if (chosen[x]) std::memcpy(to + x, from + x * advances, P::used);
+                if (selected[x]) std::memcpy(to + x, from + x * advances, P::used);
             }
         else
             for (std::ptrdiff_t x = 0; x < rows.length; x += block) {
                 x = std::min(x, rows.length - block); // the last block may store some pixels again
-                storeSelected(to + x, from + x * advances, chosen + x);
+                storeSelected(to + x, from + x * advances, selected + x);
             }
     }
 }
 
 template <class P>
-TzoResultCode copy(const void* src, int srcStep, void* dst, int dstStep, TzoExtent size,
-                   Image<const Tzo8u> mask)
+TzoResultCode copyMasked(const void* src, int srcStep, void* dst, int dstStep, TzoExtent size,
+                         Image<const Tzo8u> mask)
 {
     if (const auto status = firstError(checkPointers(src, dst, mask.pixels), checkSize(size))) return status;
     const Image<const P> from{static_cast<const P*>(src), srcStep};
@@ -104,7 +107,7 @@ TzoResultCode copy(const void* src, int srcStep, void* dst, int dstStep, TzoExte
 }
 
 template <class P>
-TzoResultCode fill(const void* value, void* dst, int dstStep, TzoExtent size, Image<const Tzo8u> mask)
+TzoResultCode fillMasked(const void* value, void* dst, int dstStep, TzoExtent size, Image<const Tzo8u> mask)
 {
     if (const auto status = firstError(checkPointers(value, dst, mask.pixels), checkSize(size)))
         return status;
@@ -120,27 +123,27 @@ TzoResultCode fill(const void* value, void* dst, int dstStep, TzoExtent size, Im
 }
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::copying
+
+using namespace tzo;
+using namespace tzo::copying;
 
 #define TZO_COPY_MASKED(name, T, layout)                                                                     \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
                                 const Tzo8u* mask, int maskStep)                                             \
     {                                                                                                        \
-        return tzo::copy<tzo::Pixel<tzo::layout, sizeof(T)>>(src, srcStep, dst, dstStep, roiSize,            \
-                                                             {mask, maskStep});                              \
+        return copyMasked<Pixel<layout, sizeof(T)>>(src, srcStep, dst, dstStep, roiSize, {mask, maskStep});  \
     }
 #define TZO_SET_PIXEL_MASKED(name, T, layout)                                                                \
     TzoResultCode TZO_CALL name(const T* value, T* dst, int dstStep, TzoExtent roiSize, const Tzo8u* mask,   \
                                 int maskStep)                                                                \
     {                                                                                                        \
-        return tzo::fill<tzo::Pixel<tzo::layout, sizeof(T)>>(value, dst, dstStep, roiSize,                   \
-                                                             {mask, maskStep});                              \
+        return fillMasked<Pixel<layout, sizeof(T)>>(value, dst, dstStep, roiSize, {mask, maskStep});         \
     }
 #define TZO_SET_VALUE_MASKED(name, T, layout)                                                                \
     TzoResultCode TZO_CALL name(T value, T* dst, int dstStep, TzoExtent roiSize, const Tzo8u* mask,          \
                                 int maskStep)                                                                \
     {                                                                                                        \
-        return tzo::fill<tzo::Pixel<tzo::layout, sizeof(T)>>(&value, dst, dstStep, roiSize,                  \
-                                                             {mask, maskStep});                              \
+        return fillMasked<Pixel<layout, sizeof(T)>>(&value, dst, dstStep, roiSize, {mask, maskStep});        \
     }
 #include "copy/masked.inc"

@@ -8,13 +8,13 @@
 #include <bit>
 #include <cstring>
 
-namespace tzo {
+namespace tzo::copying {
 namespace {
 
-constexpr int line = 64; // bytes that a cache holds together
+constexpr int line = 64; // bytes of a cache line
 
-// A run of at least a line, whose bytes repeat every 8. The processor's own fill is quicker than any loop, as
-// it does not read the lines that it writes; it wants them from their beginning.
+// Fills at least a cache line with a pattern of 8 bytes. `rep stosq` beats any loop, as it does not read the
+// lines that it writes; it is fastest from an aligned address.
 void fillRun(std::byte* to, std::ptrdiff_t bytes, std::uint64_t pattern)
 {
     for (int i = 0; i < line; i += sizeof(pattern)) std::memcpy(to + i, &pattern, sizeof(pattern));
@@ -32,7 +32,7 @@ template <class L, class T> void fillPixels(Image<T> dst, TzoExtent size, std::a
     if constexpr (sizeof(std::uint64_t) % sizeof(value) == 0) {
         const Rows rows = rowsOf(size, L::channels, dst);
         const std::ptrdiff_t bytes = rows.length * sizeof(T);
-        if (bytes >= 64 * line) { // starting it takes a while
+        if (bytes >= 64 * line) { // `rep stosq` is slow to start
             std::byte pattern[sizeof(std::uint64_t)];
             for (std::size_t i = 0; i < sizeof(pattern); i += sizeof(value))
                 std::memcpy(pattern + i, &value, sizeof(value));
@@ -70,16 +70,19 @@ template <class L, class T> TzoResultCode fill(const void* value, void* dst, int
 }
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::copying
+
+using namespace tzo;
+using namespace tzo::copying;
 
 #define TZO_SET_PIXEL(name, T, layout)                                                                       \
     TzoResultCode TZO_CALL name(const T* value, T* dst, int dstStep, TzoExtent roiSize)                      \
     {                                                                                                        \
-        return tzo::fill<tzo::layout, tzo::Bits<sizeof(T)>>(value, dst, dstStep, roiSize);                   \
+        return fill<layout, Bits<sizeof(T)>>(value, dst, dstStep, roiSize);                                  \
     }
 #define TZO_SET_VALUE(name, T, layout)                                                                       \
     TzoResultCode TZO_CALL name(T value, T* dst, int dstStep, TzoExtent roiSize)                             \
     {                                                                                                        \
-        return tzo::fill<tzo::layout, tzo::Bits<sizeof(T)>>(&value, dst, dstStep, roiSize);                  \
+        return fill<layout, Bits<sizeof(T)>>(&value, dst, dstStep, roiSize);                                 \
     }
 #include "copy/set.inc"

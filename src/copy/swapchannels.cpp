@@ -4,30 +4,31 @@
 #include "copy/mapchannels.h"
 #include "frame/checks.h"
 
-namespace tzo {
+namespace tzo::copying {
 namespace {
 
-// The forms check in three orders.
-template <class T, class From, class To>
-TzoResultCode check(const void* src, const void* dst, const int* order, TzoExtent size, bool zeroStep,
-                    bool inPlace)
-{
-    constexpr bool is8uC3 = std::is_same_v<T, Tzo8u> && To::channels == 3, isC4 = To::used == 4;
-    const auto images = checkPointers(src, dst), orders = checkPointers(order), sizes = checkSize(size);
-    const auto steps = zeroStep ? StatusBadStep : StatusOk;
-    if (From::channels != To::channels || (is8uC3 && !inPlace))
-        return firstError(images, orders, sizes, steps);
-    if (isC4 && inPlace) return firstError(images, orders, steps, sizes);
-    return firstError(images, steps, sizes, orders);
-}
+// Each form has its own order of checks, after that of the images. The orders are a contract.
+enum class Check { Order, Size, Step };
+using Checks = std::array<Check, 3>;
+constexpr Checks sizeThenStep{Check::Order, Check::Size, Check::Step};
+constexpr Checks stepThenSize{Check::Order, Check::Step, Check::Size};
+constexpr Checks orderLast{Check::Step, Check::Size, Check::Order};
 
-template <class From, class To, class T>
-TzoResultCode swapChannels(Image<T> dst, TzoExtent size, Image<const T> src, const int* order, bool inPlace,
-                           T value = {})
+template <class T, class From, class To, bool inPlace> constexpr Checks checksOf = orderLast;
+template <class T> constexpr Checks checksOf<T, C3, C4, false> = sizeThenStep;
+template <class T> constexpr Checks checksOf<T, C4, C3, false> = sizeThenStep;
+template <> constexpr Checks checksOf<Tzo8u, C3, C3, false> = sizeThenStep;
+template <> constexpr Checks checksOf<Tzo8u, C4, C4, true> = stepThenSize;
+
+template <class From, class To, bool inPlace, class T>
+TzoResultCode swapChannels(Image<T> dst, TzoExtent size, Image<const T> src, const int* order, T value = {})
 {
-    const bool zeroStep = src.step == 0 || dst.step == 0;
-    if (const auto status = check<T, From, To>(src.pixels, dst.pixels, order, size, zeroStep, inPlace))
-        return status;
+    if (const auto status = checkPointers(src.pixels, dst.pixels)) return status;
+    for (const Check check : checksOf<T, From, To, inPlace>) {
+        if (check == Check::Order && !order) return StatusNullPointer;
+        if (check == Check::Size && checkSize(size)) return StatusBadSize;
+        if (check == Check::Step && (src.step == 0 || dst.step == 0)) return StatusBadStep;
+    }
 
     // Where three channels become four, an entry of 3 means the value, and more the old contents.
     constexpr bool adds = From::channels < To::channels;
@@ -43,26 +44,27 @@ TzoResultCode swapChannels(Image<T> dst, TzoExtent size, Image<const T> src, con
 }
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::copying
+
+using namespace tzo;
+using namespace tzo::copying;
 
 #define TZO_SWAP_R(name, T, from, to)                                                                        \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
                                 const int* dstOrder)                                                         \
     {                                                                                                        \
-        return tzo::swapChannels<tzo::from, tzo::to, T>({dst, dstStep}, roiSize, {src, srcStep}, dstOrder,   \
-                                                        false);                                              \
+        return swapChannels<from, to, false, T>({dst, dstStep}, roiSize, {src, srcStep}, dstOrder);          \
     }
 #define TZO_SWAP_C3C4R(name, T)                                                                              \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
                                 const int* dstOrder, T value)                                                \
     {                                                                                                        \
-        return tzo::swapChannels<tzo::C3, tzo::C4, T>({dst, dstStep}, roiSize, {src, srcStep}, dstOrder,     \
-                                                      false, value);                                         \
+        return swapChannels<C3, C4, false, T>({dst, dstStep}, roiSize, {src, srcStep}, dstOrder, value);     \
     }
 #define TZO_SWAP_IR(name, T, layout)                                                                         \
     TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent roiSize, const int* dstOrder)           \
     {                                                                                                        \
-        return tzo::swapChannels<tzo::layout, tzo::layout, T>({srcDst, srcDstStep}, roiSize,                 \
-                                                              {srcDst, srcDstStep}, dstOrder, true);         \
+        return swapChannels<layout, layout, true, T>({srcDst, srcDstStep}, roiSize, {srcDst, srcDstStep},    \
+                                                     dstOrder);                                              \
     }
 #include "copy/swapchannels.inc"

@@ -4,7 +4,7 @@
 #include "frame/checks.h"
 #include "frame/transpose.h"
 
-namespace tzo {
+namespace tzo::copying {
 namespace {
 
 template <class T, class L> TzoResultCode transposeInPlace(Image<T> image, TzoExtent size)
@@ -26,16 +26,19 @@ template <class T, class L> TzoResultCode transposeImage(Image<T> dst, TzoExtent
 }
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::copying
+
+using namespace tzo;
+using namespace tzo::copying;
 
 #define TZO_TRANSPOSE_R(name, T, layout)                                                                     \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize)           \
     {                                                                                                        \
-        return tzo::transposeImage<T, tzo::layout>({dst, dstStep}, roiSize, {src, srcStep});                 \
+        return transposeImage<T, layout>({dst, dstStep}, roiSize, {src, srcStep});                           \
     }
 #define TZO_TRANSPOSE_IR(name, T, layout)                                                                    \
     TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent roiSize)                                \
     {                                                                                                        \
-        return tzo::transposeInPlace<T, tzo::layout>({srcDst, srcDstStep}, roiSize);                         \
+        return transposeInPlace<T, layout>({srcDst, srcDstStep}, roiSize);                                   \
     }
 #include "copy/transpose.inc"

@@ -1,3 +1,4 @@
+// libtzocore: aligned memory and the cache size, from the C library.
 #include "tzocore.h"
 
 #include <algorithm>

@@ -1,11 +1,11 @@
-// Regions with the pixels around them that a neighbourhood reaches, row by row, wherever those come from:
+// The rows of a region with their halo, read from memory or extrapolated as the border mode says:
 //
 //     const BorderedRows<T, C3> rows(src, size, {1, 1, 1, 1}, border, value);
 //     Scratch<T> buffer(rows.length());
 //     const auto* above = rows.row(-1, buffer.data()); // begins at pixel -1
 //
 // One rule serves every mode with every side flag: the region grows by the sides that lie in memory, and what
-// is still missing is made from the grown region.
+// is still missing is extrapolated from the grown region.
 #pragma once
 
 #include "frame/pointwise.h"
@@ -27,7 +27,7 @@ constexpr Margins haloOf(TzoExtent mask, TzoCoord anchor)
             std::ptrdiff_t{mask.height} - 1 - anchor.y};
 }
 
-// Value by value, from the first to the last, which shows if the rows overlap.
+// Value by value, in ascending order: defined for rows that overlap, too.
 template <class L, class T>
 void copyInOrder(Unaligned<T>* to, const Unaligned<T>* from, std::ptrdiff_t pixels)
 {
@@ -71,7 +71,7 @@ struct Span {
 
     bool holds(std::ptrdiff_t i) const { return first <= i && i <= last; }
 
-    // The one that stands for i. Reflections go to and fro until they hit.
+    // The index that i is extrapolated from. A halo wider than the image is reflected repeatedly.
     std::ptrdiff_t source(std::ptrdiff_t i, TzoBorderMode type) const
     {
         if (type == TzoBorderReplicate || first == last) return std::clamp(i, first, last);
@@ -84,25 +84,25 @@ struct Span {
 template <class T, class L> class BorderedRows {
 public:
     // `value` holds the channels of a constant border; null stands for zeros.
-    BorderedRows(Image<const T> image, TzoExtent size, Margins reach, TzoBorderMode border,
+    BorderedRows(Image<const T> image, TzoExtent size, Margins halo, TzoBorderMode border,
                  const T* value = nullptr)
-        : image(image), type(border & 0xF), begin(-reach.left), end(size.width + reach.right)
+        : image(image), type(border & 0xF), begin(-halo.left), end(size.width + halo.right)
     {
         const auto inMemory = [&](TzoBorderMode side, std::ptrdiff_t margin) {
             return type == TzoBorderInMemory || border & side ? margin : 0;
         };
-        columns = {-inMemory(TzoBorderLeftInMemory, reach.left),
-                   size.width - 1 + inMemory(TzoBorderRightInMemory, reach.right)};
-        rows = {-inMemory(TzoBorderTopInMemory, reach.top),
-                size.height - 1 + inMemory(TzoBorderBottomInMemory, reach.bottom)};
+        columns = {-inMemory(TzoBorderLeftInMemory, halo.left),
+                   size.width - 1 + inMemory(TzoBorderRightInMemory, halo.right)};
+        rows = {-inMemory(TzoBorderTopInMemory, halo.top),
+                size.height - 1 + inMemory(TzoBorderBottomInMemory, halo.bottom)};
         if (value) std::memcpy(constant, value, sizeof(constant));
     }
 
     // Values from the start of a row to its end.
     std::ptrdiff_t length() const { return (end - begin) * L::channels; }
 
-    // The pixels from `first` to before `stop` of the same rows; some of them lie in the region. Not for mirrored
-    // borders, which would be reflected at the new ends.
+    // The pixels from `first` to before `stop` of the same rows; some of them lie in the region. Not for
+    // mirrored borders, which would be reflected at the new ends.
     BorderedRows cropped(std::ptrdiff_t first, std::ptrdiff_t stop) const
     {
         BorderedRows part = *this;
@@ -125,9 +125,9 @@ public:
     {
         if (columns.holds(begin) && columns.holds(end - 1) && rows.holds(source(y)))
             return image.row(source(y)) + begin * L::channels;
-        auto* const made = reinterpret_cast<Unaligned<T>*>(buffer);
-        write(y, made);
-        return made;
+        auto* const padded = reinterpret_cast<Unaligned<T>*>(buffer);
+        write(y, padded);
+        return padded;
     }
 
     // The same row, always written.
@@ -141,16 +141,16 @@ public:
         const auto pixel = [&](std::ptrdiff_t x) {
             return type == TzoBorderConstant ? constant : from + columns.source(x, type) * L::channels;
         };
-        const auto make = [&](std::ptrdiff_t x, std::ptrdiff_t stop) {
+        const auto pad = [&](std::ptrdiff_t x, std::ptrdiff_t stop) {
             // Most borders are narrow: single pixels are quicker then.
             const bool allTheSame = type == TzoBorderConstant || type == TzoBorderReplicate;
             if (allTheSame && stop - x > 4) return repeatPixel<L>(at(x), pixel(x), stop - x);
             for (; x < stop; ++x) std::memcpy(at(x), pixel(x), L::used * sizeof(T));
         };
-        make(begin, columns.first);
+        pad(begin, columns.first);
         copyPixels<L>(at(columns.first), from + columns.first * L::channels, columns.last + 1 - columns.first,
                       streaming);
-        make(columns.last + 1, end);
+        pad(columns.last + 1, end);
     }
 
 private:

@@ -1,4 +1,4 @@
-// Sums of products of 8 bits, twice as quick as those of other formulas.
+// Sums of products of 8 bits, by pmaddwd: twice as fast as widening, multiplying and adding.
 //
 //     const auto sum = sums<C1>(size, [](auto a, auto b) { return Factors{a, b}; }, src1, src2);
 #pragma once
@@ -7,7 +7,7 @@
 
 namespace tzo {
 
-// Both factors: the accumulator below multiplies and adds in one go.
+// Both factors: the accumulator below multiplies and adds in one instruction.
 template <class T, int N> struct Factors {
     Lanes<T, N> a, b;
 };
@@ -25,10 +25,7 @@ template <class T, int N> struct detail::Sum<Factors<T, N>> {
         const auto products = [&](auto i) {
             return (Register<Tzo32s>)TZO_MM(madd_epi16)((IntegerRegister)a.r[i], (IntegerRegister)b.r[i]);
         };
-        sum = sum + Lanes<Tzo32s, N / 4>::make([&](auto i) {
-                  return products(std::integral_constant<int, 2 * i>{}) +
-                         products(std::integral_constant<int, 2 * i + 1>{});
-              });
+        sum = sum + Lanes<Tzo32s, N / 4>::make([&](auto i) { return products(2 * i) + products(2 * i + 1); });
     }
     template <int phase> TZO_INLINE void addFirst(Factors<T, N> x, std::ptrdiff_t n)
     {

@@ -1,13 +1,13 @@
-// Arguments that are arrays for each channel: one-channel functions take an array and its length, others an array of
-// such arrays and one of lengths. Behind the checks all look like the second kind.
+// Arguments that are arrays for each channel: one-channel functions take an array and its length, others an
+// array of such arrays and one of lengths. After the checks all look like the second kind.
 #pragma once
 
 #include "frame/checks.h"
 
 namespace tzo {
 
-// One-channel functions look at the arrays with all other pointers, and at the length last. Others look at each
-// channel's arrays and length in turn, before sizes and steps.
+// The order is a contract. One-channel functions check the arrays with all other pointers, and the length
+// last. Others check each channel's arrays and length in turn, before sizes and steps.
 template <class L, class... A>
 TzoResultCode checkArrays(TzoResultCode pointers, TzoResultCode sizesAndSteps, TzoResultCode tooShort,
                           const int* lengths, A* const*... arrays)

@@ -1,6 +1,7 @@
-// Argument checks. A family lists them in its order; the first that fails decides:
+// Argument checks. A family lists them in its order, which is a contract; the first that fails decides:
 //
-//     if (auto status = firstError(checkPointers(src, dst), checkSize(roiSize), checkStep(srcStep, dstStep))) return status;
+//     if (auto status = firstError(checkPointers(src, dst), checkSize(roiSize), checkStep(srcStep, dstStep)))
+//         return status;
 #pragma once
 
 #include "frame/image.h"
@@ -12,15 +13,18 @@ template <class... P> constexpr TzoResultCode checkPointers(const P*... pointers
 {
     return ((pointers == nullptr) || ...) ? StatusNullPointer : StatusOk;
 }
+
 template <class... S> constexpr TzoResultCode checkSize(S... sizes)
 {
     return ((sizes.width < 1 || sizes.height < 1) || ...) ? StatusBadSize : StatusOk;
 }
+
 template <class... S> constexpr TzoResultCode checkStep(S... steps)
 {
     return ((steps < 1) || ...) ? StatusBadStep : StatusOk;
 }
-// Rows of the source hold what a mask reaches beside the region, and do not overlap.
+
+// Each step holds a row: the region's, and for the source the halo of the mask too.
 template <class L, class S, class D>
 TzoResultCode checkSteps(Image<const S> src, Image<D> dst, TzoExtent size, TzoExtent mask,
                          TzoResultCode failure = StatusBadStep)
@@ -33,19 +37,23 @@ TzoResultCode checkSteps(Image<const S> src, Image<D> dst, TzoExtent size, TzoEx
                ? failure
                : StatusOk;
 }
+
 constexpr TzoResultCode checkMaskSize(TzoExtent mask, int least = 1)
 {
     return mask.width < least || mask.height < least ? StatusBadMaskSize : StatusOk;
 }
+
 constexpr TzoResultCode checkOddMaskSize(TzoExtent mask)
 {
     return mask.width % 2 == 0 || mask.height % 2 == 0 ? StatusBadMaskSize : checkMaskSize(mask);
 }
+
 constexpr TzoResultCode checkAnchor(TzoExtent mask, TzoCoord anchor)
 {
     const bool isInside = 0 <= anchor.x && anchor.x < mask.width && 0 <= anchor.y && anchor.y < mask.height;
     return isInside ? StatusOk : StatusBadAnchor;
 }
+
 // Constant, replicated or in memory, with any flags.
 constexpr TzoResultCode checkBorder(TzoBorderMode border, TzoResultCode failure)
 {
@@ -53,14 +61,17 @@ constexpr TzoResultCode checkBorder(TzoBorderMode border, TzoResultCode failure)
     const bool isKnown = type == TzoBorderConstant || type == TzoBorderReplicate || type == TzoBorderInMemory;
     return isKnown ? StatusOk : failure;
 }
+
 constexpr TzoResultCode checkChannels(Tzo64s channels)
 {
     return channels == 1 || channels == 3 || channels == 4 ? StatusOk : StatusBadChannelCount;
 }
+
 constexpr TzoResultCode checkRounding(TzoRounding rounding)
 {
     return rounding < TzoRoundToZero || rounding > TzoRoundHalfAway ? StatusBadRoundMode : StatusOk;
 }
+
 template <class... S> constexpr TzoResultCode firstError(S... statuses)
 {
     TzoResultCode first = StatusOk;

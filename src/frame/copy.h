@@ -10,6 +10,10 @@ namespace tzo {
 // Rows of bytes. The source may be the destination itself, but must not overlap it otherwise.
 void copyRows(Image<std::byte> dst, Rows rows, Image<const std::byte> src);
 
+// The same with non-temporal loads or stores as the caller chooses. The caller issues the fence.
+void copyRowsNonTemporal(Image<std::byte> dst, Rows rows, Image<const std::byte> src, bool streamLoads,
+                         bool streamStores);
+
 template <class L, class D, class S> void copy(Image<D> dst, TzoExtent size, Image<S> src)
 {
     static_assert(sizeof(D) == sizeof(S) && !L::keepsAlpha);

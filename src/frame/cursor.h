@@ -1,5 +1,5 @@
-// How pointwise.h and reduce.h read their sources, N lanes at a time. A source is an image, or one constant for
-// each channel; a cursor hides which.
+// How pointwise.h and reduce.h read their sources, N lanes at a time. A source is an image, or one constant
+// for each channel; a cursor hides which.
 #pragma once
 
 #include "frame/image.h"
@@ -26,15 +26,16 @@ template <class T, class L> bool endsAtNextRow(const Constants<T, L>&, std::ptrd
 template <class S> inline constexpr bool isConstant = false;
 template <class T, class L> inline constexpr bool isConstant<Constants<T, L>> = true;
 
-// Not where N is a multiple of 3: those formulas need whole pixels.
+// Whether shortrow.h serves. Formulas whose N is a multiple of 3 need whole pixels, in order.
 template <int N> inline constexpr bool coversShortRows = std::has_single_bit(unsigned{N});
 
-// From one N lanes to the next, 3-channel pixels have their channels in three orders.
+// With three channels, successive vectors begin with different channels: the pattern has three phases.
 template <class L> inline constexpr int phasesOf = L::channels % 3 == 0 ? 3 : 1;
 
-// A source, within the row that it was last moved to. `whole` returns N lanes from value i on, a multiple of N after
-// where it was told to start; `part` the n values from any i on, at most N. `tail` is quicker, but has fewer than N
-// values in the order of shortrow.h.
+// A cursor reads the row that it was last moved to:
+//     whole<phase>(i)  N values from i on, where i is a multiple of N after startAt()
+//     part(i, n)       n <= N values from any i on, padded
+//     tail(i, n)       the same but faster; fewer than N values come in the lane order of shortrow.h
 template <int N, class T> struct ImageCursor {
     using Value = std::remove_const_t<T>;
     Image<T> image;
@@ -51,7 +52,7 @@ template <int N, class T> struct ImageCursor {
     {
         const std::byte* const from = row + i * std::ptrdiff_t{sizeof(T)};
         if (n == N) return Lanes<Value, N>::load(from);
-        // Padding repeats a value of the row, so that a formula that reports what it meets reports the truth.
+        // The padding is a value of the row, so that it cannot raise a warning of its own.
         Value first;
         std::memcpy(&first, from, sizeof(T));
         return loadPartial<Value, N>(from, n, first);
@@ -65,12 +66,12 @@ template <int N, class T> struct ImageCursor {
 };
 template <int N, class T, class L> struct ConstantCursor {
     static constexpr int phases = phasesOf<L>;
-    T cells[N + L::channels];
+    T pattern[N + L::channels];
     Lanes<T, N> lanes[phases];
 
     explicit ConstantCursor(const Constants<T, L>& constants)
     {
-        for (int i = 0; i < N + L::channels; ++i) cells[i] = constants.values[i % L::channels];
+        for (int i = 0; i < N + L::channels; ++i) pattern[i] = constants.values[i % L::channels];
     }
     void moveTo(std::ptrdiff_t) {}
     void startAt(std::ptrdiff_t i)
@@ -84,11 +85,11 @@ template <int N, class T, class L> struct ConstantCursor {
     template <int phase> Lanes<T, N> whole(std::ptrdiff_t) const { return lanes[phase % phases]; }
     Lanes<T, N> part(std::ptrdiff_t i, std::ptrdiff_t) const
     {
-        return Lanes<T, N>::load(cells + i % L::channels);
+        return Lanes<T, N>::load(pattern + i % L::channels);
     }
     Lanes<T, N> tail(std::ptrdiff_t i, std::ptrdiff_t n) const
     {
-        return n == N || !coversShortRows<N> ? part(i, n) : loadShortRow<T, N>(cells + i % L::channels, n);
+        return n == N || !coversShortRows<N> ? part(i, n) : loadShortRow<T, N>(pattern + i % L::channels, n);
     }
 };
 // All layouts whose pixels fit into 12 values share one kernel.

@@ -1,4 +1,4 @@
-// Images as callers hand them over, and how their pixels lie.
+// Views of the caller's images, and the layouts of their pixels.
 #pragma once
 
 #include "tzoi/types.h"
@@ -40,7 +40,7 @@ template <class T> struct Image {
     }
 };
 
-// Values from one pixel to the next, and how many of them an operation computes. The rest, an alpha channel,
+// The channels of a pixel, and how many of them an operation computes. The rest, an alpha channel,
 // keeps what the destination held.
 template <int Channels, int Used = Channels> struct Layout {
     static constexpr int channels = Channels, used = Used;
@@ -86,7 +86,7 @@ template <> inline constexpr TzoPixelType pixelTypeOf<Tzo64f> = TzoPixel64f;
 template <std::size_t bytes>
 using Bits = std::conditional_t<bytes == 1, Tzo8u, std::conditional_t<bytes == 2, Tzo16u, Tzo32u>>;
 
-// A region as rows of values. Rows that lie end to end in all images run as one.
+// A region as rows of values. Rows that are contiguous in all images are merged into one.
 struct Rows {
     std::ptrdiff_t length, count;
 };

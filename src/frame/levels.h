@@ -1,4 +1,5 @@
-// Which levels a value lies between. Interval i reaches from level i up to, but without, level i + 1; NaN lies in none.
+// Finds the bin of a value, for histograms and look-up tables. Interval i is [level i, level i + 1); NaN lies
+// in none.
 #pragma once
 
 #include "frame/image.h"
@@ -6,11 +7,11 @@
 
 namespace tzo {
 
-// What levels between values of type T are given as.
+// The type of the levels for pixels of type T.
 template <class T> using Level = std::conditional_t<std::is_floating_point_v<T>, Tzo32f, Tzo32s>;
 
-// Rising levels are searched by bisection, or by interpolation where they lie about evenly; others one by
-// one.
+// Sorted levels are searched by branchless binary search, or by interpolation search where they are about
+// evenly spaced; unsorted ones linearly.
 template <class V> class Levels {
 public:
     // `searches`: about how many values will be looked for.
@@ -21,25 +22,26 @@ public:
             if (!(levels[i] <= levels[i + 1])) rising = false; // or one is NaN
         origin = static_cast<Tzo32f>(V{levels[0]});
         const Tzo32f range = static_cast<Tzo32f>(V{levels[intervals]}) - origin;
-        const bool repays = count > 8 && searches >= count;
-        if (!rising || !repays || !(range > 0) || count > 1 << 24) return; // an index must be exact in 32f
+        const bool isWorthIt = count > 8 && searches >= count;
+        if (!rising || !isWorthIt || !(range > 0) || count > 1 << 24) return; // an index must be exact in 32f
         density = static_cast<Tzo32f>(intervals) / range;
         even = isEachLevelNearestToItself();
     }
     bool rise() const { return rising; }
 
-    // each(x, value, interval) for every pixel of a row; the interval is the first that holds the value, or -1.
+    // each(x, value, interval) for every pixel of a row; the interval is the first that holds the value, or
+    // -1.
     template <int stride, class T, class F>
     void find(const Unaligned<T>* row, std::ptrdiff_t width, F each) const
     {
         std::ptrdiff_t x = 0;
         if (even) x = interpolate<stride>(row, width, each);
-        for (; x + together <= width; x += together) {
-            V values[together];
-            int found[together];
-            for (int i = 0; i < together; ++i) values[i] = row[(x + i) * stride];
+        for (; x + batch <= width; x += batch) {
+            V values[batch];
+            int found[batch];
+            for (int i = 0; i < batch; ++i) values[i] = row[(x + i) * stride];
             search(values, found);
-            for (int i = 0; i < together; ++i) each(x + i, values[i], found[i]);
+            for (int i = 0; i < batch; ++i) each(x + i, values[i], found[i]);
         }
         for (; x < width; ++x) {
             const V value[] = {row[x * stride]};
@@ -50,11 +52,11 @@ public:
     }
 
 private:
-    static constexpr int together = 8; // values search side by side, since each step waits for the one before
+    static constexpr int batch = 8; // independent searches, to hide the latency of each
 
-    // The level that each value is nearest to, if levels are evenly spaced. It never falls where values rise,
+    // The level that each value is nearest to, if levels are evenly spaced. It is monotonic in the value,
     // in any rounding mode; NaN gives 0.
-    Lanes<Tzo32s, together> nearestLevels(Lanes<V, together> values) const
+    Lanes<Tzo32s, batch> nearestLevels(Lanes<V, batch> values) const
     {
         const auto position = (convert<Tzo32f>(values) - origin) * density + 0.5F;
         return truncateToInt(min(max(position, 0.0F), static_cast<Tzo32f>(intervals)));
@@ -74,12 +76,12 @@ private:
     {
         const Levels self = *this; // which `each` cannot write to, so that it stays in registers
         std::ptrdiff_t x = 0;
-        for (; x + together <= width; x += together) {
-            V values[together];
-            int nearest[together];
-            for (int i = 0; i < together; ++i) values[i] = row[(x + i) * stride];
-            self.nearestLevels(Lanes<V, together>::load(values)).store(nearest);
-            for (int i = 0; i < together; ++i) {
+        for (; x + batch <= width; x += batch) {
+            V values[batch];
+            int nearest[batch];
+            for (int i = 0; i < batch; ++i) values[i] = row[(x + i) * stride];
+            self.nearestLevels(Lanes<V, batch>::load(values)).store(nearest);
+            for (int i = 0; i < batch; ++i) {
                 const int found = nearest[i] - !(values[i] >= self.levels[nearest[i]]);
                 each(x + i, values[i], found == self.intervals ? -1 : found);
             }
@@ -93,7 +95,7 @@ private:
             for (int i = 0; i < count; ++i) found[i] = firstWith(values[i]);
             return;
         }
-        for (int& place : found) place = 0;
+        for (int& index : found) index = 0;
         for (int left = intervals, half; left > 1; left -= half) {
             half = left / 2;
             for (int i = 0; i < count; ++i) found[i] += levels[found[i] + half] <= values[i] ? half : 0;

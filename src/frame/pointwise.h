@@ -1,13 +1,15 @@
-// The engine of all operations that compute a value from the values in the same place:
+// Point operations: each result is a function of the source values at the same position.
 //
 //     constexpr auto sum = [](auto a, auto b) { return addSaturated(a, b); };
 //     pointwise<C3>(dst, size, sum, src1, src2);
 //     pointwise<C3>(dst, size, sum, src, Constants(value, C3{}));
 //
 // The formula sees lanes and knows neither layouts nor rows. A source is an image or one constant for each
-// channel; types may differ. Sources may be the destination itself. Each type of formula gets kernels of its
-// own: a struct, or a lambda outside of templates on the layout, lets layouts share them. A formula that needs whole
-// pixels of three or four values says so: `static constexpr int pixel = 3`. It gets a register for each of three.
+// channel; types may differ. Sources may be the destination itself.
+//
+// Each type of formula gets kernels of its own: a struct, or a lambda outside of templates on the layout,
+// lets layouts share them. A formula that needs whole pixels of three or four values says so: `static
+// constexpr int pixel = 3`. With three, it gets three registers of pixels at a time.
 #pragma once
 
 #include "frame/cursor.h"
@@ -27,8 +29,8 @@ template <class F>
     requires requires { F::pixel; }
 inline constexpr int pixelOf<F> = F::pixel;
 
-// The phases of writing a row of the destination. Sources are cursors that stand in the same row; their lanes
-// repeat after `phases` blocks of N values.
+// Writes one row of the destination: whole blocks, then the tail. Sources are cursors in the same row; the
+// lanes of constants repeat after `phases` blocks of N values.
 template <class L, int N, int phases, class D> struct RowWriter {
     std::byte* row;
     ImageCursor<N, D> old; // the same row, as it was
@@ -92,14 +94,14 @@ private:
 template <class L, int N, int phases, class D, class F, class... Cursors>
 void computeRows(Image<D> dst, Rows rows, bool streaming, F& formula, Cursors... sources)
 {
-    const std::ptrdiff_t together = streaming ? 1 : rows.count;
-    for (std::ptrdiff_t top = 0; top < rows.count; top += together) {
+    const std::ptrdiff_t groupHeight = streaming ? 1 : rows.count;
+    for (std::ptrdiff_t top = 0; top < rows.count; top += groupHeight) {
         const auto streamed = streaming
                                   ? streamedSpan(dst.bytes(top), rows.length, {sizeof(D), N, pixelOf<F>})
                                   : StreamedSpan{rows.length, rows.length};
         forEachSpan(streamed, rows.length, [&](std::ptrdiff_t begin, std::ptrdiff_t end, bool isStreamed) {
             (sources.startAt(begin), ...);
-            for (std::ptrdiff_t y = top; y < top + together; ++y) {
+            for (std::ptrdiff_t y = top; y < top + groupHeight; ++y) {
                 const RowWriter<L, N, phases, D> writer{dst.bytes(y), ImageCursor<N, D>(dst.from(y))};
                 (sources.moveTo(y), ...);
                 writer.writeSpan(begin, end, isStreamed, formula, sources...);
@@ -115,11 +117,11 @@ TZO_KERNEL void pointwiseRows(Image<D> dst, Rows rows, bool streaming, F formula
     computeRows<L, N, phases>(dst, rows, !L::keepsAlpha && streaming, formula, cursor<N>(sources)...);
 }
 
-template <class D, class T> bool isSame(Image<D> dst, const Image<T>& source)
+template <class D, class T> bool isAliased(Image<D> dst, const Image<T>& source)
 {
     return static_cast<const void*>(dst.pixels) == source.pixels;
 }
-template <class D, class T, class L> bool isSame(Image<D>, const Constants<T, L>&) { return false; }
+template <class D, class T, class L> bool isAliased(Image<D>, const Constants<T, L>&) { return false; }
 
 } // namespace detail
 
@@ -134,7 +136,7 @@ void pointwise(Image<D> dst, TzoExtent size, F formula, const S&... sources)
                                  : 32 / std::min({sizeof(D), sizeof(typename S::Value)...});
 
     const Rows rows = rowsOf(size, L::channels, dst, sources...);
-    const bool inPlace = (detail::isSame(dst, sources) || ...);
+    const bool inPlace = (detail::isAliased(dst, sources) || ...);
     const StoreFence stores(!L::keepsAlpha && !inPlace && streams(dst, rows, {sizeof(D), N, pixel}));
     detail::pointwiseRows<Channels, N>(dst, rows, stores.streaming, formula, repeating(sources)...);
 }

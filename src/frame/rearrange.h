@@ -1,9 +1,9 @@
-// The engine of copies that change how pixels lie:
+// Copies between pixel layouts, interleaved or planar, with more or fewer channels:
 //
 //     rearrange(Interleaved<C3, Tzo8u>{dst}, size, Interleaved<C1, const Tzo8u>{src}); // grey to colour
 //     rearrange(Planar<C3, Tzo8u>{planes}, size, Interleaved<C3, const Tzo8u>{src});
 //
-// Channels keep their places; a single one goes to all channels of the destination.
+// Channels keep their order; a single one is broadcast to all channels of the destination.
 #pragma once
 
 #include "frame/image.h"
@@ -16,7 +16,7 @@
 
 namespace tzo {
 
-// Both ways to lie in memory read and write a block of pixels as one register for each channel.
+// Interleaved and Planar both read and write a block of pixels as one register for each channel.
 template <class L, class T> struct Interleaved {
     using Value = std::remove_const_t<T>;
     using Block = Lanes<Value, L::channels * registerLanes<Value>>;
@@ -35,12 +35,12 @@ template <class L, class T> struct Interleaved {
     template <int N>
     void store(std::ptrdiff_t x, std::ptrdiff_t y, Lanes<Value, N> from, bool streaming) const
     {
-        const Block pixels = keepAlpha<L>(joined(from), at(x, y));
+        const Block pixels = keepAlpha<L>(toPixels(from), at(x, y));
         streaming ? pixels.stream(at(x, y)) : pixels.store(at(x, y));
     }
 
 private:
-    template <int N> static Block joined(Lanes<Value, N> from)
+    template <int N> static Block toPixels(Lanes<Value, N> from)
     {
         if constexpr (from.registers == 1)
             return repeat<L::channels>(from);
@@ -104,12 +104,12 @@ TZO_INLINE void copyPixel(To to, From from, std::ptrdiff_t x, std::ptrdiff_t y)
 template <class To, class From> TZO_KERNEL void rearrangeRows(To to, Rows rows, From from, bool streaming)
 {
     constexpr std::ptrdiff_t N = registerLanes<typename To::Value>;
-    // Behind the chosen channel of its last pixel a source may end.
+    // A source may end right after the chosen channel of its last pixel.
     const std::ptrdiff_t end = rows.length - From::isChosenChannel;
     for (std::ptrdiff_t y = 0; y < rows.count; ++y) {
         const auto writeSpan = [&](std::ptrdiff_t x, std::ptrdiff_t stop, bool isStreamed) {
             for (; x + N <= stop; x += N) to.store(x, y, from.load(x, y), isStreamed);
-            if (x < stop) to.store(stop - N, y, from.load(stop - N, y), false); // some pixels twice
+            if (x < stop) to.store(stop - N, y, from.load(stop - N, y), false); // an overlapping last block
         };
         if (end >= N) forEachSpan(to.at(0, y, 0), end, streaming, {To::pixelBytes, N}, writeSpan);
         for (std::ptrdiff_t x = end >= N ? end : 0; x < rows.length; ++x) copyPixel(to, from, x, y);
@@ -130,7 +130,8 @@ template <class To, class From> void rearrange(To to, TzoExtent size, From from)
 {
     const Rows rows = rowsOf(size, 1, to, from);
     constexpr int width = sizeof(typename To::Value);
-    // One by one, small colours would take too long: in whole blocks the alpha is written back.
+    // Scalar stores leave the other channels untouched. For AC4 of 8 and 16 bits they are too slow: there,
+    // whole blocks are stored and alpha is written back.
     if constexpr (To::isChosenChannel || (To::keepsAlpha && width == 4))
         return detail::rearrangeValues(to, rows, from);
     const StoreFence stores(streams(rows.length * rows.count * To::channels * width) && to.canStream());

@@ -1,5 +1,5 @@
-// The engine of operations that bring a region down to a few numbers for each channel: sums of a formula over
-// all pixels, counts of the pixels that pass a test, and extremes.
+// Reductions of a region to a few numbers for each channel: sums of a formula over all pixels, counts of the
+// pixels that pass a test, and extremes.
 //
 //     const auto sum = sums<C3>(size, [](auto x) { return x; }, src);           // sum[channel]
 //     const auto count = sums<C3>(size, [](auto x) { return x > 7; }, src);
@@ -7,15 +7,15 @@
 //         sums<C1>(size, [](auto a, auto b) { return std::tuple(a * b, a * a); }, src1, src2);
 //     const auto [smallest, largest] = extremes<C3, Smallest, Largest>(size, firstPixel, identity, src);
 //
-// The formula sees lanes in the order of memory, and must keep that order: widen, not unpack. Written outside of
-// templates on the layout, it makes one kernel for all layouts. Sources are those of pointwise: images, and
-// constants for each channel.
+// The formula sees lanes in the order of memory, and must keep that order: widen, not unpack. Written outside
+// of templates on the layout, it makes one kernel for all layouts. Sources are those of pointwise: images,
+// and constants for each channel. The type of the formula's result chooses the accumulator (accumulators.h).
 //
 // Sums of integers and counts are exact (ExactSum). Sums of floating point are doubles, added in an order
-// that depends on nothing but a pixel's column: neither on the width of the region nor on where it lies in
-// memory.
+// that depends on nothing but a pixel's column: neither on the width of the region nor on its address.
 #pragma once
 
+#include "frame/accumulators.h"
 #include "frame/math/minmax.h"
 #include "frame/pointwise.h"
 
@@ -30,152 +30,6 @@ using ExactSum = __int128;
 inline constexpr auto identity = [](auto x) { return x; };
 
 namespace detail {
-
-// Rows are read in blocks of three times N lanes. With N a multiple of 4, a block holds whole pixels of one to
-// four channels, so that each of its lanes belongs to one channel, whatever the layout, and one loop serves all.
-inline constexpr int phases = 3;
-
-template <class T, int N> TZO_INLINE Mask<T, N> firstLanes(std::ptrdiff_t n)
-{
-    using Bits = typename Mask<T, N>::Bits;
-    static constexpr auto yesThenNo = [] {
-        std::array<Bits, 2 * N> bits{};
-        std::fill_n(bits.begin(), N, Bits{-1});
-        return bits;
-    }();
-    alignas(32) Bits bits[N];
-    std::memcpy(bits, yesThenNo.data() + N - n, sizeof(bits));
-    return Mask<T, N>::load(bits);
-}
-
-// Accumulators: `add` takes the terms of N lanes, `addFirst` those of the first n only, and `flush` must come
-// after at most `capacity` of them. `totals` has a value for each lane of a block.
-//
-// Sums of 8 and 16 bits run in lanes of twice the width, those of neighbours apart. Unsigned even lanes are added
-// with their odd neighbours above them, which go at the end.
-template <class Term> struct Sum;
-template <class T, int N>
-    requires(sizeof(T) <= 2)
-struct Sum<Lanes<T, N>> {
-    static constexpr int bits = 8 * sizeof(T);
-    static constexpr std::ptrdiff_t capacity = 1 << bits;
-    using SignedWord = std::conditional_t<sizeof(T) == 1, Tzo16s, Tzo32s>;
-    using Word = std::conditional_t<std::is_signed_v<T>, SignedWord, std::make_unsigned_t<SignedWord>>;
-    using Words = Lanes<Word, N / 2>;
-
-    struct Neighbours {
-        Words even = Word{0}, odd = Word{0};
-        Lanes<Tzo64s, N / 2> evenTotal = Tzo64s{0}, oddTotal = Tzo64s{0};
-    };
-    Neighbours sums[phases];
-
-    template <int phase> TZO_INLINE void add(Lanes<T, N> x)
-    {
-        const auto word = [&](auto i) { return (Register<Word>)x.r[i]; };
-        sums[phase].even = sums[phase].even + Words::make([&](auto i) {
-                               return std::is_signed_v<T> ? word(i) << bits >> bits : word(i);
-                           });
-        sums[phase].odd = sums[phase].odd + Words::make([&](auto i) { return word(i) >> bits; });
-    }
-    template <int phase> TZO_INLINE void addFirst(Lanes<T, N> x, std::ptrdiff_t n)
-    {
-        add<phase>(select(firstLanes<T, N>(n), x, Lanes<T, N>(0)));
-    }
-    void flush()
-    {
-        for (Neighbours& sum : sums) {
-            if constexpr (std::is_unsigned_v<T>) sum.even = sum.even - (sum.odd << bits);
-            sum.evenTotal = sum.evenTotal + convert<Tzo64s>(sum.even);
-            sum.oddTotal = sum.oddTotal + convert<Tzo64s>(sum.odd);
-            sum.even = sum.odd = Word{0};
-        }
-    }
-    std::array<Tzo64s, phases * N> totals() const
-    {
-        std::array<Tzo64s, phases * N> values;
-        for (int phase = 0; phase < phases; ++phase) {
-            Tzo64s even[N / 2], odd[N / 2];
-            sums[phase].evenTotal.store(even);
-            sums[phase].oddTotal.store(odd);
-            for (int i = 0; i < N; ++i) values[phase * N + i] = i % 2 ? odd[i / 2] : even[i / 2];
-        }
-        return values;
-    }
-};
-
-template <class T, int N> std::array<T, phases * N> valuesOf(const Lanes<T, N> (&lanes)[phases])
-{
-    std::array<T, phases * N> values;
-    for (int phase = 0; phase < phases; ++phase) lanes[phase].store(&values[phase * N]);
-    return values;
-}
-
-// Wider terms go to lanes of 64 bits.
-template <class T, int N>
-    requires(sizeof(T) > 2)
-struct Sum<Lanes<T, N>> {
-    using Total = std::conditional_t<std::is_floating_point_v<T>, Tzo64f, Tzo64s>;
-    static constexpr std::ptrdiff_t capacity = PTRDIFF_MAX;
-
-    Lanes<Total, N> sums[phases] = {Total{0}, Total{0}, Total{0}};
-
-    template <int phase> TZO_INLINE void add(Lanes<T, N> x) { sums[phase] = sums[phase] + convert<Total>(x); }
-    template <int phase> TZO_INLINE void addFirst(Lanes<T, N> x, std::ptrdiff_t n)
-    {
-        add<phase>(select(firstLanes<T, N>(n), x, Lanes<T, N>(0)));
-    }
-    void flush() {}
-    auto totals() const { return valuesOf(sums); }
-};
-
-// Counts the lanes that pass a test.
-template <class T, int N> struct Sum<Mask<T, N>> {
-    using Passed = Mask<T, N>;
-    using Count = std::make_unsigned_t<typename Passed::Bits>;
-    static constexpr std::ptrdiff_t capacity = std::numeric_limits<Count>::max();
-
-    typedef Count Counts __attribute__((vector_size(sizeof(typename Passed::MaskRegister))));
-
-    Passed negative[phases] = {}; // "yes" is -1
-    Lanes<Tzo64s, N> counts[phases] = {Tzo64s{0}, Tzo64s{0}, Tzo64s{0}};
-
-    template <int phase> TZO_INLINE void add(Passed x)
-    {
-        negative[phase] = Passed::make([&](auto i) {
-            return (typename Passed::MaskRegister)((Counts)negative[phase].r[i] + (Counts)x.r[i]);
-        });
-    }
-    template <int phase> TZO_INLINE void addFirst(Passed x, std::ptrdiff_t n)
-    {
-        add<phase>(x & firstLanes<T, N>(n));
-    }
-    void flush()
-    {
-        for (int phase = 0; phase < phases; ++phase) {
-            const auto count = Lanes<Count, N>(0) - Lanes<Count, N>::load(negative[phase].r);
-            counts[phase] = counts[phase] + convert<Tzo64s>(count);
-            negative[phase] = {};
-        }
-    }
-    auto totals() const { return valuesOf(counts); }
-};
-
-template <class Better, class T, int N> struct Extreme {
-    static constexpr std::ptrdiff_t capacity = PTRDIFF_MAX;
-
-    Lanes<T, N> kept[phases];
-
-    explicit Extreme(const T* start) : kept{load(start), load(start + N), load(start + 2 * N)} {}
-    static Lanes<T, N> load(const T* from) { return Lanes<T, N>::load(from); }
-
-    template <int phase> TZO_INLINE void add(Lanes<T, N> x) { kept[phase] = Better{}(x, kept[phase]); }
-    template <int phase> TZO_INLINE void addFirst(Lanes<T, N> x, std::ptrdiff_t n)
-    {
-        add<phase>(select(firstLanes<T, N>(n), x, kept[phase]));
-    }
-    void flush() {}
-    auto totals() const { return valuesOf(kept); }
-};
 
 template <class T> inline constexpr bool isTuple = requires { std::tuple_size<T>::value; };
 template <class T> constexpr auto asTuple(T x)
@@ -202,65 +56,80 @@ template <int n, class F> struct Terms {
     }
 };
 
+// Adds term k to accumulator k: all its lanes, or the first n.
+template <int phase, class... A> TZO_INLINE void addTerms(std::tuple<A...>& accumulators, auto terms)
+{
+    unroll<sizeof...(A)>([&](auto k) { std::get<k>(accumulators).template add<phase>(std::get<k>(terms)); });
+}
+template <int phase, class... A>
+TZO_INLINE void addFirstTerms(std::tuple<A...>& accumulators, auto terms, std::ptrdiff_t n)
+{
+    unroll<sizeof...(A)>(
+        [&](auto k) { std::get<k>(accumulators).template addFirst<phase>(std::get<k>(terms), n); });
+}
+template <class... A> TZO_INLINE void flushAll(std::tuple<A...>& accumulators)
+{
+    unroll<sizeof...(A)>([&](auto k) { std::get<k>(accumulators).flush(); });
+}
+
+// The block that begins with value i.
+template <int N>
+TZO_INLINE void addBlock(auto& accumulators, std::ptrdiff_t i, auto& formula, const auto&... sources)
+{
+    unroll<phases>([&](auto phase) {
+        addTerms<phase>(accumulators, asTuple(formula(sources.template whole<phase>(i + phase * N)...)));
+    });
+}
+// The values from i to the end of the row, at most a block.
+template <int N>
+TZO_INLINE void addTail(auto& accumulators, std::ptrdiff_t i, std::ptrdiff_t length, auto& formula,
+                        const auto&... sources)
+{
+    unroll<phases>([&](auto phase) {
+        const std::ptrdiff_t first = i + phase * N, n = std::min<std::ptrdiff_t>(N, length - first);
+        if (n > 0) addFirstTerms<phase>(accumulators, asTuple(formula(sources.part(first, n)...)), n);
+    });
+}
+
+// All rows, with a flush whenever the accumulators might overflow.
+template <int N, class... A, class... Cursors>
+TZO_INLINE void addRows(std::tuple<A...>& accumulators, Rows rows, auto& formula, Cursors... sources)
+{
+    constexpr std::ptrdiff_t block = phases * N, capacity = std::min({A::capacity...});
+    std::ptrdiff_t untilFlush = capacity; // blocks
+    (sources.startAt(0), ...);
+    for (std::ptrdiff_t y = 0; y < rows.count; ++y) {
+        (sources.moveTo(y), ...);
+        for (std::ptrdiff_t i = 0; i < rows.length;) {
+            const auto blocks = std::min(untilFlush, (rows.length - i) / block);
+            for (const auto end = i + blocks * block; i < end; i += block)
+                addBlock<N>(accumulators, i, formula, sources...);
+            untilFlush -= blocks;
+            if (untilFlush && i < rows.length) {
+                addTail<N>(accumulators, i, rows.length, formula, sources...);
+                i = rows.length;
+                --untilFlush;
+            }
+            if (!untilFlush) {
+                flushAll(accumulators);
+                untilFlush = capacity;
+            }
+        }
+    }
+}
+
 // Feeds the terms of the formula to one accumulator each, and returns their totals.
 template <int N, class F, class... A, class... S>
 TZO_KERNEL auto accumulate(Rows rows, F formula, const std::tuple<A...>& start, S... sources)
 {
-    auto accumulators = start; // here, not in the caller's memory, they stay in registers
-    constexpr std::ptrdiff_t block = phases * N, capacity = std::min({A::capacity...});
-    const auto feed = [&](auto terms, auto add) {
-        [&]<std::size_t... k>(std::index_sequence<k...>) {
-            (add(std::get<k>(accumulators), std::get<k>(terms)), ...);
-        }(std::index_sequence_for<A...>{});
-    };
-    const auto flush = [&] { std::apply([](auto&... each) { (each.flush(), ...); }, accumulators); };
-
-    [&](auto... source) {
-        const auto whole = [&]<int phase>(std::integral_constant<int, phase>, std::ptrdiff_t i) {
-            feed(asTuple(formula(source.template whole<phase>(i)...)),
-                 [](auto& accumulator, auto term) { accumulator.template add<phase>(term); });
-        };
-        const auto part = [&]<int phase>(std::integral_constant<int, phase>, std::ptrdiff_t i) {
-            const auto n = std::min<std::ptrdiff_t>(N, rows.length - i);
-            if (n <= 0) return;
-            feed(asTuple(formula(source.part(i, n)...)),
-                 [n](auto& accumulator, auto term) { accumulator.template addFirst<phase>(term, n); });
-        };
-        constexpr std::integral_constant<int, 0> first;
-        constexpr std::integral_constant<int, 1> second;
-        constexpr std::integral_constant<int, 2> third;
-
-        std::ptrdiff_t room = capacity;
-        (source.startAt(0), ...);
-        for (std::ptrdiff_t y = 0; y < rows.count; ++y) {
-            (source.moveTo(y), ...);
-            for (std::ptrdiff_t i = 0; i < rows.length;) {
-                const auto blocks = std::min(room, (rows.length - i) / block);
-                for (const auto end = i + blocks * block; i < end; i += block) {
-                    whole(first, i);
-                    whole(second, i + N);
-                    whole(third, i + 2 * N);
-                }
-                room -= blocks;
-                if (room && i < rows.length) { // the end of the row
-                    part(first, i);
-                    part(second, i + N);
-                    part(third, i + 2 * N);
-                    i = rows.length;
-                    --room;
-                }
-                if (!room) {
-                    flush();
-                    room = capacity;
-                }
-            }
-        }
-    }(cursor<N>(sources)...);
-    flush();
+    auto accumulators = start; // a local copy stays in registers
+    addRows<N>(accumulators, rows, formula, cursor<N>(sources)...);
+    flushAll(accumulators);
     return std::apply([](const auto&... each) { return std::tuple(each.totals()...); }, accumulators);
 }
 
-// Rows up to the last value that counts. Where the order of additions matters, none are joined.
+// Rows up to the last value that counts. Where the order of additions matters, contiguous rows are not
+// merged.
 template <class L, class... S> Rows rowsToReduce(bool exact, TzoExtent size, const S&... sources)
 {
     Rows rows = exact ? rowsOf(size, L::channels, sources...)
@@ -305,9 +174,7 @@ auto sumTerms(std::type_identity<std::tuple<Term...>>, TzoExtent size, F formula
                              static_cast<int>(std::min<std::ptrdiff_t>(bandHeight, size.height - y))};
         const auto lanes = accumulate<N>(rowsToReduce<L>(exact, band, sources...), formula,
                                          std::tuple<Sum<Term>...>(Sum<Term>()...), fromRow(sources, y)...);
-        [&]<std::size_t... k>(std::index_sequence<k...>) {
-            (addChannels<L>(std::get<k>(totals), std::get<k>(lanes)), ...);
-        }(std::index_sequence_for<Term...>{});
+        unroll<sizeof...(Term)>([&](auto k) { addChannels<L>(std::get<k>(totals), std::get<k>(lanes)); });
     }
     return totals;
 }
@@ -325,8 +192,8 @@ template <class L, class F, class... S> auto sums(TzoExtent size, F formula, con
         return totals;
 }
 
-// The best values of `start` and all pixels, for each criterion and channel. The formula gives one term for all
-// criteria, or a tuple with one for each. NaN is passed over, except in `start`: there it stays.
+// The best values of `start` and all pixels, for each criterion and channel. The formula gives one term for
+// all criteria, or a tuple with one for each. NaN is ignored, except in `start`: there it stays.
 template <class L, class... Better, class T, std::size_t used, class F, class... S>
 auto extremes(TzoExtent size, const std::array<T, used>& start, F formula, const S&... sources)
 {
@@ -338,7 +205,7 @@ auto extremes(TzoExtent size, const std::array<T, used>& start, F formula, const
     const detail::Terms<sizeof...(Better), F> terms{formula};
     const auto totals =
         detail::accumulate<N>(detail::rowsToReduce<L>(true, size, sources...), terms,
-                              std::tuple(detail::Extreme<Better, T, N>(lanes.data())...), sources...);
+                              std::tuple(detail::RunningExtreme<Better, T, N>(lanes.data())...), sources...);
     const auto best = [&](auto better, const auto& values) {
         auto kept = start;
         for (int channel = 0; const T value : values) {

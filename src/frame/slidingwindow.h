@@ -1,12 +1,13 @@
-// The engine of all filters that join the values of a rectangle around each pixel into one: their sum, the largest,
-// the smallest.
+// Separable sliding-window reductions: the sum, maximum or minimum of a rectangle around each pixel.
 //
 //     reduceWindows<C3, Largest, Tzo8u>(rows, dst, size, mask, anchor, unchanged);
 //
-// The work hardly grows with the mask. Every result joins the values of its own window only, and floats always in the
-// same order: running sums of floats would carry rounding errors, infinities and NaN from one window to the next.
+// A vertical pass over ring buffers of rows is followed by a horizontal pass. Integer sums are running sums,
+// whose cost does not depend on the mask. Everything else builds each window from smaller ones, at a cost
+// that grows with the logarithm of its size: running sums of floats would carry rounding errors, infinities
+// and NaN from one window to the next. Floats are always added in the same order.
 //
-// Each row is read once, before its result is written, so the result may take the place of the source.
+// Each row is read once, before its result is written, so the filter may run in place.
 #pragma once
 
 #include "frame/border.h"
@@ -34,6 +35,7 @@ struct Plus {
     }
 };
 
+// Terms: what is reduced in place of a value.
 struct Unchanged {
     TZO_INLINE auto operator()(auto x) const { return x; }
 };
@@ -42,7 +44,7 @@ struct Squared {
 };
 inline constexpr Unchanged unchanged;
 
-// What a window of `size` values is made of: `count` windows of `part` values side by side, then `rest` single values.
+// A window of `size` values is `count` adjacent windows of `part` values, then `rest` single values.
 struct Decomposition {
     static constexpr std::ptrdiff_t most = 7;
     std::ptrdiff_t size, part, count, rest;
@@ -50,14 +52,14 @@ struct Decomposition {
     std::ptrdiff_t offset(std::ptrdiff_t i) const { return i < count ? i * part : size - rest + i - count; }
 };
 
-// Calls step(parts) for the windows of which one of `size` is made, from the smallest on, and for that one.
-template <class Step> void makeWindow(std::ptrdiff_t size, Step step)
+// Calls step(parts) for each level of the decomposition, from the smallest window up to that of `size`.
+template <class Step> void decompose(std::ptrdiff_t size, Step step)
 {
     if (size <= Decomposition::most) return step(Decomposition{size, 1, size, 0});
     std::ptrdiff_t count = 5;
     for (const std::ptrdiff_t fewer : {4, 3})
         if (size % fewer < size % count) count = fewer;
-    makeWindow(size / count, step);
+    decompose(size / count, step);
     step(Decomposition{size, size / count, count, size % count});
 }
 
@@ -75,25 +77,25 @@ template <class V> V* takePadded(Arena& arena, Bytes count)
 inline std::byte* nextByte(Arena& arena) { return arena.take<std::byte>(0); }
 inline void clearBetween(std::byte* begin, std::byte* end) { std::memset(begin, 0, end - begin); }
 
-// Calls join(i) for one block after the other; to[i] = finish(joined), or finish(joined, i).
-template <class L, class S, class D, class Join, class Finish>
-TZO_KERNEL void writeRow(Unaligned<D>* to, std::ptrdiff_t length, Join join, Finish finish)
+// Calls reduce(i) for each block of a row; to[i] = finish(reduced), or finish(reduced, i).
+template <class L, class S, class D, class Reduction, class Finish>
+TZO_KERNEL void writeRow(Unaligned<D>* to, std::ptrdiff_t length, Reduction reduce, Finish finish)
 {
     using Values = WindowBlock<S, D>;
     constexpr int N = Values::count;
     static_assert(N * sizeof(S) <= largestBlockBytes);
-    const auto make = [&](Values joined, std::ptrdiff_t i) {
-        if constexpr (requires { finish(joined, i); })
-            return finish(joined, i);
+    const auto make = [&](Values reduced, std::ptrdiff_t i) {
+        if constexpr (requires { finish(reduced, i); })
+            return finish(reduced, i);
         else
-            return finish(joined);
+            return finish(reduced);
     };
     std::ptrdiff_t i = 0;
-    for (; i + N <= length; i += N) keepAlpha<L>(make(join(i), i), to + i).store(to + i);
+    for (; i + N <= length; i += N) keepAlpha<L>(make(reduce(i), i), to + i).store(to + i);
     if (i == length) return;
 
     S values[N]; // zeros where the row has ended
-    join(i).store(values);
+    reduce(i).store(values);
     std::fill(values + length - i, values + N, S{0});
     D last[N] = {};
     const std::size_t bytes = (length - i) * sizeof(D);
@@ -102,51 +104,52 @@ TZO_KERNEL void writeRow(Unaligned<D>* to, std::ptrdiff_t length, Join join, Fin
     std::memcpy(to + i, last, bytes);
 }
 
-// rows[0][i] joined with rows[1][i] and so on.
-template <class L, class Join, class S, class D, class Finish>
+// The reduction of rows[0][i] to rows[count - 1][i], in this order.
+template <class L, class Reduction, class S, class D, class Finish>
 void joinRows(Unaligned<D>* to, std::ptrdiff_t length, const Unaligned<S>* const* rows, std::ptrdiff_t count,
               Finish finish)
 {
     using Values = WindowBlock<S, D>;
-    const auto join = [=](std::ptrdiff_t i) {
-        Values joined = Values::load(rows[0] + i);
-        for (std::ptrdiff_t k = 1; k < count; ++k) joined = Join{}(joined, Values::load(rows[k] + i));
-        return joined;
+    const auto reduce = [=](std::ptrdiff_t i) {
+        Values reduced = Values::load(rows[0] + i);
+        for (std::ptrdiff_t k = 1; k < count; ++k) reduced = Reduction{}(reduced, Values::load(rows[k] + i));
+        return reduced;
     };
-    writeRow<L, S>(to, length, join, finish);
+    writeRow<L, S>(to, length, reduce, finish);
 }
 
-// ---- Vertical pass ---------------------------------------------------------------------------------------------
+// ---- Vertical pass ----------------------------------------------------------------------------------------
 //
-// enter() takes the next row, and returns the windows of `height` rows that end there, once there are as many.
-// What is joined are terms: Term{}(the value as an S). Work memory starts as zeros.
+// enter() takes the next row, and returns the windows of `height` rows that end there, once there are as
+// many. Each value enters as Term{}(the value as an S). Work memory starts as zeros.
 
 inline constexpr std::ptrdiff_t pageBytes = 4096;
 
-// Calls join(i, values) for the lanes of a row, the last filled up with zeros. What lies `ahead` bytes further on is
-// prefetched: the processor itself looks no further than the page.
+// Calls visit(i, values) for each vector of a row, the last padded with zeros. Prefetches what lies `ahead`
+// bytes further on: the hardware prefetcher stops at the end of a page.
 template <int N, class T, class F>
-TZO_INLINE void eachLanes(const Unaligned<T>* row, std::ptrdiff_t length, std::ptrdiff_t ahead, F join)
+TZO_INLINE void eachLanes(const Unaligned<T>* row, std::ptrdiff_t length, std::ptrdiff_t ahead, F visit)
 {
     std::ptrdiff_t i = 0;
     for (; i + N <= length; i += N) {
         for (std::size_t line = 0; line < N * sizeof(T); line += 64)
             _mm_prefetch(reinterpret_cast<const char*>(row + i) + ahead + line, _MM_HINT_T0);
-        join(i, Lanes<T, N>::load(row + i));
+        visit(i, Lanes<T, N>::load(row + i));
     }
     if (i == length) return;
     T last[N] = {};
     std::memcpy(last, row + i, (length - i) * sizeof(T));
-    join(i, Lanes<T, N>::load(last));
+    visit(i, Lanes<T, N>::load(last));
 }
 
-template <class Join, class S, class T, class Term> class JoinedColumns {
+// Windows by decomposition, with one ring buffer for each level.
+template <class Reduction, class S, class T, class Term> class DecomposedColumns {
 public:
-    JoinedColumns(Arena& arena, std::ptrdiff_t length, std::ptrdiff_t height)
-        : length(length), pitch(roundUp(length, N)), joined(takePadded<Unaligned<S>>(arena, pitch))
+    DecomposedColumns(Arena& arena, std::ptrdiff_t length, std::ptrdiff_t height)
+        : length(length), pitch(roundUp(length, N)), reduced(takePadded<Unaligned<S>>(arena, pitch))
     {
         if (height > 1)
-            makeWindow(height, [&](Decomposition parts) {
+            decompose(height, [&](Decomposition parts) {
                 const std::ptrdiff_t kept = std::max<std::ptrdiff_t>(2, parts.size - parts.part);
                 Unaligned<S>* const rows = arena.take<Unaligned<S>>(Bytes(kept) * pitch);
                 steps[count++] = {parts, kept, rows, rows, parts.count + parts.rest - 1, {}};
@@ -164,15 +167,16 @@ public:
                                     ? step.before(parts.size - parts.part - parts.offset(k), pitch)
                                     : steps[0].before(1, pitch);
         }
-        join(entering, ahead);
-        return joined;
+        reduce(entering, ahead);
+        return reduced;
     }
 
 private:
     using Values = WindowBlock<S, T>;
     static constexpr int N = Values::count;
 
-    // A ring buffer of the latest windows that a step joins. Each is kept where its last row leads.
+    // One level: a ring buffer of the latest `kept` windows of the level below, each in the slot of its last
+    // row.
     struct Step {
         Decomposition parts;
         std::ptrdiff_t kept;
@@ -189,7 +193,7 @@ private:
         }
     };
 
-    TZO_KERNEL void join(const Unaligned<T>* row, std::ptrdiff_t ahead)
+    TZO_KERNEL void reduce(const Unaligned<T>* row, std::ptrdiff_t ahead)
     {
         eachLanes<N>(row, length, ahead, [&](std::ptrdiff_t i, auto pixels) {
             const Values entering = Term{}(convert<S>(pixels));
@@ -197,16 +201,16 @@ private:
             for (const Step* step = steps; step != steps + count; ++step) {
                 Values older = Values::load(step->older[0] + i);
                 for (std::ptrdiff_t k = 1; k < step->loads; ++k)
-                    older = Join{}(older, Values::load(step->older[k] + i));
+                    older = Reduction{}(older, Values::load(step->older[k] + i));
                 window.store(step->slot + i);
-                window = Join{}(older, step->parts.rest ? entering : window);
+                window = Reduction{}(older, step->parts.rest ? entering : window);
             }
-            window.store(joined + i);
+            window.store(reduced + i);
         });
     }
 
     std::ptrdiff_t length, pitch;
-    Unaligned<S>* joined;
+    Unaligned<S>* reduced;
     int count = 0;
     Step steps[20];
 };
@@ -246,26 +250,26 @@ private:
     Unaligned<S>* sums;
 };
 
-// ---- Horizontal pass -------------------------------------------------------------------------------------------
+// ---- Horizontal pass --------------------------------------------------------------------------------------
 
 // The lanes move up by `by`, and zeros follow.
-template <int by, class R> TZO_INLINE R shifted(R x)
+template <int by, class R> TZO_INLINE R shiftedUp(R x)
 {
     constexpr int lanes = sizeof(R) / sizeof(x[0]);
-    return [&]<int... i>(std::integer_sequence<int, i...>) {
-        return __builtin_shufflevector(R{}, x, (i < by ? i : i + lanes - by)...);
-    }(std::make_integer_sequence<int, lanes>{});
+    return withIndices<lanes>(
+        [&](auto... i) { return __builtin_shufflevector(R{}, x, (i < by ? i.value : i + lanes - by)...); });
 }
 // Lane i becomes the sum of lanes 0 to i.
-template <int by = 1, class R> TZO_INLINE R runningSums(R x)
+template <int by = 1, class R> TZO_INLINE R prefixSums(R x)
 {
     if constexpr (by < sizeof(R) / sizeof(x[0]))
-        return runningSums<2 * by>(x + shifted<by>(x));
+        return prefixSums<2 * by>(x + shiftedUp<by>(x));
     else
         return x;
 }
 
-// Exact sums of `mask` values side by side: prefix sums of what comes and goes from one to the next.
+// Exact sums of `mask` adjacent values: the prefix sum of the differences between what enters and what
+// leaves.
 template <class S, class D, class Finish>
 void slideAlongRow(Unaligned<D>* to, std::ptrdiff_t width, std::ptrdiff_t mask, const Unaligned<S>* row,
                    Finish finish)
@@ -278,7 +282,7 @@ void slideAlongRow(Unaligned<D>* to, std::ptrdiff_t width, std::ptrdiff_t mask, 
     const auto slide = [=, before = first - Register<Sum>{}](std::ptrdiff_t i) mutable {
         Values sums = Values::load(row + i + mask) - Values::load(row + i);
         sums.each([&](auto r) { // in this order
-            const auto changes = sums.r[r], running = runningSums(changes);
+            const auto changes = sums.r[r], running = prefixSums(changes);
             sums.r[r] = before + (running - changes);
             before += running[last];
         });
@@ -287,34 +291,34 @@ void slideAlongRow(Unaligned<D>* to, std::ptrdiff_t width, std::ptrdiff_t mask, 
     writeRow<C1, S>(to, width, slide, finish);
 }
 
-// `spare` has room for as many values as `row`.
-template <class L, class Join, bool isExact, class S, class D, class Finish>
+// The horizontal pass over one row. `spare` has room for as many values as `row`.
+template <class L, class Reduction, bool isExact, class S, class D, class Finish>
 void joinAlongRow(Unaligned<D>* to, std::ptrdiff_t width, std::ptrdiff_t mask, const Unaligned<S>* row,
                   Unaligned<S>* spare, Finish finish)
 {
-    constexpr std::ptrdiff_t wide = sizeof(S) == 4 ? 16 : 24; // from there on, sliding takes less time
+    constexpr std::ptrdiff_t slideFrom = sizeof(S) == 4 ? 16 : 24; // where prefix sums become faster
     if constexpr (isExact && L::channels == 1 && (std::is_same_v<S, Tzo32s> || std::is_same_v<S, Tzo64f>))
-        if (mask >= wide) return slideAlongRow(to, width, mask, row, finish);
+        if (mask >= slideFrom) return slideAlongRow(to, width, mask, row, finish);
     using Channels = std::conditional_t<L::keepsAlpha, L, C1>;
-    makeWindow(mask, [&](Decomposition parts) {
+    decompose(mask, [&](Decomposition parts) {
         const Unaligned<S>* rows[Decomposition::most];
         for (std::ptrdiff_t k = 0; k < parts.count + parts.rest; ++k)
             rows[k] = (k < parts.count && parts.part > 1 ? spare : row) + parts.offset(k) * L::channels;
         if (parts.size == mask)
-            joinRows<Channels, Join>(to, width * L::channels, rows, parts.count + parts.rest, finish);
+            joinRows<Channels, Reduction>(to, width * L::channels, rows, parts.count + parts.rest, finish);
         else
-            joinRows<C1, Join>(spare, (width + mask - parts.size) * L::channels, rows,
-                               parts.count + parts.rest, unchanged);
+            joinRows<C1, Reduction>(spare, (width + mask - parts.size) * L::channels, rows,
+                                    parts.count + parts.rest, unchanged);
     });
 }
 
-// ---- Both ------------------------------------------------------------------------------------------------------
+// ---- Both passes ------------------------------------------------------------------------------------------
 
-// Both passes, for callers that bring the rows themselves. Rows have `length` values, those of the halo included.
-// The constructor only lays out memory; start() comes before the first row. Sums that are never rounded are
-// `isExact`: their order does not matter, so they may run.
-template <class Join, class S, class T, class Term = Unchanged,
-          bool isExact = std::is_same_v<Join, Plus> && std::is_integral_v<T>>
+// Both passes, for callers that bring the rows themselves. Rows have `length` values, those of the halo
+// included. The constructor only lays out memory; start() comes before the first row. Sums that are never
+// rounded are `isExact`: their order does not matter, so they may be running sums.
+template <class Reduction, class S, class T, class Term = Unchanged,
+          bool isExact = std::is_same_v<Reduction, Plus> && std::is_integral_v<T>>
 class SlidingWindow {
 public:
     SlidingWindow(Arena& arena, std::ptrdiff_t length, TzoExtent mask)
@@ -331,17 +335,17 @@ public:
         clearBetween(begin, end);
         entered = 0;
     }
-    // Returns whether the window has all its rows. `ahead` leads from a row to what will be read soon after it.
+    // Returns whether the window has all its rows. `ahead` is the prefetch distance in bytes.
     bool enter(const Unaligned<T>* row, std::ptrdiff_t ahead = pageBytes)
     {
-        joined = columns.enter(row, ahead);
+        reduced = columns.enter(row, ahead);
         return ++entered >= mask.height;
     }
-    // The `width` windows that end with the latest row: finish(joined), or finish(joined, index in `to`).
+    // The `width` windows that end with the latest row: finish(reduced), or finish(reduced, index in `to`).
     template <class L, class D, class Finish>
     void write(Unaligned<D>* to, std::ptrdiff_t width, Finish finish) const
     {
-        joinAlongRow<L, Join, isExact>(to, width, mask.width, joined, spare, finish);
+        joinAlongRow<L, Reduction, isExact>(to, width, mask.width, reduced, spare, finish);
     }
     // Row i of those windows. Only exact sums keep their rows.
     const Unaligned<T>* row(std::ptrdiff_t i) const { return columns.row(i); }
@@ -349,15 +353,15 @@ public:
 private:
     TzoExtent mask;
     std::byte* begin;
-    std::conditional_t<isExact, RunningColumns<S, T, Term>, JoinedColumns<Join, S, T, Term>> columns;
+    std::conditional_t<isExact, RunningColumns<S, T, Term>, DecomposedColumns<Reduction, S, T, Term>> columns;
     Unaligned<S>* spare;
     std::byte* end;
     std::ptrdiff_t entered = 0;
-    const Unaligned<S>* joined = nullptr;
+    const Unaligned<S>* reduced = nullptr;
 };
 
 // A sliding window over one strip of an image with a border.
-template <class Join, class S, class T> class WindowFilter {
+template <class Reduction, class S, class T> class WindowFilter {
 public:
     WindowFilter(Arena& arena, std::ptrdiff_t length, TzoExtent mask)
         : window(arena, length, mask), bordered(arena.take<T>(length))
@@ -387,17 +391,18 @@ public:
     }
 
 private:
-    SlidingWindow<Join, S, T> window;
+    SlidingWindow<Reduction, S, T> window;
     T* bordered;
 };
 
-// `source` has the pixels around the region that the mask reaches. finish(joined) makes pixels of what is joined; where
-// that is a sum of integers, finish.over(row)(joined, i) may do it, and row[i] is the source's own value there.
-template <class L, class Join, class S, class T, class D, class Finish>
+// The whole filter, in memory that it allocates; `source` includes the halo. finish(reduced) makes pixels of
+// the reduction. For sums of integers, finish.over(row)(reduced, i) may do it, where row[i] is the source
+// value at the anchor.
+template <class L, class Reduction, class S, class T, class D, class Finish>
 TzoResultCode reduceWindows(const BorderedRows<T, L>& source, Image<D> dst, TzoExtent size, TzoExtent mask,
                             TzoCoord anchor, Finish finish)
 {
-    using Filter = WindowFilter<Join, S, T>;
+    using Filter = WindowFilter<Reduction, S, T>;
     const Scratch<std::byte> memory(Filter::bytesFor(size.width, mask, L::channels).value());
     if (!memory) return StatusNoMemory;
     Arena arena(memory.data());
@@ -406,7 +411,7 @@ TzoResultCode reduceWindows(const BorderedRows<T, L>& source, Image<D> dst, TzoE
     return StatusOk;
 }
 
-// ---- Without allocating ----------------------------------------------------------------------------------------
+// ---- Without allocating -----------------------------------------------------------------------------------
 
 // Strips are at least twice as wide as their halo, which bounds the work that they repeat.
 constexpr std::ptrdiff_t narrowestStrip(TzoExtent size, TzoExtent mask)
@@ -416,29 +421,29 @@ constexpr std::ptrdiff_t narrowestStrip(TzoExtent size, TzoExtent mask)
 }
 
 // The size of the buffer for joinWindowsWithin(): `usual`, if that is enough.
-template <class Join, class S, class T>
+template <class Reduction, class S, class T>
 Bytes windowBufferBytes(Bytes usual, TzoExtent size, TzoExtent mask, TzoCoord anchor, int channels)
 {
     return WorkMemory::bufferBytes(
-        usual, WindowFilter<Join, S, T>::bytesFor(narrowestStrip(size, mask), mask, channels),
+        usual, WindowFilter<Reduction, S, T>::bytesFor(narrowestStrip(size, mask), mask, channels),
         seamBytes(size, haloOf(mask, anchor), channels * sizeof(T)));
 }
 
 // The same as reduceWindows(), in a buffer of `bytes`.
-template <class L, class Join, class S, class T, class Finish>
+template <class L, class Reduction, class S, class T, class Finish>
 [[gnu::noinline]] void joinWindowsWithin(Tzo8u* buffer, Bytes bytes, const BorderedRows<T, L>& source,
                                          Image<T> dst, bool isInPlace, TzoExtent size, TzoExtent mask,
                                          TzoCoord anchor, Finish finish)
 {
-    using Filter = WindowFilter<Join, S, T>;
-    const Margins reach = haloOf(mask, anchor);
-    const WorkMemory memory(buffer, bytes, isInPlace ? seamBytes(size, reach, L::channels * sizeof(T)) : 0);
+    using Filter = WindowFilter<Reduction, S, T>;
+    const Margins halo = haloOf(mask, anchor);
+    const WorkMemory memory(buffer, bytes, isInPlace ? seamBytes(size, halo, L::channels * sizeof(T)) : 0);
     const std::ptrdiff_t width = memory.stripWidth(size.width, narrowestStrip(size, mask), [&](auto width) {
         return Filter::bytesFor(width, mask, L::channels);
     });
     Tzo8u* const seam = isInPlace && width < size.width ? buffer : nullptr;
     for (std::ptrdiff_t x = 0; x < size.width; x += width) {
-        const StripRows strip(source, reach, x, std::min(width, size.width - x), seam);
+        const StripRows strip(source, halo, x, std::min(width, size.width - x), seam);
         Arena arena = memory.arena();
         Filter(arena, strip.length(), mask)
             .run(strip, dst.from(0, x * L::channels), size.height, anchor, finish);

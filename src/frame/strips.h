@@ -1,10 +1,10 @@
 // Neighbourhood filters that allocate nothing: they work in vertical strips, as wide as their memory allows.
 //
 //     WorkMemory memory(buffer, bytes);
-//     const auto strip = memory.stripWidth(size.width, narrowest, [&](auto width) { return bytesFor(width); });
+//     const auto strip = memory.stripWidth(size.width, narrowest, bytesFor);
 //     for (std::ptrdiff_t x = 0; x < size.width; x += strip) {
 //         Arena arena = memory.arena();
-//         filter(StripRows(rows, reach, x, std::min(strip, size.width - x)), arena);
+//         filter(StripRows(rows, halo, x, std::min(strip, size.width - x)), arena);
 //     }
 #pragma once
 
@@ -16,12 +16,13 @@
 
 namespace tzo {
 
-// The caller's buffer or a block on the stack, whichever is larger: the buffers of small regions hold hardly a row.
+// The caller's buffer or a block on the stack, whichever is larger: the buffers of small regions hold hardly
+// a row.
 class WorkMemory {
 public:
-    // What a size query reports: the `usual` size, which callers rely on, unless neither that nor the stack has
-    // room for the narrowest strip. The first `reserved` bytes of the buffer are kept for something else, and fit
-    // into the usual size.
+    // What a size query reports: the `usual` size, which callers rely on, unless neither that nor the stack
+    // has room for the narrowest strip. The first `reserved` bytes of the buffer are kept for something else,
+    // and fit into the usual size.
     static constexpr Bytes bufferBytes(Bytes usual, Bytes narrowest, Bytes reserved = 0)
     {
         return narrowest <= stackBytes ? usual : std::max(usual, reserved + narrowest + Arena::alignment);
@@ -56,24 +57,25 @@ private:
     alignas(Arena::alignment) Tzo8u stack[stackBytes];
 };
 
-// A filter that works in place overwrites, with each strip, the left halo of the next one. The seam keeps a copy.
-constexpr Bytes seamBytes(TzoExtent size, Margins reach, Bytes pixelBytes)
+// A filter that works in place overwrites, with each strip, the left halo of the next one. The seam keeps a
+// copy.
+constexpr Bytes seamBytes(TzoExtent size, Margins halo, Bytes pixelBytes)
 {
-    return (Bytes(size.height) + reach.top + reach.bottom) * reach.left * pixelBytes;
+    return (Bytes(size.height) + halo.top + halo.bottom) * halo.left * pixelBytes;
 }
 
-// The source rows of the strip of `width` pixels that begins at column x. With a seam, strips follow each other
-// from left to right, and read each of their rows once.
+// The source rows of the strip of `width` pixels that begins at column x. With a seam, strips follow each
+// other from left to right, and read each of their rows once.
 template <class T, class L> class StripRows {
 public:
     const std::ptrdiff_t width;
 
-    StripRows(const BorderedRows<T, L>& region, Margins reach, std::ptrdiff_t x, std::ptrdiff_t width,
+    StripRows(const BorderedRows<T, L>& region, Margins halo, std::ptrdiff_t x, std::ptrdiff_t width,
               Tzo8u* seam = nullptr)
         : width(width),
-          rows(region.cropped(x - reach.left, x + width + reach.right)),
-          top(reach.top),
-          haloBytes(reach.left * L::channels * std::ptrdiff_t{sizeof(T)}),
+          rows(region.cropped(x - halo.left, x + width + halo.right)),
+          top(halo.top),
+          haloBytes(halo.left * L::channels * std::ptrdiff_t{sizeof(T)}),
           isFirst(x == 0),
           seam(seam)
     {
@@ -84,12 +86,12 @@ public:
     const Unaligned<T>* row(std::ptrdiff_t y, T* buffer) const
     {
         if (!seam) return rows.row(y, buffer);
-        auto* const made = reinterpret_cast<Unaligned<T>*>(buffer);
-        rows.write(y, made);
-        Tzo8u* const halo = seam + (y + top) * haloBytes;
-        if (!isFirst) std::memcpy(buffer, halo, haloBytes);
-        std::memcpy(halo, buffer + width * L::channels, haloBytes);
-        return made;
+        auto* const padded = reinterpret_cast<Unaligned<T>*>(buffer);
+        rows.write(y, padded);
+        Tzo8u* const saved = seam + (y + top) * haloBytes;
+        if (!isFirst) std::memcpy(buffer, saved, haloBytes);
+        std::memcpy(saved, buffer + width * L::channels, haloBytes);
+        return padded;
     }
 
 private:

@@ -1,11 +1,11 @@
-// The engine of transposes: dst(x, y) = src(y, x). Pixels move whole, whatever they mean.
+// Cache-blocked transposes, dst(x, y) = src(y, x), of pixels of any size.
 //
-// Work goes by tiles whose rows are whole cache lines: whatever the steps, powers of two above all, a line is
-// used up before others drive it out of the cache. Within a tile, registers transpose blocks of pixels.
+// The rows of a tile are whole cache lines, so each line is used up before it is evicted, even with steps
+// that are powers of two. Within a tile, blocks of pixels are transposed in registers.
 #pragma once
 
 #include "frame/image.h"
-#include "frame/simd/lanes.h"
+#include "frame/simd/interleave.h"
 #include "frame/simd/nontemporal.h"
 #include "frame/simd/prefetch.h"
 
@@ -34,54 +34,33 @@ template <class Byte> TZO_INLINE Byte* nextRow(Image<Byte>& image)
     return row;
 }
 
-// As many pixels of a row as 16 bytes hold, from as many rows as then fill a register with one column. A pixel takes
-// a power of two of bytes.
+// A register transpose: 16 bytes from each of as many rows as fill a register with one column. pixelBytes is
+// a power of two.
 template <int pixelBytes> class Block {
+    using Word = std::conditional_t<pixelBytes >= 8, Tzo64s, Bits<pixelBytes>>;
+
 public:
     static constexpr int columns = 16 / pixelBytes, rows = sizeof(IntegerRegister) / pixelBytes;
+    using Columns = Lanes<Word, columns * registerLanes<Word>>; // a register for each
 
-    IntegerRegister r[columns];
-
-    // Registers of 32 bytes hold a second row, `second` bytes further on. Of each row, 12 or 16 bytes are read.
+    // Reads 12 or 16 bytes of each row. The upper half of an AVX2 register holds the row that lies `second`
+    // bytes further on.
     template <int rowBytes>
-    TZO_INLINE Block(Image<const std::byte> from, std::ptrdiff_t second,
-                     std::integral_constant<int, rowBytes> bytes)
-        : Block(from, second, bytes, Index{})
+    static TZO_INLINE Columns loadTransposed(Image<const std::byte> from, std::ptrdiff_t second)
     {
-    }
-
-    // Shuffles the registers like a deck of cards, first half into second. Done once for each bit of a column's
-    // index, that exchanges rows and columns.
-    template <int left = columns> TZO_INLINE Block transposed() const
-    {
-        if constexpr (left == 1)
-            return *this;
-        else
-            return Block(*this, Index{}).template transposed<left / 2>();
+        Columns x;
+        unroll<columns>([&](auto i) { x.r[i] = (Register<Word>)load<rowBytes>(nextRow(from), second); });
+        if constexpr (columns > 1) x = transposeHalves(x);
+        return x;
     }
 
     static TZO_INLINE void transpose(Image<std::byte> to, Image<const std::byte> from, std::ptrdiff_t)
     {
-        const Block block(from, columns * from.step, std::integral_constant<int, 16>{});
-        for (const IntegerRegister column : block.transposed().r)
-            std::memcpy(nextRow(to), &column, sizeof(column));
+        const Columns x = loadTransposed<16>(from, columns * from.step);
+        unroll<columns>([&](auto i) { std::memcpy(nextRow(to), &x.r[i], sizeof(IntegerRegister)); });
     }
 
 private:
-    using Index = std::make_integer_sequence<int, columns>;
-
-    template <int rowBytes, int... i>
-    TZO_INLINE Block(Image<const std::byte> from, std::ptrdiff_t second,
-                     std::integral_constant<int, rowBytes>, std::integer_sequence<int, i...>)
-        : r{(static_cast<void>(i), load<rowBytes>(nextRow(from), second))...}
-    {
-    }
-    template <int... i>
-    TZO_INLINE Block(const Block& x, std::integer_sequence<int, i...>)
-        : r{reg::interleave<pixelBytes, i % 2>(x.r[i / 2], x.r[i / 2 + columns / 2])...}
-    {
-    }
-
     template <int rowBytes>
     static TZO_INLINE IntegerRegister load(const std::byte* from, [[maybe_unused]] std::ptrdiff_t second)
     {
@@ -99,12 +78,14 @@ private:
     }
 };
 
-// Pixels with three channels: 12 bytes of each row, in four blocks one below the other. They are transposed as words of
-// 4, 8 or 16 bytes, the next power of two. Each block then has 12 bytes of a column in every 16 of its registers;
-// four times 12 are three times 16, and whole registers are stored at twice the speed of parts.
+// Pixels with three channels: 12 bytes of each row, in four blocks one below the other. They are transposed
+// as words of 4, 8 or 16 bytes, the next power of two. Each block then has 12 bytes of a column in every 16
+// of its registers; four times 12 are three times 16, and whole registers are stored at twice the speed of
+// parts.
 template <int pixelBytes> class ThreeChannelBlocks {
     static constexpr int word = std::bit_ceil(unsigned{pixelBytes});
     using Block = detail::Block<word>;
+    using Columns = typename Block::Columns;
     static constexpr int halves = sizeof(IntegerRegister) / 16, rowsOfHalf = 4 * Block::columns;
 
 public:
@@ -115,29 +96,27 @@ public:
                                      std::ptrdiff_t rowBytes)
     {
         if (rowBytes < 16) return transposeLast(to, from);
-        transpose(to, from, std::integral_constant<int, 16>{}, std::make_integer_sequence<int, columns>{});
+        transposeReading<16>(to, from);
     }
 
 private:
-    // A function of its own: in one, both ways would compete for registers.
+    // Not inlined: the two variants would compete for registers.
     static TZO_KERNEL void transposeLast(Image<std::byte> to, Image<const std::byte> from)
     {
-        transpose(to, from, std::integral_constant<int, 12>{}, std::make_integer_sequence<int, columns>{});
+        transposeReading<12>(to, from);
     }
-    template <int rowBytes, int... column>
-    static TZO_INLINE void transpose(Image<std::byte> to, Image<const std::byte> from,
-                                     std::integral_constant<int, rowBytes> bytes,
-                                     std::integer_sequence<int, column...>)
+    template <int rowBytes>
+    static TZO_INLINE void transposeReading(Image<std::byte> to, Image<const std::byte> from)
     {
         const auto block = [&](int i) {
-            return Block({from.bytes(i * Block::columns), from.step}, rowsOfHalf * from.step, bytes)
-                .transposed();
+            return Block::template loadTransposed<rowBytes>({from.bytes(i * Block::columns), from.step},
+                                                            rowsOfHalf * from.step);
         };
-        const Block blocks[] = {block(0), block(1), block(2), block(3)};
-        (storeColumn<column>(nextRow(to), blocks), ...);
+        const Columns blocks[] = {block(0), block(1), block(2), block(3)};
+        unroll<columns>([&](auto column) { storeColumn<column>(nextRow(to), blocks); });
     }
 
-    template <int column> static TZO_INLINE void storeColumn(std::byte* to, const Block (&blocks)[4])
+    template <int column> static TZO_INLINE void storeColumn(std::byte* to, const Columns (&blocks)[4])
     {
         const IntegerRegister x[] = {placed<column, 0>(blocks[0]), placed<column, 1>(blocks[1]),
                                      placed<column, 2>(blocks[2]), placed<column, 3>(blocks[3])};
@@ -152,7 +131,7 @@ private:
     }
 
     // The column's pixels from block i, each byte where it belongs within the 16 that it will be stored with.
-    template <int column, int i> static TZO_INLINE IntegerRegister placed(const Block& block)
+    template <int column, int i> static TZO_INLINE IntegerRegister placed(const Columns& block)
     {
         alignas(32) static constexpr auto pattern = [] {
             std::array<Tzo8u, 32> from{};
@@ -165,13 +144,15 @@ private:
         return TZO_MM(shuffle_epi8)(pixels<column>(block),
                                     *reinterpret_cast<const IntegerRegister*>(pattern.data()));
     }
-    // A pixel that begins in one word and ends in the next has its end in the lower half, before its beginning.
-    template <int column> static TZO_INLINE IntegerRegister pixels(const Block& block)
+    // A pixel that begins in one word and ends in the next has its end in the lower half, before its
+    // beginning.
+    template <int column> static TZO_INLINE IntegerRegister pixels(const Columns& block)
     {
         constexpr int first = column * pixelBytes / word, last = ((column + 1) * pixelBytes - 1) / word;
-        if constexpr (first == last) return block.r[first];
+        if constexpr (first == last) return (IntegerRegister)block.r[first];
         constexpr int lowerHalves = word == 4 ? 0b01010101 : 0b00110011;
-        return TZO_MM(blend_epi16)(block.r[first], block.r[last], lowerHalves);
+        return TZO_MM(blend_epi16)((IntegerRegister)block.r[first], (IntegerRegister)block.r[last],
+                                   lowerHalves);
     }
 };
 
@@ -191,7 +172,7 @@ TZO_INLINE void transposeOneByOne(Image<std::byte> dst, TzoExtent size, Image<co
             copyLine({dst.bytes(x), pixelBytes}, startingAt<pixelBytes>(src, x, 0), size.height);
 }
 
-// Pixels on their way, in rows that are whole cache lines.
+// A square of pixels whose rows are whole cache lines, and a buffer for one.
 template <int pixelBytes> class Tile {
 public:
     static constexpr int side = std::max(16, 64 / (pixelBytes & -pixelBytes));
@@ -216,7 +197,7 @@ public:
             else
                 std::memcpy(dst.bytes(y), pixels + y * step, size.width * pixelBytes);
     }
-    // Whole rows past the caches; dst and its step are multiples of 64.
+    // Whole rows, with non-temporal stores; dst and its step are multiples of 64.
     TZO_KERNEL void stream(Image<std::byte> dst, int rows) const
     {
         for (int y = 0; y < rows; ++y) Lanes<Tzo8u, step>::load(pixels + y * step).stream(dst.bytes(y));
@@ -241,11 +222,11 @@ private:
         result.store(dst, {size.height, size.width});
     }
 
-    // A block at least.
+    // The size is at least that of a block.
     static TZO_KERNEL void transposeBlocks(Image<std::byte> dst, TzoExtent size, Image<const std::byte> src)
     {
         for (int y = 0; y < size.height; y += Block::rows) {
-            y = std::min(y, size.height - Block::rows); // the last blocks may repeat pixels of others
+            y = std::min(y, size.height - Block::rows); // the last blocks may overlap others
             for (int x = 0; x < size.width; x += Block::columns) {
                 x = std::min(x, size.width - Block::columns);
                 Block::transpose(startingAt<pixelBytes>(dst, y, x), startingAt<pixelBytes>(src, x, y),
@@ -288,7 +269,7 @@ template <int pixelBytes> void transpose(Image<std::byte> dst, TzoExtent size, I
         }
 }
 
-// In place: tiles change places with their mirror images across the diagonal.
+// In place: tiles are swapped with their mirror images across the diagonal.
 template <int pixelBytes> void transposeSquare(Image<std::byte> image, int side)
 {
     using Tile = detail::Tile<pixelBytes>;

@@ -37,7 +37,7 @@ constexpr Case ordinary[] = {{{5, 3}, 0, 0, 0, 0}, {{1, 1}, 1, 1, 1, 1},  {{7, 2
                              {{3, 2}, 8, 5, 7, 6}, {{1, 4}, 0, 0, 70, 0}};
 constexpr Placement upright[] = {{}, {1, 5}}; // negative steps are refused
 
-// Large enough to go past the caches, with rows at different alignments.
+// Large enough for non-temporal stores, with rows at different alignments.
 constexpr Case large[] = {{{300, 300}, 3, 5, 8, 6}};
 
 // In place, source and destination are the region inside its border.
@@ -158,7 +158,7 @@ TEST(CopyBorder, EveryForm)
     EXPECT_EQ(StatusBadStep, tzoiCopyWrapBorder_32s_C1R(image, 0, {4, 4}, image, 16, {4, 4}, 0, 0));
 }
 
-TEST(CopyBorder, PastTheCaches)
+TEST(CopyBorder, NonTemporalStores)
 {
     core.cacheSize = 0;
     const auto call = [](const Arguments<Tzo32s>& a) {
@@ -223,7 +223,7 @@ TEST(CopyBorder, RowsThatShareMemory)
 
 namespace {
 
-// The place that position i shows, among those from first to last. Mirrors repeat a way to and fro.
+// The index from first to last that i is extrapolated from. Mirrored borders are periodic.
 int shownBy(TzoBorderMode type, int i, int first, int last)
 {
     if (type == TzoBorderReplicate || (first <= i && i <= last)) return std::clamp(i, first, last);

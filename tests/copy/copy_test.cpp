@@ -159,9 +159,9 @@ TEST(Copy, TouchesNothingBehindTheLastValue)
     munmap(dstEnd - 2 * page, 3 * page);
 }
 
-TEST(Copy, PastTheCachesOrNotIsTheSame)
+TEST(Copy, NonTemporalStoresChangeNothing)
 {
-    core.cacheSize = 1; // copies of more than 1 MB go past it
+    core.cacheSize = 1; // copies of more than 1 MB use non-temporal stores
     std::vector<Tzo8u> src(5 << 20);
     std::uint32_t random = 1;
     for (Tzo8u& byte : src) byte = (random = random * 1664525 + 1013904223) >> 24;

@@ -41,7 +41,7 @@ template <class T, class L> void checkFill(const char* name, TzoExtent size, Fil
 
 template <class T, class L> void checkForm(const char* name, Fill<T> fill)
 {
-    // Widths around the number of lanes, and rows long enough for the processor's own fill.
+    // Widths around the number of lanes, and rows long enough for `rep stosq`.
     for (const TzoExtent size : {TzoExtent{1, 1}, {7, 3}, {33, 2}, {100, 2}, {5001, 2}})
         checkFill<T, L>(name, size, fill);
 
@@ -67,7 +67,7 @@ TEST(Set, EveryForm)
 #include "copy/set.inc"
 }
 
-TEST(Set, PastTheCaches)
+TEST(Set, NonTemporalStores)
 {
     core.cacheSize = 0;
     checkFill<Tzo8u, tzo::C3>("tzoiSet_8u_C3R", {1001, 400}, tzoiSet_8u_C3R);

@@ -47,7 +47,7 @@ template <class T, class L, class Call> void checkNewImage(const char* name, Cal
         for (const Placement from : placements)
             for (const Placement to : placements) check(size, from, to);
 
-    // Past the caches, to rows that start with a cache line, and where they don't.
+    // Non-temporal stores, to rows that start with a cache line, and where they don't.
     core.cacheSize = 1 << 20;
     const int width = 523, height = core.cacheSize / (width * channels * int{sizeof(T)}) + 1;
     const int toNextLine = 64 - height * channels * int{sizeof(T)} % 64;

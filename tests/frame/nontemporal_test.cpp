@@ -4,7 +4,8 @@
 
 using namespace tzo;
 
-// Pixels are the same either way, so only this test sees a row that mixes both kinds of stores in a cache line.
+// Pixels are the same either way, so only this test sees a row that mixes both kinds of stores in a cache
+// line.
 TEST(Stores, OnlyWholeLinesAreStreamed)
 {
     alignas(64) static const char memory[64] = {};

@@ -5,7 +5,7 @@
 
 namespace tzo::test {
 
-// The same numbers on every machine.
+// Pseudo-random numbers that are the same on every machine.
 class Numbers {
 public:
     std::uint16_t operator()()
@@ -18,7 +18,7 @@ private:
     std::uint32_t state = 1;
 };
 
-// One number that stands for all values that went in.
+// A hash of all values that went in.
 class Fingerprint {
 public:
     void add(std::uint16_t value) { hash = (hash ^ value) * 1099511628211U; }

@@ -63,7 +63,7 @@ template <class S, class D, class K>
 using FilterCall =
     std::function<TzoResultCode(const S*, int, D*, int, TzoExtent, const K*, TzoExtent, TzoCoord)>;
 
-// The rounding of filters whose weights are floating-point numbers: 32s alone goes away from zero from halfway.
+// The rounding of filters whose weights are floating-point numbers: 32s alone rounds ties away from zero.
 template <class D> D rounded(double sum)
 {
     if constexpr (std::is_floating_point_v<D>) return static_cast<D>(sum);
@@ -112,9 +112,9 @@ void checkFilter(const char* name, TzoExtent shape, FilterCall<S, D, K> call)
         TzoExtent size, kernel;
         TzoCoord anchor;
     };
-    // Regions around the number of sums formed at a time, and more than one tile; kernels of one, some and many
-    // passes, and those that are added in blocks; anchors inside and outside; a last row of results that is alone in
-    // its group, where work memory is full.
+    // Regions around the number of sums formed at a time, and more than one tile; kernels of one, some and
+    // many passes, and those that are added in blocks; anchors inside and outside; a last row of results that
+    // is alone in its group, where work memory is full.
     const Case cases[] = {
         {{1, 1}, {1, 1}, {0, 0}},     {{7, 3}, {3, 3}, {1, 1}},   {{33, 2}, {2, 5}, {0, 4}},
         {{65, 9}, {7, 2}, {3, 0}},    {{70, 5}, {5, 7}, {2, 6}},  {{21, 3}, {11, 6}, {10, 0}},
@@ -128,8 +128,9 @@ void checkFilter(const char* name, TzoExtent shape, FilterCall<S, D, K> call)
     }
 }
 
-// A NaN, an infinity and a huge value change no result whose window they are not in; the middle of its own shows them.
-// filter(src, srcStep, dst, dstStep, size) has a window of `kernel`, whose upper left corner `src` points at.
+// A NaN, an infinity and a huge value change no result whose window they are not in; the middle of its own
+// shows them. filter(src, srcStep, dst, dstStep, size) has a window of `kernel`, whose upper left corner
+// `src` points at.
 template <class T> void checkStayInWindows(const char* name, int channels, TzoExtent kernel, auto filter)
 {
     const TzoExtent size{70, 9};

@@ -1,6 +1,7 @@
 // Memory that ends at a protected page, so that a stray read is caught as well as a stray write.
 //
-//     EXPECT_EQ(StatusOk, withBuffer(reportedSize, [&](Tzo8u* buffer) { return tzoiConv_8u_C1R(..., buffer); }));
+//     const auto call = [&](Tzo8u* buffer) { return tzoiConv_8u_C1R(..., buffer); };
+//     EXPECT_EQ(StatusOk, withBuffer(reportedSize, call));
 #pragma once
 
 #include "support/core.h"
@@ -27,7 +28,7 @@ private:
     std::ptrdiff_t bytes, mapped;
 };
 
-// Who brings a buffer of the reported size gets no allocation, and nothing beyond that size is touched. Returns
+// With a buffer of the reported size, a call must neither allocate nor touch anything beyond it. Returns
 // the status of call(buffer), which runs once.
 template <class Call> TzoResultCode withBuffer(std::ptrdiff_t bytes, Call call)
 {

@@ -18,8 +18,8 @@ struct Watched {
 extern "C" Watched __start_watched[], __stop_watched[]; // the linker's names for the ends of a section
 
 // Each stub takes the name of an exported function and goes on to one trampoline. That is assembly because it
-// serves all signatures: it leaves the arguments where they are, in registers and on the stack, and so keeps the
-// return address elsewhere.
+// serves all signatures: it leaves the arguments where they are, in registers and on the stack, and so keeps
+// the return address elsewhere.
 #define TZO_WATCHED(name)                                                                                    \
     asm(".pushsection .rodata; 1: .asciz \"" #name "\"; .popsection\n"                                       \
         ".pushsection watched, \"aw\"; .balign 8; 2: .quad 1b, 0; .popsection\n"                             \

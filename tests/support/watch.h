@@ -1,7 +1,7 @@
 // Every call from a test to the library passes through watch.cpp, so that all tests check what holds for all
-// functions. The call runs with every floating-point exception unmasked: one that escapes the library ends the
-// program with SIGFPE. Afterwards masks and rounding mode must be as they were. The program's record says which
-// functions it called, and has a digest of each test's images; tests/library/ reads the records.
+// functions. The call runs with every floating-point exception unmasked: one that escapes the library ends
+// the program with SIGFPE. Afterwards masks and rounding mode must be as they were. The program's record says
+// which functions it called, and has a digest of each test's images; tests/library/ reads the records.
 #pragma once
 
 #include <cstddef>
@@ -31,8 +31,8 @@ template <class T>
     requires requires(T value) { value.re; }
 inline constexpr int floatBytes<T> = floatBytes<decltype(T::re)>;
 
-// Adds to the running test's digest. All NaNs count as one: which operand's sign and payload a result gets is up
-// to the compiler.
+// Adds to the running test's digest. All NaNs count as one: which operand's sign and payload a result gets is
+// up to the compiler.
 void addToDigest(const void* data, std::ptrdiff_t bytes, int floatBytes);
 
 // Runs all tests, and writes the record unless `path` is null.

@@ -10,8 +10,8 @@ struct WindowCase {
     TzoCoord anchor;
 };
 
-// Regions around the number of lanes, and smaller than their masks; masks of one part and of several, with and without
-// single rows beside them; anchors in all corners.
+// Regions around the number of lanes, and smaller than their masks; masks of one part and of several, with
+// and without single rows beside them; anchors in all corners.
 inline constexpr WindowCase windowCases[] = {
     {{1, 1}, {1, 1}, {0, 0}},    {{45, 5}, {3, 3}, {1, 1}},   {{70, 9}, {5, 5}, {4, 0}},
     {{7, 3}, {7, 7}, {0, 6}},    {{131, 2}, {1, 4}, {0, 3}},  {{9, 40}, {2, 1}, {1, 0}},
@@ -34,7 +34,8 @@ template <class T, class Get> WindowValues<T> windowAt(int x, int y, const Windo
 template <class L, class T, class Call, class Result>
 void checkSeparate(const char* name, const WindowCase& c, Placement placement, Call call, Result result)
 {
-    // The source ends with the last pixel that the mask reaches, so that the sanitizers see every step beyond.
+    // The source ends with the last pixel that the mask reaches, so that the sanitizers see every step
+    // beyond.
     Surroundings<T> src(c.size, L::channels, c.mask,
                         {c.mask.width - 1 - c.anchor.x, c.mask.height - 1 - c.anchor.y}, placement.gap,
                         placement.offset);

@@ -1,5 +1,5 @@
-// The directions of vectors, in radians from -pi to pi: angleOf(y, x) is what atan2(y, x) gives. Those of 32f vectors
-// are within three units of the last place, whatever their length.
+// SIMD atan2: angleOf(y, x), in radians from -pi to pi. The argument is reduced to the first octant, where a
+// rational approximation gives the arctangent. 32f results are within 3 ulp, whatever the vector's length.
 #pragma once
 
 #include "frame/math/horner.h"
@@ -25,14 +25,14 @@ template <int N> TZO_INLINE Lanes<Tzo64f, N> arctangent(Lanes<Tzo64f, N> x)
                               0.62792517112745005, 0.74650161091797129, 0.31338185926454071);
 }
 
-// Signs count even where values are 0.
+// The signs of zeros count.
 template <class T, int N> TZO_INLINE Lanes<T, N> angleOf(Lanes<T, N> y, Lanes<T, N> x)
 {
     using Real = Lanes<T, N>;
     constexpr T pi = std::numbers::pi_v<T>;
-    const Real across = abs(x), up = abs(y);
-    const auto isSteep = up > across;
-    const Real shorter = select(isSteep, across, up), longer = select(isSteep, up, across);
+    const Real absX = abs(x), absY = abs(y);
+    const auto isSteep = absY > absX;
+    const Real shorter = select(isSteep, absX, absY), longer = select(isSteep, absY, absX);
     const auto isDiagonal = (shorter == longer) & (longer > Real(0)); // infinities too
     const Real slope = shorter / select(longer == Real(0), Real(1), longer);
     Real angle = arctangent(select(isDiagonal, Real(1), slope));

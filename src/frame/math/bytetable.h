@@ -1,4 +1,5 @@
-// Any function of a byte, as fast as a simple one: its 256 results are computed once and then looked up.
+// A SIMD look-up table for any function of a byte. Its 256 results are 16 rows of 16: the low nibble indexes
+// each row by a byte shuffle, and the high nibble selects among the rows by a tree of blends.
 //
 //     pointwise<C1>(dst, size, ByteTable(formula), src);
 #pragma once
@@ -41,8 +42,7 @@ private:
         else {
             const R no = choose<bit - 1, first>(x, column);
             const R yes = choose<bit - 1, first + (1 << (bit - 4))>(x, column);
-            const auto decides =
-                (IntegerRegister)((Register<Tzo16u>)x << (7 - bit)); // the highest bit of a byte
+            const auto decides = (IntegerRegister)((Register<Tzo16u>)x << (7 - bit)); // moved to the sign bit
             return (R)TZO_MM(blendv_epi8)((IntegerRegister)no, (IntegerRegister)yes, decides);
         }
     }

@@ -1,4 +1,5 @@
-// first * x^n + ... + next * x + last
+// Polynomials by Horner's rule, coefficients from the highest power down: polynomial(x, a, b, c) is (a x + b)
+// x + c.
 #pragma once
 
 #include "frame/simd/lanes.h"

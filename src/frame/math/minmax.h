@@ -1,5 +1,5 @@
-// Minimum and maximum as types, for engines that take either. Each keeps one of two values: the second where one
-// is NaN.
+// Minimum and maximum as types, for engines that take either. Each keeps one of two values: the second where
+// one is NaN.
 #pragma once
 
 #include "frame/simd/lanes.h"

@@ -1,7 +1,7 @@
-// Conversions with a rounding mode and a scale factor, for every family that has them. One rule: the exact value
-// times 2 to the power of -factor, rounded once by the mode, and saturated.
+// Conversions with a rounding mode and a scale factor, for every family that has them. One rule: the exact
+// value times 2 to the power of -factor, rounded once by the mode, and saturated.
 //
-//     withRounding<Tzo8u>(rounding, scaleFactor, [&](auto rounded) { pointwise<C1>(dst, size, rounded, src); });
+//     withRounding<Tzo8u>(mode, factor, [&](auto rounded) { pointwise<C1>(dst, size, rounded, src); });
 #pragma once
 
 #include "frame/simd/lanes.h"
@@ -19,8 +19,8 @@ template <class D, bool halvesAway> struct Rounded {
     template <class S, int N> TZO_INLINE Lanes<D, N> operator()(Lanes<S, N> x) const
     {
         // Every product of interest is exact in these.
-        constexpr bool isLong = std::is_same_v<D, Tzo32u> || (std::is_integral_v<S> && sizeof(S) == 4);
-        using Real = Lanes<std::conditional_t<isLong, Tzo64f, Tzo32f>, N>;
+        constexpr bool needsDouble = std::is_same_v<D, Tzo32u> || (std::is_integral_v<S> && sizeof(S) == 4);
+        using Real = Lanes<std::conditional_t<needsDouble, Tzo64f, Tzo32f>, N>;
 
         Real y = convert<typename Real::Value>(x) * Real(factor) * Real(factor2);
         if constexpr (std::is_floating_point_v<S>) {
@@ -29,7 +29,7 @@ template <class D, bool halvesAway> struct Rounded {
             y = select(y == y, y, replacement);
         }
         if constexpr (halvesAway) y = roundHalfAway(y);
-        if constexpr (std::is_same_v<D, Tzo32u>) { // whole numbers, as signed ones 2^31 below
+        if constexpr (std::is_same_v<D, Tzo32u>) { // biased by -2^31, as a signed value
             y = roundToWhole(min(max(y, Real(0)), Real(0xFFFFFFFF)));
             return reinterpret<D>(roundToInt(y - Real(0x1p31))) ^ Lanes<D, N>(1U << 31);
         } else
@@ -37,8 +37,8 @@ template <class D, bool halvesAway> struct Rounded {
     }
 };
 
-// NaN counts as 0 or as infinity, which gives the limit of the type. 32u differs, and differs again where the factor is
-// extreme.
+// By contract, NaN counts as 0 or as infinity, which saturates. 32u has a rule of its own, which also depends
+// on the scale factor.
 template <class D> Tzo32f valueOfNaN(TzoRounding rounding, int scaleFactor)
 {
     const bool isZero =
@@ -48,7 +48,7 @@ template <class D> Tzo32f valueOfNaN(TzoRounding rounding, int scaleFactor)
     return isZero ? 0 : std::numeric_limits<Tzo32f>::infinity();
 }
 
-// Calls run(rounded), where rounded(x) converts lanes. The control register says what the mode needs meanwhile.
+// Calls run(rounded), where rounded(x) converts lanes. MXCSR is set for the mode meanwhile.
 template <class D, class Run> void withRounding(TzoRounding rounding, int scaleFactor, Run run)
 {
     const RoundingGuard guard(rounding);

@@ -1,5 +1,5 @@
-// The one rule of integer results with a scale factor: the exact value times 2 to the power of -factor,
-// rounded once, halves to even, and saturated. Every factor is valid.
+// The rule of integer results with a scale factor: the exact value times 2 to the power of -factor,
+// rounded once, ties to even, and saturated. Every factor is valid.
 #pragma once
 
 #include "frame/simd/lanes.h"
@@ -10,8 +10,8 @@
 
 namespace tzo {
 
-// Lanes wide enough for every sum and difference, unpacked; floating point stays as it is. For 32s that is double
-// precision, where scaling and saturating are much quicker than in 64-bit integers.
+// Lanes wide enough for every sum and difference, unpacked; floating point stays as it is. For 32s that is
+// double precision, where scaling and saturating are much quicker than in 64-bit integers.
 template <class T, int N> TZO_INLINE auto wide(Lanes<T, N> x)
 {
     if constexpr (std::is_floating_point_v<T>)
@@ -33,6 +33,7 @@ template <class T> struct Saturated {
     }
 };
 
+// A positive factor: a right shift with rounding.
 template <class T> struct Reduced {
     int shift;
     template <class W, int N> Lanes<T, N> operator()(Lanes<W, N> x) const
@@ -42,11 +43,11 @@ template <class T> struct Reduced {
         constexpr int digits = std::numeric_limits<W>::digits;
         const W fraction = shift > digits ? 0 : all >> (digits - shift);
         const W half = fraction - fraction / 2;
-        const Lanes<W, N> whole = x >> shift;
-        const auto up = (x & fraction) > half - (whole & W{1});
-        return Saturated<T>{}(whole + select(up, Lanes<W, N>(1), Lanes<W, N>(0)));
+        const Lanes<W, N> quotient = x >> shift;
+        const auto up = (x & fraction) > half - (quotient & W{1});
+        return Saturated<T>{}(quotient + select(up, Lanes<W, N>(1), Lanes<W, N>(0)));
     }
-    // Products of 8u. Quicker: for 16u the processor has an average, (x + y + 1) / 2, that does not overflow.
+    // Products of 8u. Faster with pavgw, whose (x + y + 1) / 2 does not overflow.
     template <int N> Lanes<T, N> operator()(Lanes<Tzo16u, N> x) const
     {
         const int n = std::min(shift, 17);
@@ -56,7 +57,7 @@ template <class T> struct Reduced {
     }
 };
 
-// The exception to the rule: halves away from zero.
+// The exception to the rule: ties away from zero.
 template <class T> struct ReducedAway {
     int shift;
     template <class W, int N> Lanes<T, N> operator()(Lanes<W, N> x) const
@@ -74,12 +75,13 @@ template <class T> struct ReducedAway {
     }
 };
 
+// A negative factor: a saturating left shift.
 template <class T> struct Enlarged {
     int shift;
     template <class W, int N> Lanes<T, N> operator()(Lanes<W, N> x) const
     {
         const int n = std::min(shift, int{sizeof(T)} * 8); // from there on only the sign counts
-        // What will saturate anyway is cut before the shift, so that the shift cannot overflow.
+        // What will saturate anyway is clamped before the shift, so that the shift cannot overflow.
         const Lanes<W, N> largest = static_cast<W>((W{std::numeric_limits<T>::max()} >> n) + 1);
         x = min(x, largest);
         if constexpr (std::is_signed_v<W>) {
@@ -96,7 +98,7 @@ template <class Real> Real scaleOf(int scaleFactor)
     return std::ldexp(Real{1}, -std::clamp(scaleFactor, -100, 100));
 }
 
-// Every factor at once, for exact values in double precision. The control register must say to the nearest.
+// Every factor at once, for exact values in double precision. MXCSR must round to nearest.
 template <class T, bool halvesAway> struct Multiplied {
     Tzo64f scale;
     template <int N> Lanes<T, N> operator()(Lanes<Tzo64f, N> x) const

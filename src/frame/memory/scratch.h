@@ -1,4 +1,4 @@
-// Work memory of one call, released on every way out.
+// Heap memory for the duration of one call (RAII).
 #pragma once
 
 #include "tzocore.h"
@@ -8,7 +8,7 @@
 
 namespace tzo {
 
-// `count` uninitialised values at a multiple of 64 bytes. False when there is no memory: return
+// `count` uninitialised values aligned to 64 bytes. False when there is no memory: return
 // StatusNoMemory.
 template <class T> class Scratch {
 public:

@@ -1,4 +1,4 @@
-// Pixels of two to four channels to registers that hold one channel each, and back:
+// Shuffles: pixels of two to four channels deinterleaved into one register for each channel, and back.
 //
 //     using Pixels = Lanes<Tzo8u, 3 * registerLanes<Tzo8u>>;
 //     const Pixels channels = split(Pixels::load(from)); // channels.r[0] holds the first value of each pixel
@@ -11,7 +11,7 @@ namespace tzo {
 
 template <class T> inline constexpr int registerLanes = sizeof(Register<T>) / sizeof(T);
 
-// Run i of 16 bytes comes from run From(i).
+// Permutes the 16-byte halves of all registers: half i comes from half From(i).
 template <class L, class From> TZO_INLINE L moveRuns(L x, From)
 {
 #ifdef __AVX2__
@@ -24,8 +24,8 @@ template <class L, class From> TZO_INLINE L moveRuns(L x, From)
     return x;
 #endif
 }
-// Shuffles stay within 16 bytes. So each half of larger registers holds pixels of its own on the way:
-// register i of n has the runs i and n + i.
+// AVX2 shuffles stay within 16 bytes, so each half works on pixels of its own: after toHalves, register i of
+// n holds the halves i and n + i of memory.
 template <class L> TZO_INLINE L toHalves(L x)
 {
     return moveRuns(x, [](int i) { return i / 2 + i % 2 * L::registers; });
@@ -39,13 +39,12 @@ template <class L> TZO_INLINE L fromHalves(L x)
 typedef signed char ByteVector __attribute__((vector_size(sizeof(IntegerRegister))));
 template <class F> constexpr ByteVector bytesFrom(F from)
 {
-    return [&]<int... i>(std::integer_sequence<int, i...>) {
-        return ByteVector{static_cast<signed char>(from(i % 16))...};
-    }(std::make_integer_sequence<int, sizeof(ByteVector)>{});
+    return withIndices<sizeof(ByteVector)>(
+        [&](auto... i) { return ByteVector{static_cast<signed char>(from(i % 16))...}; });
 }
 
-// Transposes the square of values in each 16-byte half of the registers: 4 x 4 of 32 bits, 2 x 2 of 64 and so on.
-// A perfect shuffle of the registers, once for each bit of their index.
+// Transposes the square of values in each 16-byte half of the registers: 4 x 4 of 32 bits, 2 x 2 of 64 and so
+// on. A perfect shuffle of the registers, once for each bit of their index.
 template <class T, int N, int left = Lanes<T, N>::registers>
 TZO_INLINE Lanes<T, N> transposeHalves(Lanes<T, N> x)
 {
@@ -63,22 +62,27 @@ TZO_INLINE Lanes<T, N> transposeHalves(Lanes<T, N> x)
         }));
 }
 
-namespace detail {
-
-template <class T, int N> TZO_INLINE Lanes<T, N> transposeWords(Lanes<T, N> x)
-{
-    return reinterpret<T>(transposeHalves(reinterpret<Tzo32s>(x)));
-}
-
-// Value i of 16 bytes comes from value From(i).
-template <class T, class From> TZO_INLINE Register<T> shuffle(Register<T> x, From)
+// A shuffle that is known at compile time: in each 16-byte half, value i comes from value From(i).
+template <class T, class From> TZO_INLINE Register<T> shuffleHalves(Register<T> x, From)
 {
     constexpr int width = sizeof(T);
     constexpr ByteVector from = bytesFrom([](int i) { return From{}(i / width) * width + i % width; });
     return (Register<T>)TZO_MM(shuffle_epi8)((IntegerRegister)x, (IntegerRegister)from);
 }
 
-// Value i of 16 bytes comes from the same place of register Which(i).
+namespace detail {
+
+template <class T, class From> TZO_INLINE Register<T> shuffle(Register<T> x, From from)
+{
+    return shuffleHalves<T>(x, from);
+}
+
+template <class T, int N> TZO_INLINE Lanes<T, N> transposeWords(Lanes<T, N> x)
+{
+    return reinterpret<T>(transposeHalves(reinterpret<Tzo32s>(x)));
+}
+
+// Value i of 16 bytes comes from the same position of register Which(i).
 template <class T, int N, class Which> TZO_INLINE Register<T> blendThree(Lanes<T, N> x, Which)
 {
     constexpr int width = sizeof(T);
@@ -89,6 +93,7 @@ template <class T, int N, class Which> TZO_INLINE Register<T> blendThree(Lanes<T
 
 } // namespace detail
 
+// Register c of the result holds channel c. There are as many channels as registers.
 template <class T, int N> TZO_INLINE Lanes<T, N> split(Lanes<T, N> pixels)
 {
     using L = Lanes<T, N>;
@@ -98,7 +103,7 @@ template <class T, int N> TZO_INLINE Lanes<T, N> split(Lanes<T, N> pixels)
         return pixels;
     else if constexpr (L::registers == 2) {
         const L apart = L::make([&](auto r) {
-            return detail::shuffle<T>(x.r[r], [](int i) { return i * 2 % values + i * 2 / values; });
+            return shuffleHalves<T>(x.r[r], [](int i) { return i * 2 % values + i * 2 / values; });
         });
         return L::make([&](auto c) {
             return (Register<T>)reg::interleave<8, c>((IntegerRegister)apart.r[0],
@@ -110,16 +115,17 @@ template <class T, int N> TZO_INLINE Lanes<T, N> split(Lanes<T, N> pixels)
         return L::make([&](auto c) {
             constexpr int channel = c;
             const auto together = detail::blendThree(x, [](int i) { return values * (channel + 2 * i) % 3; });
-            return detail::shuffle<T>(together, [](int i) { return (3 * i + channel) % values; });
+            return shuffleHalves<T>(together, [](int i) { return (3 * i + channel) % values; });
         });
     else {
         constexpr int perWord = 4 / sizeof(T); // values of one channel that move as one
         return detail::transposeWords(L::make([&](auto r) {
-            return detail::shuffle<T>(x.r[r], [](int i) { return i % perWord * 4 + i / perWord; });
+            return shuffleHalves<T>(x.r[r], [](int i) { return i % perWord * 4 + i / perWord; });
         }));
     }
 }
 
+// The inverse.
 template <class T, int N> TZO_INLINE Lanes<T, N> join(Lanes<T, N> channels)
 {
     using L = Lanes<T, N>;
@@ -132,9 +138,9 @@ template <class T, int N> TZO_INLINE Lanes<T, N> join(Lanes<T, N> channels)
             L::make([&](auto r) { return (Register<T>)reg::interleave<sizeof(T), r>(first, second); }));
     } else if constexpr (L::registers == 3) {
         const L placed = L::make([&](auto c) {
-            constexpr int channel = c, third = 11; // 3 * 11 = 1 mod 16, 8 and 4
-            return detail::shuffle<T>(channels.r[c],
-                                      [](int i) { return third * (i + values - channel) % values; });
+            constexpr int channel = c, inverseOf3 = 11; // modulo 16, 8 and 4
+            return shuffleHalves<T>(channels.r[c],
+                                    [](int i) { return inverseOf3 * (i + values - channel) % values; });
         });
         return fromHalves(L::make([&](auto r) {
             constexpr int first = values * r;
@@ -144,18 +150,18 @@ template <class T, int N> TZO_INLINE Lanes<T, N> join(Lanes<T, N> channels)
         constexpr int perWord = 4 / sizeof(T);
         const L words = detail::transposeWords(channels);
         return fromHalves(L::make([&](auto r) {
-            return detail::shuffle<T>(words.r[r], [](int i) { return i % 4 * perWord + i / 4; });
+            return shuffleHalves<T>(words.r[r], [](int i) { return i % 4 * perWord + i / 4; });
         }));
     }
 }
 
-// One channel to n equal ones.
+// Pixels of n channels, all copies of this one.
 template <int n, class T, int N> TZO_INLINE Lanes<T, n * N> repeat(Lanes<T, N> channel)
 {
     static_assert(channel.registers == 1);
     return fromHalves(Lanes<T, n * N>::make([&](auto r) {
         constexpr int first = r * 16 / sizeof(T);
-        return detail::shuffle<T>(channel.r[0], [](int i) { return (first + i) / n; });
+        return shuffleHalves<T>(channel.r[0], [](int i) { return (first + i) / n; });
     }));
 }
 

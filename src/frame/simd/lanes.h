@@ -1,14 +1,13 @@
-// Lanes<T, N>: N values in as many vector registers as they need. Pixel formulas are written in them, once
-// for every type and both instruction sets:
+// Lanes<T, N>: a SIMD vector of N values, in as many registers as they need. Pixel formulas are written in
+// lanes, once for every type and for both AVX and AVX2:
 //
 //     [](auto a, auto b) { return select(a > b, a - b, b - a); }
 //
-// Operations work lane by lane. Numbers mix with lanes as they do with numbers: `max(a, 0) + 1`.
-// Conversions say what they do:
+// Operations work lane by lane, and scalars are broadcast: `max(a, 0) + 1`. Conversions are explicit:
 //     convert<D>(x)     widens integers; integers to floating point; between float and double
 //     saturate<D>(x)    integers to any other integers, clamped
 //     round<D>(x)       floating point to integers in the current rounding mode, clamped
-//     roundToInt(x)     floating point to 32s in the current rounding mode; NaN and what does not fit give INT32_MIN
+//     roundToInt(x)     the same to 32s, not clamped: NaN and overflow give INT32_MIN
 //     truncateToInt(x)  the same toward zero
 //     reinterpret<D>(x) the same bits as another type; as more or fewer lanes if its width differs
 #pragma once
@@ -27,14 +26,14 @@ namespace tzo {
 
 // ---- N lanes ----------------------------------------------------------------------------------------------
 
-// Which lanes an answer is "yes" for: every bit of such a lane is set.
+// The result of a comparison: all bits are set in the lanes where it is true.
 template <class T, int N> struct Mask {
     using MaskRegister = decltype(Register<T>{} < Register<T>{});
     using Bits = std::conditional_t<sizeof(T) == 8, Tzo64s, std::make_signed_t<tzo::Bits<sizeof(T)>>>;
     static constexpr int registers = N * sizeof(T) / sizeof(MaskRegister);
     MaskRegister r[registers];
 
-    // From N values of all or no bits, at a multiple of 32.
+    // From N values of all or no bits, aligned to 32 bytes.
     static TZO_INLINE Mask load(const Bits* from)
     {
         const auto* p = reinterpret_cast<const MaskRegister*>(from);
@@ -43,9 +42,8 @@ template <class T, int N> struct Mask {
 
     template <class F> static TZO_INLINE Mask make(F f)
     {
-        return [&]<int... i>(std::integer_sequence<int, i...>) __attribute__((always_inline)) {
-            return Mask{{f(std::integral_constant<int, i>{})...}};
-        }(std::make_integer_sequence<int, registers>{});
+        return withIndices<registers>([&](auto... i)
+                                          __attribute__((always_inline)) { return Mask{{f(i)...}}; });
     }
     friend TZO_INLINE Mask operator&(Mask a, Mask b)
     {
@@ -65,22 +63,21 @@ template <class T, int N> struct Mask {
     }
 };
 
-// Whether any lane says "yes".
+// Whether any lane is true.
 template <class T, int N> TZO_INLINE bool any(Mask<T, N> x)
 {
-    const auto either = [&]<int... i>(std::integer_sequence<int, i...>) __attribute__((always_inline)) {
-        return (x.r[i] | ...);
-    }(std::make_integer_sequence<int, Mask<T, N>::registers>{});
+    const auto either = withIndices<Mask<T, N>::registers>(
+        [&](auto... i) __attribute__((always_inline)) { return (x.r[i] | ...); });
     if constexpr (sizeof(either) == 32)
         return !_mm256_testz_si256((__m256i)either, (__m256i)either);
     else
         return !_mm_testz_si128((__m128i)either, (__m128i)either);
 }
 
-// How many lanes say "yes".
+// How many lanes are true.
 template <class T, int N> TZO_INLINE int count(Mask<T, N> x)
 {
-    return [&]<int... i>(std::integer_sequence<int, i...>) __attribute__((always_inline)) {
+    return withIndices<Mask<T, N>::registers>([&](auto... i) __attribute__((always_inline)) {
         const auto bytes = [](auto r) {
             if constexpr (sizeof(r) == 32)
                 return __builtin_popcount(_mm256_movemask_epi8((__m256i)r));
@@ -88,7 +85,7 @@ template <class T, int N> TZO_INLINE int count(Mask<T, N> x)
                 return __builtin_popcount(_mm_movemask_epi8((__m128i)r));
         };
         return (bytes(x.r[i]) + ...) / int{sizeof(T)};
-    }(std::make_integer_sequence<int, Mask<T, N>::registers>{});
+    });
 }
 
 template <class T, int N> struct Lanes {
@@ -100,15 +97,14 @@ template <class T, int N> struct Lanes {
     Register<T> r[registers];
 
     Lanes() = default;
-    // Not a sum: 0 + -0 is 0, so adding would cost an instruction, and a sign.
+    // A broadcast. It subtracts zero, which the compiler drops; adding zero would turn -0 into 0.
     TZO_INLINE Lanes(T value) : Lanes(make([&](auto) { return value - Register<T>{}; })) {}
 
     // Register i comes from f(i); i is a constant.
     template <class F> static TZO_INLINE Lanes make(F f)
     {
-        return [&]<int... i>(std::integer_sequence<int, i...>) __attribute__((always_inline)) {
-            return Lanes(Registers{}, f(std::integral_constant<int, i>{})...);
-        }(std::make_integer_sequence<int, registers>{});
+        return withIndices<registers>(
+            [&](auto... i) __attribute__((always_inline)) { return Lanes(Registers{}, f(i)...); });
     }
 
     // From and to memory of any alignment.
@@ -122,7 +118,7 @@ template <class T, int N> struct Lanes {
         auto* p = static_cast<typename RegisterOf<T>::unaligned*>(to);
         each([&](auto i) { p[i] = r[i]; });
     }
-    // Past the caches; `to` is a multiple of 32, and the caller ends with a store fence.
+    // A non-temporal store: `to` is aligned to 32 bytes, and the caller ends with a store fence.
     TZO_INLINE void stream(void* to) const
     {
         each([&](auto i) {
@@ -134,12 +130,8 @@ template <class T, int N> struct Lanes {
         });
     }
 
-    template <class F> static TZO_INLINE void each(F f)
-    {
-        [&]<int... i>(std::integer_sequence<int, i...>) __attribute__((always_inline)) {
-            (f(std::integral_constant<int, i>{}), ...);
-        }(std::make_integer_sequence<int, registers>{});
-    }
+    // f(i) for each register, in order.
+    template <class F> static TZO_INLINE void each(F f) { unroll<registers>(f); }
 
 #define TZO_OPERATOR(op)                                                                                     \
     friend TZO_INLINE Lanes operator op(Lanes a, Lanes b)                                                    \
@@ -166,7 +158,7 @@ template <class T, int N> struct Lanes {
     {
         return make([&](auto i) { return reg::shiftLeft(a.r[i], _mm_cvtsi32_si128(count)); });
     }
-    // Keeps the sign of signed types.
+    // Arithmetic for signed types, logical for unsigned ones.
     friend TZO_INLINE Lanes operator>>(Lanes a, int count)
     {
         return make([&](auto i) { return reg::shiftRight(a.r[i], _mm_cvtsi32_si128(count)); });
@@ -235,9 +227,9 @@ template <class L, class F> TZO_INLINE L fromBytes32(F f)
         if constexpr (sizeof(R) == 32)
             return (R)f(i);
         else if constexpr (i % 2)
-            return (R)_mm256_extractf128_si256(f(std::integral_constant<int, i / 2>{}), 1);
+            return (R)_mm256_extractf128_si256(f(StaticIndex<i / 2>{}), 1);
         else
-            return (R)_mm256_castsi256_si128(f(std::integral_constant<int, i / 2>{}));
+            return (R)_mm256_castsi256_si128(f(StaticIndex<i / 2>{}));
     });
 }
 template <class L, class F> TZO_INLINE L fromBytes16(F f)
@@ -247,8 +239,7 @@ template <class L, class F> TZO_INLINE L fromBytes16(F f)
         if constexpr (sizeof(R) == 16)
             return (R)f(i);
         else
-            return (R)_mm256_set_m128i(f(std::integral_constant<int, 2 * i + 1>{}),
-                                       f(std::integral_constant<int, 2 * i>{}));
+            return (R)_mm256_set_m128i(f(StaticIndex<2 * i + 1>{}), f(StaticIndex<2 * i>{}));
     });
 }
 
@@ -270,8 +261,8 @@ template <class T, int N> TZO_INLINE Lanes<Wide<T>, N> widen(Lanes<T, N> x)
         return Lanes<Wide<T>, N>::make([&](auto i) { return reg::widen<i % 2>(x.r[i / 2]); });
 }
 
-// Faster than widen and saturate, for formulas that come back to T: in between, the lanes of all unpacked
-// values lie in another order than in memory.
+// Faster than widen and saturate, for formulas that come back to T: unpacking works within 16-byte halves, so
+// the wide lanes are not in the order of memory. pack restores it.
 template <class T, int N> TZO_INLINE Lanes<Wide<T>, N> unpack(Lanes<T, N> x)
 {
     return Lanes<Wide<T>, N>::make([&](auto i) { return reg::unpack<i % 2>(x.r[i / 2]); });
@@ -292,7 +283,7 @@ template <class D, class T, int N> TZO_INLINE Lanes<D, N> convert(Lanes<T, N> x)
         return Lanes<D, N>::make([&](auto i) {
             return _mm256_set_m128(_mm256_cvtpd_ps(x.r[2 * i + 1]), _mm256_cvtpd_ps(x.r[2 * i]));
         });
-    else if constexpr (toReal && std::is_same_v<T, Tzo32u>) { // by way of the signed value 2^31 below
+    else if constexpr (toReal && std::is_same_v<T, Tzo32u>) { // biased by -2^31, as a signed value
         const auto lower = reinterpret<Tzo32s>(x ^ Lanes<T, N>(1U << 31));
         // abs: rounding downward, -2^31 + 2^31 is -0.
         return convert<D>(abs(convert<Tzo64f>(lower) + Lanes<Tzo64f, N>(0x1p31)));
@@ -319,7 +310,7 @@ template <class D, class T, int N> TZO_INLINE Lanes<D, N> saturate(Lanes<T, N> x
         return convert<D>(saturate<std::make_unsigned_t<T>>(x));
     else if constexpr (sizeof(D) > sizeof(T))
         return convert<D>(x);
-    else if constexpr (std::is_unsigned_v<T>) { // what a signed type cannot hold goes first
+    else if constexpr (std::is_unsigned_v<T>) { // the pack instructions take signed values
         using Signed = std::make_signed_t<T>;
         return saturate<D>(reinterpret<Signed>(min(x, Lanes<T, N>(std::numeric_limits<Signed>::max()))));
     }
@@ -329,7 +320,7 @@ template <class D, class T, int N> TZO_INLINE Lanes<D, N> saturate(Lanes<T, N> x
             const auto low = reg::pack(x.r[4 * i], x.r[4 * i + 1], Tzo16s{});
             const auto high = reg::pack(x.r[4 * i + 2], x.r[4 * i + 3], Tzo16s{});
             const auto packed = (Register<Tzo32s>)reg::pack(low, high, D{});
-            // One way back to the order of memory, not three.
+            // One cross-lane permutation in place of three.
             return (Register<D>)__builtin_shufflevector(packed, packed, 0, 4, 1, 5, 2, 6, 3, 7);
         });
 #endif
@@ -360,17 +351,17 @@ template <int N> TZO_INLINE Lanes<Tzo32s, N> truncateToInt(Lanes<Tzo64f, N> x)
     return fromBytes16<Lanes<Tzo32s, N>>([&](auto i) { return _mm256_cvttpd_epi32(x.r[i]); });
 }
 
-#define TZO_REAL(name, single, twice)                                                                        \
+#define TZO_REAL(name, forFloat, forDouble)                                                                  \
     template <int N> TZO_INLINE Lanes<Tzo32f, N> name(Lanes<Tzo32f, N> x)                                    \
     {                                                                                                        \
-        return Lanes<Tzo32f, N>::make([&](auto i) { return single; });                                       \
+        return Lanes<Tzo32f, N>::make([&](auto i) { return forFloat; });                                     \
     }                                                                                                        \
     template <int N> TZO_INLINE Lanes<Tzo64f, N> name(Lanes<Tzo64f, N> x)                                    \
     {                                                                                                        \
-        return Lanes<Tzo64f, N>::make([&](auto i) { return twice; });                                        \
+        return Lanes<Tzo64f, N>::make([&](auto i) { return forDouble; });                                    \
     }
 TZO_REAL(sqrt, _mm256_sqrt_ps(x.r[i]), _mm256_sqrt_pd(x.r[i]))
-// Floating-point numbers without a fraction: toward zero, downward, and in the current rounding mode.
+// Integral values in floating point: toward zero, downward, and in the current rounding mode.
 TZO_REAL(truncate, _mm256_round_ps(x.r[i], _MM_FROUND_TO_ZERO | _MM_FROUND_NO_EXC),
          _mm256_round_pd(x.r[i], _MM_FROUND_TO_ZERO | _MM_FROUND_NO_EXC))
 TZO_REAL(floor, _mm256_floor_ps(x.r[i]), _mm256_floor_pd(x.r[i]))
@@ -379,7 +370,7 @@ TZO_REAL(roundToWhole, _mm256_round_ps(x.r[i], _MM_FROUND_CUR_DIRECTION),
 TZO_REAL(abs, _mm256_andnot_ps(_mm256_set1_ps(-0.0F), x.r[i]), _mm256_andnot_pd(_mm256_set1_pd(-0.0), x.r[i]))
 #undef TZO_REAL
 
-// The value of x with the sign of `sign`; x is not negative.
+// copysign, for an x that is not negative.
 template <class T, int N> TZO_INLINE Lanes<T, N> withSign(Lanes<T, N> x, Lanes<T, N> sign)
 {
     return Lanes<T, N>::make([&](auto i) {
@@ -388,11 +379,10 @@ template <class T, int N> TZO_INLINE Lanes<T, N> withSign(Lanes<T, N> x, Lanes<T
     });
 }
 
-// To the nearest whole number, halves away from zero. The control register must say to the nearest, as
-// RoundingGuard makes it.
+// To the nearest integer, ties away from zero. MXCSR must round to nearest: see RoundingGuard.
 template <class T, int N> TZO_INLINE Lanes<T, N> roundHalfAway(Lanes<T, N> x)
 {
-    // With a full half, the values just below one would reach the next number too.
+    // Adding 0.5 itself would carry the largest value below 0.5 up to 1.
     constexpr T justBelowHalf = T{0.5} - std::numeric_limits<T>::epsilon() / 4;
     return truncate(x + withSign(Lanes<T, N>(justBelowHalf), x));
 }
@@ -412,7 +402,7 @@ template <class D, class T, int N> TZO_INLINE Lanes<D, N> round(Lanes<T, N> x)
     }
 }
 
-// 255 where the answer is "yes", 0 elsewhere.
+// 255 where the mask is true, 0 elsewhere.
 template <class T, int N> TZO_INLINE Lanes<Tzo8u, N> toBytes(Mask<T, N> mask)
 {
     using Signed = typename Mask<T, N>::Bits;

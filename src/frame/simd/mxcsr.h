@@ -1,6 +1,6 @@
-// The SSE control and status register (MXCSR) belongs to the caller: these guards change it for a scope and put
-// it back. They act on functions that are called in between (TZO_KERNEL) and on what is loaded from memory, not on
-// arithmetic in registers written beside them, which the compiler may move.
+// The SSE control and status register (MXCSR) belongs to the caller: these guards change it for a scope and
+// put it back. They act on functions that are called in between (TZO_KERNEL) and on what is loaded from
+// memory, not on arithmetic in registers written beside them, which the compiler may move.
 #pragma once
 
 #include "frame/image.h"
@@ -19,7 +19,8 @@ inline unsigned readMxcsr()
 }
 inline void writeMxcsr(unsigned value) { asm volatile("vldmxcsr %0" : : "m"(value) : "memory"); }
 
-// Sets the bits of `mask` to `bits`. Writing the register is slow, and is left out where it holds them already.
+// Sets the bits of `mask` to `bits`. Writing the register is slow, and is left out where it holds them
+// already.
 class ControlGuard {
 public:
     ControlGuard(unsigned mask, unsigned bits) : before(readMxcsr()), changed((before & mask) != bits)
@@ -40,15 +41,15 @@ private:
     bool changed;
 };
 
-// The first statement of every exported function that computes in floating point: no call raises SIGFPE, even in
-// a program that has unmasked exceptions. Formulas may therefore divide in lanes whose results they discard.
-// The x87 unit is not covered, so the library uses no long double at run time.
+// The first statement of every exported function that computes in floating point: no call raises SIGFPE, even
+// in a program that has unmasked exceptions. Formulas may therefore divide in lanes whose results they
+// discard. The x87 unit is not covered, so the library uses no long double at run time.
 struct ExceptionGuard : ControlGuard {
     ExceptionGuard() : ControlGuard(_MM_MASK_MASK, _MM_MASK_MASK) {}
 };
 
-// For families of which only some types compute in floating point: reading the register costs a few nanoseconds,
-// which a call on a small block would notice.
+// For families of which only some types compute in floating point: reading the register costs a few
+// nanoseconds, which a call on a small block would notice.
 struct [[maybe_unused]] NoGuard {};
 
 template <bool usesFloats> using ExceptionGuardIf = std::conditional_t<usesFloats, ExceptionGuard, NoGuard>;

@@ -1,5 +1,5 @@
-// Non-temporal ("streamed") stores, for results that would not fit the caches anyway. Memory is not read before
-// it is written, which saves a third to a half of the traffic. The values are the same.
+// Non-temporal ("streamed") stores, for results that would not fit the caches anyway. Memory is not read
+// before it is written, which saves a third to a half of the traffic. The values are the same.
 #pragma once
 
 #include "tzocore.h"
@@ -13,7 +13,7 @@
 
 namespace tzo {
 
-// The one policy of all operations, by the bytes that a call writes.
+// Whether a call that writes so many bytes uses non-temporal stores: the policy of all operations.
 inline bool streams(std::ptrdiff_t bytesWritten)
 {
     constexpr std::ptrdiff_t smallest = 1 << 20;
@@ -24,7 +24,7 @@ inline bool streams(std::ptrdiff_t bytesWritten)
     return tzoGetMaxCacheSizeB(&cache) == StatusOk && bytesWritten >= std::min(cache, largestSlice);
 }
 
-// How a kernel writes a row: in elements of some bytes, a block of them with each store, beginning with a pixel.
+// How a kernel writes a row: each store takes `block` elements, and begins at a multiple of `pixel` elements.
 struct StorePattern {
     std::ptrdiff_t elementBytes, block, pixel = 1;
 };
@@ -34,7 +34,7 @@ struct StreamedSpan {
     std::ptrdiff_t begin, end;
 };
 
-// The one rule for the ends of a row: only whole cache lines are streamed, and no ordinary store touches them.
+// Only whole cache lines are streamed, and no ordinary store touches them.
 // A line that gets both kinds, or is streamed in part, costs as much as dozens of others.
 inline StreamedSpan streamedSpan(const void* row, std::ptrdiff_t count, StorePattern pattern)
 {
@@ -58,7 +58,7 @@ inline StreamedSpan streamedSpan(const void* row, std::ptrdiff_t count, StorePat
     return isShort && end - begin != count ? none : StreamedSpan{begin, end};
 }
 
-// Whether a call streams these rows. Where the first two have nothing to stream, the others are spared the question.
+// Whether a call streams these rows. Where the first two have nothing to stream, the others are not tried.
 template <class T> bool streams(Image<T> dst, Rows rows, StorePattern pattern)
 {
     const auto hasSpan = [&](std::ptrdiff_t y) {
@@ -67,8 +67,8 @@ template <class T> bool streams(Image<T> dst, Rows rows, StorePattern pattern)
     return streams(rows.length * rows.count * pattern.elementBytes) && hasSpan(0) && hasSpan(1);
 }
 
-// Calls write(begin, end, isStreamed) for the streamed span of a row and for the ends beside it, those that are
-// not empty. The streamed span consists of whole blocks, and an end holds at least one.
+// Calls write(begin, end, isStreamed) for the streamed span of a row and for the ends beside it, those that
+// are not empty. The streamed span consists of whole blocks, and an end holds at least one.
 [[gnu::always_inline]] inline void forEachSpan(StreamedSpan streamed, std::ptrdiff_t count, auto write)
 {
     for (std::ptrdiff_t begin = 0, end; begin < count; begin = end) { // one call, so one copy of its code

@@ -3,12 +3,13 @@
 
 #include "frame/simd/lanes.h"
 
+#include <algorithm>
 #include <array>
 #include <cstring>
 
 namespace tzo {
 
-// Copies up to `most` bytes, and the short runs at the ends of rows without a call.
+// A memcpy of at most `most` bytes that needs no call for up to 32.
 template <std::size_t most> TZO_INLINE void copyShort(void* to, const void* from, std::ptrdiff_t bytes)
 {
     const auto ends = [&]<class Word>(Word) { // two words that may overlap cover all of it
@@ -46,6 +47,20 @@ template <class T, int N> TZO_INLINE void storePartial(Lanes<T, N> x, void* to, 
     T values[N];
     x.store(values);
     copyShort<sizeof(values)>(to, values, count * sizeof(T));
+}
+
+// True in the first n lanes, for n from 0 to N.
+template <class T, int N> TZO_INLINE Mask<T, N> firstLanes(std::ptrdiff_t n)
+{
+    using Bits = typename Mask<T, N>::Bits;
+    static constexpr auto onesThenZeros = [] {
+        std::array<Bits, 2 * N> bits{};
+        std::fill_n(bits.begin(), N, Bits{-1});
+        return bits;
+    }();
+    alignas(32) Bits bits[N];
+    std::memcpy(bits, onesThenZeros.data() + N - n, sizeof(bits));
+    return Mask<T, N>::load(bits);
 }
 
 // The lanes of the channels that an operation computes.

@@ -1,5 +1,4 @@
-// Pixels fetched from memory while others are worked on, where the processor does not foresee what comes next: in tiles
-// and strips of an image.
+// Software prefetch for tiles and strips, whose access pattern the hardware prefetcher does not follow.
 #pragma once
 
 #include "frame/image.h"
@@ -11,7 +10,7 @@ namespace tzo {
 // Smaller images are in the core's own caches: fetching them early only takes time.
 inline constexpr std::ptrdiff_t leastToPrefetch = 1 << 20; // bytes
 
-// `size` counts values. Those that do not exist do no harm.
+// `size` counts values. Addresses outside the image do no harm.
 template <class T> void prefetch(Image<T> from, TzoExtent size)
 {
     for (int y = 0; y < size.height; ++y)

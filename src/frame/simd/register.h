@@ -1,5 +1,5 @@
-// One SIMD register of each type, and the intrinsics that work on it, overloaded by type and the same for AVX and
-// AVX2. Formulas use lanes.h, which is built on these.
+// One SIMD register of each type, and the intrinsics that work on it, overloaded by type and the same for AVX
+// and AVX2. Formulas use lanes.h, which is built on these.
 #pragma once
 
 #include "frame/simd/unroll.h"
@@ -27,7 +27,8 @@ template <class T> struct RegisterOf {
 };
 template <class T> using Register = typename RegisterOf<T>::type;
 
-// The type that holds every sum, difference and product of two values of T (of 32u: every sum and difference).
+// The type that holds every sum, difference and product of two values of T (of 32u: every sum and
+// difference).
 Tzo16s wideOf(Tzo8u);
 Tzo16s wideOf(Tzo8s);
 Tzo32s wideOf(Tzo16u);
@@ -72,7 +73,7 @@ TZO_BINARY(multiplyHigh, Tzo16u, mulhi_epu16) // the upper half of the product
 TZO_INLINE Register<Tzo64s> min(Register<Tzo64s> a, Register<Tzo64s> b) { return a < b ? a : b; }
 TZO_INLINE Register<Tzo64s> max(Register<Tzo64s> a, Register<Tzo64s> b) { return a > b ? a : b; }
 
-// As the processor does it: where one side is NaN, the second.
+// As minps and maxps do: where either operand is NaN, the second.
 TZO_INLINE Register<Tzo32f> min(Register<Tzo32f> a, Register<Tzo32f> b) { return _mm256_min_ps(a, b); }
 TZO_INLINE Register<Tzo32f> max(Register<Tzo32f> a, Register<Tzo32f> b) { return _mm256_max_ps(a, b); }
 TZO_INLINE Register<Tzo64f> min(Register<Tzo64f> a, Register<Tzo64f> b) { return _mm256_min_pd(a, b); }
@@ -143,7 +144,7 @@ TZO_WIDEN(Tzo32u, cvtepu32_epi64, 32)
 TZO_WIDEN(Tzo32s, cvtepi32_epi64, 32)
 #undef TZO_WIDEN
 
-// Two registers into one of half the width, saturated: the way back from unpack.
+// Two registers into one of half the width, saturated: the inverse of unpack.
 #define TZO_PACK(T, D, operation)                                                                            \
     TZO_INLINE Register<D> pack(Register<T> low, Register<T> high, D)                                        \
     {                                                                                                        \
@@ -158,11 +159,11 @@ TZO_PACK(Tzo32s, Tzo16s, packs_epi32)
 // The lower (0) or upper (1) halves of 64-bit values.
 template <int half> TZO_INLINE Register<Tzo32s> halves(Register<Tzo64s> low, Register<Tzo64s> high)
 {
-    constexpr int places = half ? 0b11011101 : 0b10001000;
+    constexpr int selector = half ? 0b11011101 : 0b10001000;
 #ifdef __AVX2__
-    return (Register<Tzo32s>)_mm256_shuffle_ps((__m256)low, (__m256)high, places);
+    return (Register<Tzo32s>)_mm256_shuffle_ps((__m256)low, (__m256)high, selector);
 #else
-    return (Register<Tzo32s>)_mm_shuffle_ps((__m128)low, (__m128)high, places);
+    return (Register<Tzo32s>)_mm_shuffle_ps((__m128)low, (__m128)high, selector);
 #endif
 }
 TZO_INLINE Register<Tzo32s> pack(Register<Tzo64s> low, Register<Tzo64s> high, Tzo32s)
@@ -176,19 +177,19 @@ TZO_INLINE Register<Tzo32u> pack(Register<Tzo64s> low, Register<Tzo64s> high, Tz
     return (Register<Tzo32u>)(rest == 0 ? value : ~(rest >> 31));
 }
 
-// The same in the order of memory: the way back from widen.
+// The same in the order of memory: the inverse of widen.
 template <class R, class D> TZO_INLINE Register<D> narrow(R low, R high, D)
 {
     const auto packed = (IntegerRegister)pack(low, high, D{});
 #ifdef __AVX2__
-    const auto words = (Register<Tzo64s>)packed; // g++ joins this with shuffles that follow
+    const auto words = (Register<Tzo64s>)packed; // g++ merges this with shuffles that follow
     return (Register<D>)__builtin_shufflevector(words, words, 0, 2, 1, 3);
 #else
     return (Register<D>)packed;
 #endif
 }
 
-// The lower or upper halves of each 16 bytes, `bytes` of a and of b in turns.
+// Interleaves elements of `bytes` from the lower or upper halves of each 16 bytes of a and b.
 template <int bytes, int half> TZO_INLINE IntegerRegister interleave(IntegerRegister a, IntegerRegister b)
 {
     if constexpr (bytes == 1)
@@ -209,7 +210,8 @@ template <int half> TZO_INLINE Register<Tzo64f> interleave(Register<Tzo64f> a, R
     return half ? _mm256_unpackhi_pd(a, b) : _mm256_unpacklo_pd(a, b);
 }
 
-// Adds two products each, of halves that lie side by side. Those of 16-bit values have no sign.
+// Multiply-add of adjacent pairs (pmaddubsw, pmaddwd): each lane holds two operands of half its width. Byte
+// values are unsigned, everything else is signed.
 TZO_INLINE Register<Tzo16s> addProducts(Register<Tzo16s> values, Register<Tzo16s> weights)
 {
     return (Register<Tzo16s>)TZO_MM(maddubs_epi16)((IntegerRegister)values, (IntegerRegister)weights);

@@ -1,5 +1,5 @@
-// Loops that are unrolled at compile time. The index is a constant, so it can choose a register or be a template
-// argument; g++ leaves arrays of registers in memory when an ordinary loop runs over them.
+// Loops that are unrolled at compile time. The index is a constant, so it can choose a register or be a
+// template argument; g++ leaves arrays of registers in memory when an ordinary loop runs over them.
 //
 //     unroll<4>([&](auto i) { rows[i].store(to + i * step); });
 //     const auto sum = withIndices<taps>([&](auto... k) { return (... + product(k)); });
