@@ -117,12 +117,11 @@ template <class Better, class T> TZO_INLINE Register<T> bestOfPairs(Register<T> 
         even.r[0] = _mm256_shuffle_ps(a, b, 0b10001000);
         odd.r[0] = _mm256_shuffle_ps(a, b, 0b11011101);
     } else {
-        constexpr ByteVector evenThenOdd = bytesFrom([](int byte) {
-            constexpr int width = sizeof(T);
-            return byte % 8 / width * 2 * width + byte / 8 * width + byte % width;
-        });
-        const auto first = TZO_MM(shuffle_epi8)((IntegerRegister)a, (IntegerRegister)evenThenOdd);
-        const auto second = TZO_MM(shuffle_epi8)((IntegerRegister)b, (IntegerRegister)evenThenOdd);
+        constexpr auto evenThenOdd = [](int k) {
+            return k * 2 % int{16 / sizeof(T)} + k / int{8 / sizeof(T)};
+        };
+        const auto first = (IntegerRegister)shuffleHalves<T>(a, evenThenOdd);
+        const auto second = (IntegerRegister)shuffleHalves<T>(b, evenThenOdd);
         even.r[0] = (Register<T>)reg::interleave<8, 0>(first, second);
         odd.r[0] = (Register<T>)reg::interleave<8, 1>(first, second);
     }
@@ -241,9 +240,6 @@ template <class T> TZO_INLINE Extremes<T> withNaN(Extremes<T> x)
         return x;
 }
 
-template <class T>
-constexpr auto laneIndices = withIndices<N<T>>([](auto... i) { return std::array{static_cast<T>(i())...}; });
-
 // Makes results of the candidates, and reduces them into `all`.
 template <class T> TZO_KERNEL void finish(Candidates<T>& candidates, int blocks, Extremes<T>& all)
 {
@@ -254,7 +250,7 @@ template <class T> TZO_KERNEL void finish(Candidates<T>& candidates, int blocks,
         if (blocks - x >= N<T>)
             kept = best;
         else {
-            const auto valid = Values<T>::load(laneIndices<T>.data()) < Values<T>(static_cast<T>(blocks - x));
+            const auto valid = firstLanes<T, N<T>>(blocks - x);
             kept = {select(valid, best.low, kept.low), select(valid, best.high, kept.high)};
         }
         if constexpr (std::is_floating_point_v<T>) candidates.store(x, withNaN(found));

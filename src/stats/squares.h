@@ -1,4 +1,4 @@
-// Exact sums of squares of 8 and 16 bits, without widening: an accumulator for frame/reduce.h.
+// Exact sums of squares of 8 and 16 bits, without widening: an accumulator, as in frame/accumulators.h.
 //
 //     const auto sum = sums<C3>(size, [](auto x) { return Squares{x}; }, src);
 #pragma once

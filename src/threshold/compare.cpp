@@ -93,13 +93,14 @@ TZO_KERNEL void writeRows(Image<Tzo8u> mask, Rows rows, bool streaming, F passes
         const auto blockAt = [&](std::ptrdiff_t x) {
             return compareBlock<L, T>(passes, a.at(x, y), b.at(x, y));
         };
-        std::ptrdiff_t x = 0;
-        if (streaming) {
-            const StreamedSpan streamed = streamedSpan(to, rows.length, maskStores);
-            if (streamed.begin > 0) storeSpan(to, 0, streamed.begin, blockAt);
-            for (x = streamed.begin; x < streamed.end; x += block) blockAt(x).stream(to + x);
+        if (!streaming) {
+            storeSpan(to, 0, rows.length, blockAt);
+            continue;
         }
-        if (x < rows.length) storeSpan(to, x, rows.length, blockAt);
+        const auto [begin, end] = streamedSpan(to, rows.length, maskStores);
+        if (begin > 0) storeSpan(to, 0, begin, blockAt);
+        for (std::ptrdiff_t x = begin; x < end; x += block) blockAt(x).stream(to + x);
+        if (end < rows.length) storeSpan(to, end, rows.length, blockAt);
     }
 }
 
