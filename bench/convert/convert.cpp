@@ -1,4 +1,4 @@
-// Large images run at the speed of memory; small ones take turns with a loop that the compiler vectorises.
+// Large images run at the speed of memory; small ones are timed against a loop that the compiler vectorises.
 #include "bench.h"
 
 #include <cmath>

@@ -1,4 +1,5 @@
-// Histograms of 256 bins, of noise and of one colour, beside the speed of reading. At 1 GB/s, a value of 8u takes 1 ns.
+// Histograms of 256 bins, of noise and of one colour, beside the speed of reading.
+// At 1 GB/s, a value of 8u takes 1 ns.
 #include "bench.h"
 
 #include <random>

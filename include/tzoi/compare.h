@@ -1,5 +1,8 @@
-/* Images compared with images or constants, pixel by pixel: the smaller or larger value, or a mask of the pixels
-   that pass. */
+/* Images compared with images or constants, pixel by pixel: the smaller, larger or middle value, or a mask
+   of the pixels that pass.
+
+   No function here reads beyond the region or allocates. For the extremes of a whole image, see stats.h;
+   of a neighbourhood, box.h; for how far two images lie apart, norm.h. */
 #ifndef TZOI_COMPARE_H
 #define TZOI_COMPARE_H
 
@@ -11,8 +14,10 @@ extern "C" {
 
 /* ---- Values ---- */
 
-/* srcDst = the smaller (MinEvery) or larger (MaxEvery) of srcDst and src, value by value. Where either is NaN, srcDst
-   stays. AC4 forms leave the fourth channel of srcDst as it was. */
+/* tzoiMaxEvery: srcDst = max(srcDst, src), value by value. Where either is NaN, srcDst stays. AC4 forms
+   leave the fourth channel of srcDst as it was.
+
+   Returns StatusNullPointer; StatusBadSize; StatusBadStep for a step below 1. */
 TZO_API TzoResultCode TZO_CALL tzoiMaxEvery_8u_C1IR(
     const Tzo8u* src, int srcStep, Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
 TZO_API TzoResultCode TZO_CALL tzoiMaxEvery_8u_C3IR(
@@ -46,6 +51,9 @@ TZO_API TzoResultCode TZO_CALL tzoiMaxEvery_32f_C4IR(
 TZO_API TzoResultCode TZO_CALL tzoiMaxEvery_32f_AC4IR(
     const Tzo32f* src, int srcStep, Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
 
+/* tzoiMinEvery: srcDst = min(srcDst, src); otherwise like tzoiMaxEvery.
+
+   Returns the statuses of tzoiMaxEvery. */
 TZO_API TzoResultCode TZO_CALL tzoiMinEvery_8u_C1IR(
     const Tzo8u* src, int srcStep, Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize);
 TZO_API TzoResultCode TZO_CALL tzoiMinEvery_8u_C3IR(
@@ -79,16 +87,22 @@ TZO_API TzoResultCode TZO_CALL tzoiMinEvery_32f_C4IR(
 TZO_API TzoResultCode TZO_CALL tzoiMinEvery_32f_AC4IR(
     const Tzo32f* src, int srcStep, Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
 
-/* The middle one of the three values that three planes hold in the same place. `src` is an array of the planes. */
+/* tzoiMedian: the median of three planes, pixel by pixel. `src` is an array of the planes. Any step will
+   do. Median filters are in median.h.
+
+   Returns StatusNullPointer; StatusBadSize; StatusNullPointer for a plane. */
 TZO_API TzoResultCode TZO_CALL tzoiMedian_8u_P3C1R(
     const Tzo8u* const src[3], int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize);
 
 /* ---- Masks ----
 
-   dst has one byte for each pixel: 255 where all channels of the pixel pass, 0 elsewhere. AC4 forms do not look at the
-   fourth channel. NaN passes no comparison. */
+   dst has one byte for each pixel: 255 where all channels of the pixel pass, 0 elsewhere. AC4 forms ignore
+   the fourth channel. NaN passes no comparison. */
 
-/* src1 <relation> src2 */
+/* tzoiCompare: src1 <relation> src2.
+
+   Returns StatusNullPointer; StatusBadStep for a step below 1; StatusBadSize; StatusNotSupported for an
+   unknown relation. */
 TZO_API TzoResultCode TZO_CALL tzoiCompare_8u_C1R(const Tzo8u* src1, int src1Step, const Tzo8u* src2,
     int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoRelation relation);
 TZO_API TzoResultCode TZO_CALL tzoiCompare_8u_C3R(const Tzo8u* src1, int src1Step, const Tzo8u* src2,
@@ -122,19 +136,10 @@ TZO_API TzoResultCode TZO_CALL tzoiCompare_32f_C4R(const Tzo32f* src1, int src1S
 TZO_API TzoResultCode TZO_CALL tzoiCompare_32f_AC4R(const Tzo32f* src1, int src1Step, const Tzo32f* src2,
     int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoRelation relation);
 
-/* |src1 - src2| <= epsilon, the difference rounded to single precision. An infinity never equals itself; it
-   equals other values, the opposite infinity too, only where epsilon is infinite. */
-TZO_API TzoResultCode TZO_CALL tzoiCompareEqualEps_32f_C1R(const Tzo32f* src1, int src1Step,
-    const Tzo32f* src2, int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize, Tzo32f epsilon);
-TZO_API TzoResultCode TZO_CALL tzoiCompareEqualEps_32f_C3R(const Tzo32f* src1, int src1Step,
-    const Tzo32f* src2, int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize, Tzo32f epsilon);
-TZO_API TzoResultCode TZO_CALL tzoiCompareEqualEps_32f_C4R(const Tzo32f* src1, int src1Step,
-    const Tzo32f* src2, int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize, Tzo32f epsilon);
-TZO_API TzoResultCode TZO_CALL tzoiCompareEqualEps_32f_AC4R(const Tzo32f* src1, int src1Step,
-    const Tzo32f* src2, int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize, Tzo32f epsilon);
+/* tzoiCompareC: src <relation> value; with TzoGreater, it binarises at a threshold. One-channel forms take
+   the constant itself, the others an array with one for each channel: three for AC4.
 
-/* The same with constants: src <relation> value, and |src - value| <= epsilon. One-channel forms take the constant
-   itself, the others one for each channel: AC4 forms three. */
+   Returns the statuses of tzoiCompare. */
 TZO_API TzoResultCode TZO_CALL tzoiCompareC_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u value, Tzo8u* dst,
     int dstStep, TzoExtent roiSize, TzoRelation relation);
 TZO_API TzoResultCode TZO_CALL tzoiCompareC_8u_C3R(const Tzo8u* src, int srcStep, const Tzo8u* value,
@@ -168,6 +173,23 @@ TZO_API TzoResultCode TZO_CALL tzoiCompareC_32f_C4R(const Tzo32f* src, int srcSt
 TZO_API TzoResultCode TZO_CALL tzoiCompareC_32f_AC4R(const Tzo32f* src, int srcStep, const Tzo32f* value,
     Tzo8u* dst, int dstStep, TzoExtent roiSize, TzoRelation relation);
 
+/* tzoiCompareEqualEps: |src1 - src2| <= epsilon, the difference rounded to single precision. An infinity
+   never equals itself; it equals other values, the opposite infinity too, only where epsilon is infinite.
+
+   Returns StatusNullPointer; StatusBadStep for a step below 1; StatusBadSize; StatusBadEpsilon for a
+   negative one. */
+TZO_API TzoResultCode TZO_CALL tzoiCompareEqualEps_32f_C1R(const Tzo32f* src1, int src1Step,
+    const Tzo32f* src2, int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize, Tzo32f epsilon);
+TZO_API TzoResultCode TZO_CALL tzoiCompareEqualEps_32f_C3R(const Tzo32f* src1, int src1Step,
+    const Tzo32f* src2, int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize, Tzo32f epsilon);
+TZO_API TzoResultCode TZO_CALL tzoiCompareEqualEps_32f_C4R(const Tzo32f* src1, int src1Step,
+    const Tzo32f* src2, int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize, Tzo32f epsilon);
+TZO_API TzoResultCode TZO_CALL tzoiCompareEqualEps_32f_AC4R(const Tzo32f* src1, int src1Step,
+    const Tzo32f* src2, int src2Step, Tzo8u* dst, int dstStep, TzoExtent roiSize, Tzo32f epsilon);
+
+/* tzoiCompareEqualEpsC: the same for |src - value| <= epsilon, with constants as for tzoiCompareC.
+
+   Returns the statuses of tzoiCompareEqualEps. */
 TZO_API TzoResultCode TZO_CALL tzoiCompareEqualEpsC_32f_C1R(
     const Tzo32f* src, int srcStep, Tzo32f value, Tzo8u* dst, int dstStep, TzoExtent roiSize, Tzo32f epsilon);
 TZO_API TzoResultCode TZO_CALL tzoiCompareEqualEpsC_32f_C3R(const Tzo32f* src, int srcStep,

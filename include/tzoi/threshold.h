@@ -1,4 +1,9 @@
-/* Thresholds: values beyond a limit are replaced. */
+/* Thresholds: values beyond a limit are replaced; Otsu's threshold; adaptive thresholds.
+
+   To binarise an image, into 255 above a level and 0 elsewhere, use tzoiCompareC in compare.h:
+   tzoiComputeThreshold_Otsu finds the level. Under uneven light, use tzoiThresholdAdaptiveBox.
+
+   No function here allocates. Only adaptive thresholds read beyond the region. */
 #ifndef TZOI_THRESHOLD_H
 #define TZOI_THRESHOLD_H
 
@@ -8,65 +13,16 @@
 extern "C" {
 #endif
 
-/* ---- One limit for the whole image ----
+/* ---- One threshold for the whole image ----
 
-   GT forms replace values greater than the threshold, LT forms smaller ones, and forms with a relation either:
-   TzoGreater or TzoLess. Val forms write a value of the caller's choice, the others the threshold itself;
-   LTValGTVal forms do both sides at once. Values equal to a threshold stay.
+   Values equal to a threshold stay. One-channel forms take thresholds and values themselves, the others
+   arrays with one for each channel. AC4 forms take three and leave the destination's fourth channel as it
+   was. */
 
-   One-channel forms take thresholds and values themselves, the others one for each channel. AC4 forms take three and
-   leave the fourth channel of the destination as it was.
+/* tzoiThreshold_GT: dst = min(src, threshold). NaN becomes the threshold.
 
-   NaN becomes the threshold, or the value for those that are smaller; only GTVal forms keep it. */
-
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
-    TzoExtent roiSize, Tzo8u threshold, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_8u_C1IR(
-    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, Tzo8u threshold, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_8u_C3R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
-    TzoExtent roiSize, const Tzo8u* threshold, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_8u_C3IR(
-    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo8u* threshold, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_8u_AC4R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
-    TzoExtent roiSize, const Tzo8u* threshold, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_8u_AC4IR(
-    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo8u* threshold, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_16u_C1R(const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep,
-    TzoExtent roiSize, Tzo16u threshold, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_16u_C1IR(
-    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, Tzo16u threshold, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_16u_C3R(const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep,
-    TzoExtent roiSize, const Tzo16u* threshold, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_16u_C3IR(
-    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo16u* threshold, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_16u_AC4R(const Tzo16u* src, int srcStep, Tzo16u* dst,
-    int dstStep, TzoExtent roiSize, const Tzo16u* threshold, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_16u_AC4IR(
-    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo16u* threshold, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_16s_C1R(const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep,
-    TzoExtent roiSize, Tzo16s threshold, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_16s_C1IR(
-    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, Tzo16s threshold, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_16s_C3R(const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep,
-    TzoExtent roiSize, const Tzo16s* threshold, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_16s_C3IR(
-    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo16s* threshold, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_16s_AC4R(const Tzo16s* src, int srcStep, Tzo16s* dst,
-    int dstStep, TzoExtent roiSize, const Tzo16s* threshold, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_16s_AC4IR(
-    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo16s* threshold, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_32f_C1R(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,
-    TzoExtent roiSize, Tzo32f threshold, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_32f_C1IR(
-    Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, Tzo32f threshold, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_32f_C3R(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,
-    TzoExtent roiSize, const Tzo32f* threshold, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_32f_C3IR(
-    Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo32f* threshold, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_32f_AC4R(const Tzo32f* src, int srcStep, Tzo32f* dst,
-    int dstStep, TzoExtent roiSize, const Tzo32f* threshold, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_32f_AC4IR(
-    Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo32f* threshold, TzoRelation relation);
+   Returns StatusNullPointer; StatusBadSize; StatusBadStep for a step below 1; StatusNullPointer for an
+   array of thresholds or values. */
 TZO_API TzoResultCode TZO_CALL tzoiThreshold_GT_8u_C1R(
     const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, Tzo8u threshold);
 TZO_API TzoResultCode TZO_CALL tzoiThreshold_GT_8u_C1IR(
@@ -115,6 +71,10 @@ TZO_API TzoResultCode TZO_CALL tzoiThreshold_GT_32f_AC4R(
     const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, const Tzo32f* threshold);
 TZO_API TzoResultCode TZO_CALL tzoiThreshold_GT_32f_AC4IR(
     Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo32f* threshold);
+
+/* tzoiThreshold_LT: dst = max(src, threshold). NaN becomes the threshold.
+
+   Returns the statuses of tzoiThreshold_GT. */
 TZO_API TzoResultCode TZO_CALL tzoiThreshold_LT_8u_C1R(
     const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, Tzo8u threshold);
 TZO_API TzoResultCode TZO_CALL tzoiThreshold_LT_8u_C1IR(
@@ -163,54 +123,62 @@ TZO_API TzoResultCode TZO_CALL tzoiThreshold_LT_32f_AC4R(
     const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, const Tzo32f* threshold);
 TZO_API TzoResultCode TZO_CALL tzoiThreshold_LT_32f_AC4IR(
     Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo32f* threshold);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst,
-    int dstStep, TzoExtent roiSize, Tzo8u threshold, Tzo8u value, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_8u_C1IR(
-    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, Tzo8u threshold, Tzo8u value, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_8u_C3R(const Tzo8u* src, int srcStep, Tzo8u* dst,
-    int dstStep, TzoExtent roiSize, const Tzo8u* threshold, const Tzo8u* value, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_8u_C3IR(Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize,
-    const Tzo8u* threshold, const Tzo8u* value, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_8u_AC4R(const Tzo8u* src, int srcStep, Tzo8u* dst,
-    int dstStep, TzoExtent roiSize, const Tzo8u* threshold, const Tzo8u* value, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_8u_AC4IR(Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize,
-    const Tzo8u* threshold, const Tzo8u* value, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_16u_C1R(const Tzo16u* src, int srcStep, Tzo16u* dst,
-    int dstStep, TzoExtent roiSize, Tzo16u threshold, Tzo16u value, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_16u_C1IR(
-    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, Tzo16u threshold, Tzo16u value, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_16u_C3R(const Tzo16u* src, int srcStep, Tzo16u* dst,
-    int dstStep, TzoExtent roiSize, const Tzo16u* threshold, const Tzo16u* value, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_16u_C3IR(Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize,
-    const Tzo16u* threshold, const Tzo16u* value, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_16u_AC4R(const Tzo16u* src, int srcStep, Tzo16u* dst,
-    int dstStep, TzoExtent roiSize, const Tzo16u* threshold, const Tzo16u* value, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_16u_AC4IR(Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize,
-    const Tzo16u* threshold, const Tzo16u* value, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_16s_C1R(const Tzo16s* src, int srcStep, Tzo16s* dst,
-    int dstStep, TzoExtent roiSize, Tzo16s threshold, Tzo16s value, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_16s_C1IR(
-    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, Tzo16s threshold, Tzo16s value, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_16s_C3R(const Tzo16s* src, int srcStep, Tzo16s* dst,
-    int dstStep, TzoExtent roiSize, const Tzo16s* threshold, const Tzo16s* value, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_16s_C3IR(Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize,
-    const Tzo16s* threshold, const Tzo16s* value, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_16s_AC4R(const Tzo16s* src, int srcStep, Tzo16s* dst,
-    int dstStep, TzoExtent roiSize, const Tzo16s* threshold, const Tzo16s* value, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_16s_AC4IR(Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize,
-    const Tzo16s* threshold, const Tzo16s* value, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_32f_C1R(const Tzo32f* src, int srcStep, Tzo32f* dst,
-    int dstStep, TzoExtent roiSize, Tzo32f threshold, Tzo32f value, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_32f_C1IR(
-    Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, Tzo32f threshold, Tzo32f value, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_32f_C3R(const Tzo32f* src, int srcStep, Tzo32f* dst,
-    int dstStep, TzoExtent roiSize, const Tzo32f* threshold, const Tzo32f* value, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_32f_C3IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize,
-    const Tzo32f* threshold, const Tzo32f* value, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_32f_AC4R(const Tzo32f* src, int srcStep, Tzo32f* dst,
-    int dstStep, TzoExtent roiSize, const Tzo32f* threshold, const Tzo32f* value, TzoRelation relation);
-TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_32f_AC4IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize,
-    const Tzo32f* threshold, const Tzo32f* value, TzoRelation relation);
+
+/* tzoiThreshold: tzoiThreshold_GT where `relation` is TzoGreater, tzoiThreshold_LT where it is TzoLess.
+
+   Returns the statuses of tzoiThreshold_GT; then StatusNotSupported for another relation. */
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, Tzo8u threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_8u_C1IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, Tzo8u threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_8u_C3R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo8u* threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_8u_C3IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo8u* threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_8u_AC4R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo8u* threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_8u_AC4IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo8u* threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_16u_C1R(const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep,
+    TzoExtent roiSize, Tzo16u threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_16u_C1IR(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, Tzo16u threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_16u_C3R(const Tzo16u* src, int srcStep, Tzo16u* dst, int dstStep,
+    TzoExtent roiSize, const Tzo16u* threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_16u_C3IR(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo16u* threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_16u_AC4R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo16u* threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_16u_AC4IR(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo16u* threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_16s_C1R(const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep,
+    TzoExtent roiSize, Tzo16s threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_16s_C1IR(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, Tzo16s threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_16s_C3R(const Tzo16s* src, int srcStep, Tzo16s* dst, int dstStep,
+    TzoExtent roiSize, const Tzo16s* threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_16s_C3IR(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo16s* threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_16s_AC4R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo16s* threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_16s_AC4IR(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo16s* threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_32f_C1R(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,
+    TzoExtent roiSize, Tzo32f threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_32f_C1IR(
+    Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, Tzo32f threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_32f_C3R(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,
+    TzoExtent roiSize, const Tzo32f* threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_32f_C3IR(
+    Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo32f* threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_32f_AC4R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* threshold, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_32f_AC4IR(
+    Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo32f* threshold, TzoRelation relation);
+
+/* tzoiThreshold_GTVal: `value` where src > threshold, src elsewhere. NaN stays.
+
+   Returns the statuses of tzoiThreshold_GT. */
 TZO_API TzoResultCode TZO_CALL tzoiThreshold_GTVal_8u_C1R(
     const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, Tzo8u threshold, Tzo8u value);
 TZO_API TzoResultCode TZO_CALL tzoiThreshold_GTVal_8u_C1IR(
@@ -275,6 +243,10 @@ TZO_API TzoResultCode TZO_CALL tzoiThreshold_GTVal_32f_AC4R(const Tzo32f* src, i
     int dstStep, TzoExtent roiSize, const Tzo32f* threshold, const Tzo32f* value);
 TZO_API TzoResultCode TZO_CALL tzoiThreshold_GTVal_32f_AC4IR(
     Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo32f* threshold, const Tzo32f* value);
+
+/* tzoiThreshold_LTVal: `value` where src < threshold, src elsewhere. NaN becomes `value`.
+
+   Returns the statuses of tzoiThreshold_GT. */
 TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTVal_8u_C1R(
     const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize, Tzo8u threshold, Tzo8u value);
 TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTVal_8u_C1IR(
@@ -339,6 +311,65 @@ TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTVal_32f_AC4R(const Tzo32f* src, i
     int dstStep, TzoExtent roiSize, const Tzo32f* threshold, const Tzo32f* value);
 TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTVal_32f_AC4IR(
     Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, const Tzo32f* threshold, const Tzo32f* value);
+
+/* tzoiThreshold_Val: tzoiThreshold_GTVal where `relation` is TzoGreater, tzoiThreshold_LTVal where it is
+   TzoLess.
+
+   Returns StatusNotSupported for another relation; then the statuses of tzoiThreshold_GT. */
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, Tzo8u threshold, Tzo8u value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_8u_C1IR(
+    Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize, Tzo8u threshold, Tzo8u value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_8u_C3R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo8u* threshold, const Tzo8u* value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_8u_C3IR(Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo8u* threshold, const Tzo8u* value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_8u_AC4R(const Tzo8u* src, int srcStep, Tzo8u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo8u* threshold, const Tzo8u* value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_8u_AC4IR(Tzo8u* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo8u* threshold, const Tzo8u* value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_16u_C1R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, Tzo16u threshold, Tzo16u value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_16u_C1IR(
+    Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize, Tzo16u threshold, Tzo16u value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_16u_C3R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo16u* threshold, const Tzo16u* value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_16u_C3IR(Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo16u* threshold, const Tzo16u* value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_16u_AC4R(const Tzo16u* src, int srcStep, Tzo16u* dst,
+    int dstStep, TzoExtent roiSize, const Tzo16u* threshold, const Tzo16u* value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_16u_AC4IR(Tzo16u* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo16u* threshold, const Tzo16u* value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_16s_C1R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, Tzo16s threshold, Tzo16s value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_16s_C1IR(
+    Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize, Tzo16s threshold, Tzo16s value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_16s_C3R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo16s* threshold, const Tzo16s* value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_16s_C3IR(Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo16s* threshold, const Tzo16s* value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_16s_AC4R(const Tzo16s* src, int srcStep, Tzo16s* dst,
+    int dstStep, TzoExtent roiSize, const Tzo16s* threshold, const Tzo16s* value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_16s_AC4IR(Tzo16s* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo16s* threshold, const Tzo16s* value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_32f_C1R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, Tzo32f threshold, Tzo32f value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_32f_C1IR(
+    Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, Tzo32f threshold, Tzo32f value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_32f_C3R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* threshold, const Tzo32f* value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_32f_C3IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32f* threshold, const Tzo32f* value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_32f_AC4R(const Tzo32f* src, int srcStep, Tzo32f* dst,
+    int dstStep, TzoExtent roiSize, const Tzo32f* threshold, const Tzo32f* value, TzoRelation relation);
+TZO_API TzoResultCode TZO_CALL tzoiThreshold_Val_32f_AC4IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize,
+    const Tzo32f* threshold, const Tzo32f* value, TzoRelation relation);
+
+/* tzoiThreshold_LTValGTVal: valueLT where src < thresholdLT, valueGT where src > thresholdGT, src
+   elsewhere. NaN becomes valueLT. With the thresholds as values, it clamps to a range.
+
+   Returns the statuses of tzoiThreshold_GT; then StatusThresholdOrder where thresholdGT < thresholdLT in a
+   channel. */
 TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTValGTVal_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst,
     int dstStep, TzoExtent roiSize, Tzo8u thresholdLT, Tzo8u valueLT, Tzo8u thresholdGT, Tzo8u valueGT);
 TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTValGTVal_8u_C1IR(Tzo8u* srcDst, int srcDstStep,
@@ -404,24 +435,37 @@ TZO_API TzoResultCode TZO_CALL tzoiThreshold_LTValGTVal_32f_AC4IR(Tzo32f* srcDst
     TzoExtent roiSize, const Tzo32f* thresholdLT, const Tzo32f* valueLT, const Tzo32f* thresholdGT,
     const Tzo32f* valueGT);
 
-/* Otsu's threshold: the level that best separates dark from bright pixels, which maximises the variance between the
-   two classes. Pixels of that level are dark ones. 0 where all pixels are equal. */
+/* ---- Finding a threshold ---- */
+
+/* tzoiComputeThreshold_Otsu: the level that best separates dark from bright pixels, by Otsu's method: it
+   maximises the variance between the two classes. Pixels of that level are dark ones. 0 where all pixels
+   are equal.
+
+   Returns StatusNullPointer; StatusBadSize; StatusBadStep for a step shorter than the row. */
 TZO_API TzoResultCode TZO_CALL tzoiComputeThreshold_Otsu_8u_C1R(
     const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo8u* threshold);
 
-/* ---- A limit for each pixel, from its neighbourhood ----
+/* ---- Adaptive thresholds: one for each pixel, from its neighbourhood ----
 
-   dst = valGT where src > mean - delta, valLE elsewhere. The mean is that of a square of maskSize pixels, odd, with the
-   pixel in its middle: of its plain values (Box) or weighted by a bell curve (Gauss). What it takes from outside the
-   region depends on `border`: TzoBorderConstant takes borderValue, TzoBorderReplicate the nearest edge pixel, and sides
-   that lie in memory are read there.
+   dst = valGT where src > mean - delta, valLE elsewhere. The mean is that of a square of maskSize pixels,
+   odd, centred on the pixel. Any step will do.
 
-   The size functions tell how much memory the caller must provide for the work of one call; nothing is allocated.
-   Gauss functions also need a plan, which tzoiThresholdAdaptiveGaussInit writes: it may be copied, and serve any
-   number of calls at once. A sigma of 0 or less stands for ((mask - 1) / 2 - 1) * 0.3 + 0.8. `type` is TzoPixel8u and
-   `channels` 1. */
+   The square extends maskSize / 2 pixels beyond the region. On sides that `border` declares to be in
+   memory they are read there; on the others TzoBorderConstant pads with borderValue and TzoBorderReplicate
+   with the nearest edge pixel. The caller provides a work buffer for each call that runs at the same time. */
+
+/* tzoiThresholdAdaptiveBoxGetBufferSize: the bytes of the work buffer.
+
+   Returns StatusNullPointer; StatusBadSize; StatusBadMaskSize unless the mask is square, positive and odd;
+   StatusBadDataType unless `type` is TzoPixel8u; StatusBadChannelCount unless `channels` is 1;
+   StatusBadSize where the bytes do not fit an int. */
 TZO_API TzoResultCode TZO_CALL tzoiThresholdAdaptiveBoxGetBufferSize(
     TzoExtent roiSize, TzoExtent maskSize, TzoPixelType type, int channels, int* bufferSize);
+
+/* tzoiThresholdAdaptiveBox: with the plain mean of the square.
+
+   Returns StatusNullPointer; StatusBadSize; StatusBadMaskSize; StatusBadBorder unless the mode is
+   constant, replicate or in memory; StatusBadSize where the buffer's bytes do not fit an int. */
 TZO_API TzoResultCode TZO_CALL tzoiThresholdAdaptiveBox_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst,
     int dstStep, TzoExtent roiSize, TzoExtent maskSize, Tzo32f delta, Tzo8u valGT, Tzo8u valLE,
     TzoBorderMode border, Tzo8u borderValue, Tzo8u* buffer);
@@ -429,12 +473,24 @@ TZO_API TzoResultCode TZO_CALL tzoiThresholdAdaptiveBox_8u_C1IR(Tzo8u* srcDst, i
     TzoExtent roiSize, TzoExtent maskSize, Tzo32f delta, Tzo8u valGT, Tzo8u valLE, TzoBorderMode border,
     Tzo8u borderValue, Tzo8u* buffer);
 
+/* The weights of a Gaussian mean, in the caller's memory. A plan may be copied, and serve any number of
+   calls at once. */
 typedef struct TzoThresholdAdaptiveGaussPlan TzoThresholdAdaptiveGaussPlan;
 
+/* tzoiThresholdAdaptiveGaussGetBufferSize: the bytes of the plan and of the work buffer.
+   tzoiThresholdAdaptiveGaussInit writes the plan; a sigma of 0 or less stands for
+   ((maskSize.width - 1) / 2 - 1) * 0.3 + 0.8.
+
+   Returns the statuses of tzoiThresholdAdaptiveBoxGetBufferSize. */
 TZO_API TzoResultCode TZO_CALL tzoiThresholdAdaptiveGaussGetBufferSize(
     TzoExtent roiSize, TzoExtent maskSize, TzoPixelType type, int channels, int* planSize, int* bufferSize);
 TZO_API TzoResultCode TZO_CALL tzoiThresholdAdaptiveGaussInit(TzoExtent roiSize, TzoExtent maskSize,
     TzoPixelType type, int channels, Tzo32f sigma, TzoThresholdAdaptiveGaussPlan* plan);
+
+/* tzoiThresholdAdaptiveGauss: with the Gaussian mean of the square, in single precision.
+
+   Returns StatusNullPointer; StatusBadSize; StatusBadBorder as above; StatusBadSpecId for memory that
+   holds no such plan; StatusBadSize where the buffer's bytes do not fit an int. */
 TZO_API TzoResultCode TZO_CALL tzoiThresholdAdaptiveGauss_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst,
     int dstStep, TzoExtent roiSize, Tzo32f delta, Tzo8u valGT, Tzo8u valLE, TzoBorderMode border,
     Tzo8u borderValue, const TzoThresholdAdaptiveGaussPlan* plan, Tzo8u* buffer);

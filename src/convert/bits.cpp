@@ -11,7 +11,7 @@
 #include <bit>
 #include <cstring>
 
-namespace tzo {
+namespace tzo::conversion {
 namespace {
 
 template <class P, class Q>
@@ -21,14 +21,14 @@ TzoResultCode checkBits(P* src, int srcStep, Q* dst, int dstStep, int bitOffset,
                       bitOffset < 0 ? StatusBadSize : StatusOk);
 }
 
-// Pixels are worked on N at a time, where they fill whole bytes. One register then holds a byte for each.
+// SIMD code takes N pixels at a time, whose bits fill whole bytes; a register then has a byte for each pixel.
 constexpr int N = sizeof(IntegerRegister);
 using ByteLanes = Lanes<Tzo8u, N>;
 
-// Calls whole(byte, x) for the N pixels from x on, whose bits fill bytes from `byte` on, and part(byte, bit, x, count)
-// for fewer pixels that share a byte, from bit `bit` of it on.
+// Calls whole(byte, x) for the N pixels from x on, whose bits fill bytes from `byte` on, and
+// part(byte, bit, x, count) for fewer pixels that share a byte, from bit `bit` of it on.
 template <class Whole, class Part>
-TZO_INLINE void eachRun(std::ptrdiff_t bitOffset, std::ptrdiff_t width, Whole whole, Part part)
+TZO_INLINE void forEachRun(std::ptrdiff_t bitOffset, std::ptrdiff_t width, Whole whole, Part part)
 {
     std::ptrdiff_t byte = bitOffset / 8, x = 0;
     const auto upToNextByte = [&](std::ptrdiff_t bit) {
@@ -41,9 +41,10 @@ TZO_INLINE void eachRun(std::ptrdiff_t bitOffset, std::ptrdiff_t width, Whole wh
     while (x < width) upToNextByte(0);
 }
 
-// D is an unsigned type: grey values only move.
+// D is an unsigned type of the pixel's width: grey values are copied, not computed.
 template <bool mostSignificantFirst, class D>
-TZO_KERNEL void expand(Image<const Tzo8u> src, int bitOffset, Image<D> dst, TzoExtent size, D clear, D set)
+TZO_KERNEL void unpackBits(Image<const Tzo8u> src, int bitOffset, Image<D> dst, TzoExtent size, D clear,
+                           D set)
 {
     const auto maskOf = [](std::ptrdiff_t bit) { return mostSignificantFirst ? 0x80 >> bit : 1 << bit; };
     std::array<Tzo8u, N> bytes, masks;
@@ -67,12 +68,12 @@ TZO_KERNEL void expand(Image<const Tzo8u> src, int bitOffset, Image<D> dst, TzoE
                               std::ptrdiff_t count) {
             for (int i = 0; i < count; ++i) to[x + i] = from[byte] & maskOf(bit + i) ? set : clear;
         };
-        eachRun(bitOffset, size.width, whole, part);
+        forEachRun(bitOffset, size.width, whole, part);
     }
 }
 
 template <class S>
-TZO_KERNEL void compare(Image<const S> src, Image<Tzo8u> dst, int bitOffset, TzoExtent size, S threshold)
+TZO_KERNEL void packBits(Image<const S> src, Image<Tzo8u> dst, int bitOffset, TzoExtent size, S threshold)
 {
     for (int y = 0; y < size.height; ++y) {
         const auto from = src.row(y);
@@ -97,22 +98,24 @@ TZO_KERNEL void compare(Image<const S> src, Image<Tzo8u> dst, int bitOffset, Tzo
             }
             to[byte] = static_cast<Tzo8u>(bits);
         };
-        eachRun(bitOffset, size.width, whole, part);
+        forEachRun(bitOffset, size.width, whole, part);
     }
 }
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::conversion
+
+using namespace tzo;
+using namespace tzo::conversion;
 
 #define TZO_BIN_TO_GRAY(name, D)                                                                             \
     TzoResultCode TZO_CALL name(const Tzo8u* src, int srcStep, int srcBitOffset, D* dst, int dstStep,        \
                                 TzoExtent roiSize, D loVal, D hiVal)                                         \
     {                                                                                                        \
-        if (const auto status = tzo::checkBits(src, srcStep, dst, dstStep, srcBitOffset, roiSize))           \
-            return status;                                                                                   \
-        using Bits = tzo::Bits<sizeof(D)>;                                                                   \
-        tzo::expand<false, Bits>({src, srcStep}, srcBitOffset % 8, {reinterpret_cast<Bits*>(dst), dstStep},  \
-                                 roiSize, std::bit_cast<Bits>(loVal), std::bit_cast<Bits>(hiVal));           \
+        if (const auto status = checkBits(src, srcStep, dst, dstStep, srcBitOffset, roiSize)) return status; \
+        using Word = Bits<sizeof(D)>;                                                                        \
+        unpackBits<false, Word>({src, srcStep}, srcBitOffset % 8, {reinterpret_cast<Word*>(dst), dstStep},   \
+                                roiSize, std::bit_cast<Word>(loVal), std::bit_cast<Word>(hiVal));            \
         return StatusOk;                                                                                     \
     }
 #include "convert/bintogray.inc"
@@ -121,10 +124,9 @@ TZO_KERNEL void compare(Image<const S> src, Image<Tzo8u> dst, int bitOffset, Tzo
     TzoResultCode TZO_CALL name(const S* src, int srcStep, Tzo8u* dst, int dstStep, int dstBitOffset,        \
                                 TzoExtent roiSize, S threshold)                                              \
     {                                                                                                        \
-        const tzo::ExceptionGuardFor<S> masked;                                                              \
-        if (const auto status = tzo::checkBits(src, srcStep, dst, dstStep, dstBitOffset, roiSize))           \
-            return status;                                                                                   \
-        tzo::compare<S>({src, srcStep}, {dst, dstStep}, dstBitOffset % 8, roiSize, threshold);               \
+        const ExceptionGuardFor<S> masked;                                                                   \
+        if (const auto status = checkBits(src, srcStep, dst, dstStep, dstBitOffset, roiSize)) return status; \
+        packBits<S>({src, srcStep}, {dst, dstStep}, dstBitOffset % 8, roiSize, threshold);                   \
         return StatusOk;                                                                                     \
     }
 #include "convert/graytobin.inc"
@@ -132,7 +134,7 @@ TZO_KERNEL void compare(Image<const S> src, Image<Tzo8u> dst, int bitOffset, Tzo
 TzoResultCode TZO_CALL tzoiConvert_1u8u_C1R(const Tzo8u* src, int srcStep, int srcBitOffset, Tzo8u* dst,
                                             int dstStep, TzoExtent roiSize)
 {
-    if (const auto status = tzo::checkBits(src, srcStep, dst, dstStep, srcBitOffset, roiSize)) return status;
-    tzo::expand<true, Tzo8u>({src, srcStep}, srcBitOffset, {dst, dstStep}, roiSize, 0, 255);
+    if (const auto status = checkBits(src, srcStep, dst, dstStep, srcBitOffset, roiSize)) return status;
+    unpackBits<true, Tzo8u>({src, srcStep}, srcBitOffset, {dst, dstStep}, roiSize, 0, 255);
     return StatusOk;
 }

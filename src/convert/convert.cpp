@@ -6,13 +6,13 @@
 #include "frame/pointwise.h"
 #include "frame/simd/mxcsr.h"
 
-namespace tzo {
+namespace tzo::conversion {
 namespace {
 
 template <class L, class S, class D>
-TzoResultCode convertPixels(Image<const S> src, Image<D> dst, TzoExtent size, TzoResultCode steps)
+TzoResultCode convertPixels(Image<const S> src, Image<D> dst, TzoExtent size, TzoResultCode stepStatus)
 {
-    if (const auto status = firstError(checkPointers(src.pixels, dst.pixels), checkSize(size), steps))
+    if (const auto status = firstError(checkPointers(src.pixels, dst.pixels), checkSize(size), stepStatus))
         return status;
     const auto formula = [](auto x) {
         if constexpr (std::is_floating_point_v<D>)
@@ -50,43 +50,46 @@ TzoResultCode scalePixels(Image<const S> src, Image<D> dst, TzoExtent size, TzoR
 }
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::conversion
+
+using namespace tzo;
+using namespace tzo::conversion;
 
 #define TZO_CONVERT(name, S, D, layout)                                                                      \
     TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize)           \
     {                                                                                                        \
-        const tzo::ExceptionGuardFor<D> masked;                                                              \
-        return tzo::convertPixels<tzo::layout, S, D>({src, srcStep}, {dst, dstStep}, roiSize,                \
-                                                     tzo::checkStep(srcStep, dstStep));                      \
+        const ExceptionGuardFor<D> masked;                                                                   \
+        return convertPixels<layout, S, D>({src, srcStep}, {dst, dstStep}, roiSize,                          \
+                                           checkStep(srcStep, dstStep));                                     \
     }
+// That these accept steps below 1 is a contract.
 #define TZO_CONVERT_ANY_STEP(name, S, D, layout)                                                             \
     TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize)           \
     {                                                                                                        \
-        const tzo::ExceptionGuardFor<D> masked;                                                              \
-        return tzo::convertPixels<tzo::layout, S, D>({src, srcStep}, {dst, dstStep}, roiSize, StatusOk);     \
+        const ExceptionGuardFor<D> masked;                                                                   \
+        return convertPixels<layout, S, D>({src, srcStep}, {dst, dstStep}, roiSize, StatusOk);               \
     }
 #define TZO_CONVERT_ROUND(name, S, D, layout)                                                                \
     TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize,           \
                                 TzoRounding rounding)                                                        \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::roundPixels<tzo::layout, D>({src, srcStep}, {dst, dstStep}, roiSize, rounding);          \
+        const ExceptionGuard masked;                                                                         \
+        return roundPixels<layout, D>({src, srcStep}, {dst, dstStep}, roiSize, rounding);                    \
     }
 #define TZO_CONVERT_RSfs(name, S, D)                                                                         \
     TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize,           \
                                 TzoRounding rounding, int scaleFactor)                                       \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::scalePixels<S, D>({src, srcStep}, {dst, dstStep}, roiSize, rounding, scaleFactor);       \
+        const ExceptionGuard masked;                                                                         \
+        return scalePixels<S, D>({src, srcStep}, {dst, dstStep}, roiSize, rounding, scaleFactor);            \
     }
 #define TZO_CONVERT_IRSfs(name, S, D)                                                                        \
     TzoResultCode TZO_CALL name(void* srcDst, int srcDstStep, TzoExtent roiSize, TzoRounding rounding,       \
                                 int scaleFactor)                                                             \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::scalePixels<S, D>({static_cast<const S*>(srcDst), srcDstStep},                           \
-                                      {static_cast<D*>(srcDst), srcDstStep}, roiSize, rounding,              \
-                                      scaleFactor);                                                          \
+        const ExceptionGuard masked;                                                                         \
+        return scalePixels<S, D>({static_cast<const S*>(srcDst), srcDstStep},                                \
+                                 {static_cast<D*>(srcDst), srcDstStep}, roiSize, rounding, scaleFactor);     \
     }
 #define TZO_CONVERT_BITS(name) // in bits.cpp
 #include "convert/convert.inc"

@@ -9,7 +9,7 @@
 #include <cstring>
 #include <numeric>
 
-namespace tzo {
+namespace tzo::conversion {
 namespace {
 
 constexpr int N = 32, block = 128 * N;
@@ -42,7 +42,8 @@ template <class L, class T> void writeRows(Image<T> dst, TzoExtent size, const T
     }
 }
 
-// fill(values, x, y, count) computes the values of `count` pixels from x on; it may fill up the last N.
+// fill(values, x, y, count) computes the values of `count` pixels from x on.
+// It may write on, up to a multiple of N.
 template <class L, class T, class Fill> void generate(Image<T> dst, TzoExtent size, Fill fill)
 {
     T values[block];
@@ -65,7 +66,7 @@ struct Ramp {
     Tzo64f factor = 1;
 };
 
-// The values of `count` indices from `first` on, rounded up to a multiple of N.
+// The values of the indices from `first` on: `count` of them, rounded up to a multiple of N.
 template <class T> TZO_KERNEL void fillRamp(T* values, std::ptrdiff_t first, int count, Ramp ramp)
 {
     using Real = Lanes<Tzo32f, N>;
@@ -121,17 +122,19 @@ TzoResultCode drawRamp(T* dst, int dstStep, TzoExtent size, Tzo32f offset, Tzo32
     return StatusOk;
 }
 
-// A sine over the range of T. The factors lie just below powers of two, so that the largest value still fits.
+// Half the range of a type; just below a power of two, so that the peak of a sine still fits.
+template <std::size_t bytes> constexpr Tzo64f amplitude = 127.99999;
+template <> constexpr Tzo64f amplitude<2> = 32767.99999;
+template <> constexpr Tzo64f amplitude<4> = 2147483647.99999;
+
 template <class T> T fromSine(Tzo64f sine)
 {
-    constexpr Tzo64f factor = std::is_same_v<T, Tzo32f> ? 0.49999
-                              : sizeof(T) == 1          ? 127.99999
-                              : sizeof(T) == 2          ? 32767.99999
-                                                        : 2147483647.99999;
+    constexpr Tzo64f factor = std::is_same_v<T, Tzo32f> ? 0.49999 : amplitude<sizeof(T)>;
     constexpr bool fromZero = std::is_unsigned_v<T> || std::is_same_v<T, Tzo32f>;
     return static_cast<T>((fromZero ? sine + 1 : sine) * factor);
 }
 
+// A zone plate: the frequency grows with the distance from the centre.
 template <class L, class T> TzoResultCode drawJaehne(T* dst, int dstStep, TzoExtent size)
 {
     if (const auto status = checkImage(dst, dstStep, size)) return status;
@@ -148,21 +151,24 @@ template <class L, class T> TzoResultCode drawJaehne(T* dst, int dstStep, TzoExt
 }
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::conversion
+
+using namespace tzo;
+using namespace tzo::conversion;
 
 #define TZO_IMAGE_RAMP(name, T, layout)                                                                      \
     TzoResultCode TZO_CALL name(T* dst, int dstStep, TzoExtent roiSize, float offset, float slope,           \
                                 TzoAxis axis)                                                                \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::drawRamp<tzo::layout>(dst, dstStep, roiSize, offset, slope, axis);                       \
+        const ExceptionGuard masked;                                                                         \
+        return drawRamp<layout>(dst, dstStep, roiSize, offset, slope, axis);                                 \
     }
 #include "convert/imageramp.inc"
 
 #define TZO_IMAGE_JAEHNE(name, T, layout)                                                                    \
     TzoResultCode TZO_CALL name(T* dst, int dstStep, TzoExtent roiSize)                                      \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::drawJaehne<tzo::layout>(dst, dstStep, roiSize);                                          \
+        const ExceptionGuard masked;                                                                         \
+        return drawJaehne<layout>(dst, dstStep, roiSize);                                                    \
     }
 #include "convert/imagejaehne.inc"

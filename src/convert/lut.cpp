@@ -1,7 +1,7 @@
 // tzoiLUT, tzoiLUT_Linear and tzoiLUT_Cubic: values replaced along a curve through levels.
 //
-// Integers go through a table with the result for every value there is, so that pixels cost the same whatever the curve.
-// Floating point looks for its levels, and so do 16-bit images too small to repay a table.
+// Integers go through a look-up table with an entry for every value, so a pixel costs the same whatever the
+// curve. 32f searches for the interval of each value, as do 16-bit images too small to repay a table.
 #include "tzoi/lut.h"
 
 #include "convert/lookup.h"
@@ -15,10 +15,10 @@
 #include <cmath>
 #include <limits>
 
-namespace tzo {
+namespace tzo::conversion {
 namespace {
 
-// ---- What lies between level i and the next ---------------------------------------------------------------
+// ---- Curves: the piece from level i to the next -----------------------------------------------------------
 
 // One channel's levels and values, as they were given.
 template <class V> struct Points {
@@ -37,7 +37,7 @@ template <class V> struct Steps {
     V operator()(V) const { return value; }
 };
 
-// Curves of integers lie half a step higher, as they are rounded down in the end.
+// Linear interpolation. For integers 0.5 is added here, so that rounding down gives the nearest value.
 template <class V> struct Lines {
     V origin = 0;
     double slope, start;
@@ -58,7 +58,7 @@ template <class V> struct Lines {
     double operator()(V x) const { return start + difference(x, origin) * slope; }
 };
 
-// Through the four points around the interval, or those at the end.
+// The interpolating cubic through the four points around the interval, or the four at the end.
 template <class V> struct Cubics {
     V origin;
     double start, a1, a2, a3;
@@ -70,17 +70,20 @@ template <class V> struct Cubics {
         origin = level[1];
         start = value[1] + (std::is_integral_v<V> ? 0.5 : 0);
 
-        // The curve starts at the second point: three equations a1 * d + a2 * d^2 + a3 * d^3 = y are left.
+        // With the second point as the origin, Cramer's rule solves a1 * d + a2 * d^2 + a3 * d^3 = y for the
+        // other three.
         const double d0 = difference(level[0], origin), y0 = difference(value[0], value[1]);
         const double d2 = difference(level[2], origin), y2 = difference(value[2], value[1]);
         const double d3 = difference(level[3], origin), y3 = difference(value[3], value[1]);
         const double s0 = d0 * d0, s2 = d2 * d2, s3 = d3 * d3;
         const double c0 = s0 * d0, c2 = s2 * d2, c3 = s3 * d3;
         const double m1 = s2 * c0 - s0 * c2, m2 = s0 * c3 - s3 * c0, m3 = s3 * c2 - s2 * c3;
-        const double share = 1 / (d3 * m1 + d2 * m2 + d0 * m3);
-        a3 = ((d2 * s0 - d0 * s2) * y3 + (d0 * s3 - d3 * s0) * y2 + (d3 * s2 - d2 * s3) * y0) * share;
-        a2 = ((d3 * c0 - d0 * c3) * y2 + (d0 * c2 - d2 * c0) * y3 + (d2 * c3 - d3 * c2) * y0) * share;
-        a1 = (y3 * m1 + y2 * m2 + y0 * m3) * share;
+        const double inverseDeterminant = 1 / (d3 * m1 + d2 * m2 + d0 * m3);
+        a3 = ((d2 * s0 - d0 * s2) * y3 + (d0 * s3 - d3 * s0) * y2 + (d3 * s2 - d2 * s3) * y0) *
+             inverseDeterminant;
+        a2 = ((d3 * c0 - d0 * c3) * y2 + (d0 * c2 - d2 * c0) * y3 + (d2 * c3 - d3 * c2) * y0) *
+             inverseDeterminant;
+        a1 = (y3 * m1 + y2 * m2 + y0 * m3) * inverseDeterminant;
     }
     double operator()(V x) const
     {
@@ -126,7 +129,7 @@ template <class T> T pixelOf(double value)
     return static_cast<T>(std::min(std::max(lowest, std::floor(value)), highest));
 }
 
-// Where levels fall, later intervals replace earlier ones, and what the last level reaches keeps its value.
+// Where levels fall, later intervals overwrite earlier ones. Values from the last level on are kept.
 template <class Curve, class T> void fillTable(T* table, const Points<Tzo32s>& points)
 {
     constexpr int lowest = std::numeric_limits<T>::min(), end = lowest + entries<T>;
@@ -134,18 +137,18 @@ template <class Curve, class T> void fillTable(T* table, const Points<Tzo32s>& p
     const auto keep = [&](int from) {
         for (int x = from; x < end; ++x) zero[x] = static_cast<T>(x);
     };
-    const auto place = [&](int i) { return std::clamp(points.levels[i], lowest, end); };
+    const auto clampedLevel = [&](int i) { return std::clamp(points.levels[i], lowest, end); };
     keep(lowest);
     for (int i = 0; i < points.count - 1; ++i) {
-        const int from = place(i), to = place(i + 1);
+        const int from = clampedLevel(i), to = clampedLevel(i + 1);
         if (from >= to) continue;
         const Curve curve(points, i);
         for (int x = from; x < to; ++x) zero[x] = pixelOf<T>(curve(x));
     }
-    keep(place(points.count - 1));
+    keep(clampedLevel(points.count - 1));
 }
 
-// Only for rising levels does a search find what a table holds.
+// A search gives the same results as a table only if the levels rise.
 template <class L> bool isSearchQuicker(TzoExtent size, const Points<Tzo32s>* points)
 {
     constexpr std::ptrdiff_t fewPixels = 4096;
@@ -155,35 +158,43 @@ template <class L> bool isSearchQuicker(TzoExtent size, const Points<Tzo32s>* po
            });
 }
 
+// `tables` is memory for a table for each channel.
+template <class Curve, class L, class T>
+void mapByTables(Image<const T> src, Image<T> dst, TzoExtent size, const Points<Tzo32s>* points, T* tables)
+{
+    for (int c = 0; c < L::used; ++c) fillTable<Curve>(tables + c * entries<T>, points[c]);
+    lookUp<L, L>(src, dst, size, [&](const auto* from, const auto* to, int c) -> T {
+        if (c >= L::used) return to[c];
+        return tables[c * entries<T> + from[c] - std::numeric_limits<T>::min()];
+    });
+}
+
+template <class Curve, class L, class T>
+void mapBySearch(Image<const T> src, Image<T> dst, TzoExtent size, const Points<Tzo32s>* points)
+{
+    for (int c = 0; c < L::used; ++c)
+        searchChannel<L>(src, dst, size, c, levelsOf(points[c], size),
+                         [channel = points[c]](int i, Tzo32s x) { return pixelOf<T>(Curve(channel, i)(x)); });
+}
+
 template <template <class> class Curve, class L, class T>
 TzoResultCode map(Image<const T> src, Image<T> dst, TzoExtent size, const Points<Tzo32s>* points)
 {
-    const auto run = [&](T* tables) {
-        for (int c = 0; c < L::used; ++c) fillTable<Curve<Tzo32s>>(tables + c * entries<T>, points[c]);
-        lookUp<L, L>(src, dst, size, [&](const auto* from, const auto* to, int c) -> T {
-            if (c >= L::used) return to[c];
-            return tables[c * entries<T> + from[c] - std::numeric_limits<T>::min()];
-        });
-        return StatusOk;
-    };
     if constexpr (sizeof(T) == 1 && L::channels == 1) {
         T table[entries<T>];
         fillTable<Curve<Tzo32s>>(table, *points);
         pointwise<L>(dst, size, ByteTable(table), src);
-        return StatusOk;
     } else if constexpr (sizeof(T) == 1) {
         T tables[L::used * entries<T>];
-        return run(tables);
-    } else if (isSearchQuicker<L>(size, points)) {
-        for (int c = 0; c < L::used; ++c)
-            searchChannel<L>(
-                src, dst, size, c, levelsOf(points[c], size),
-                [channel = points[c]](int i, Tzo32s x) { return pixelOf<T>(Curve<Tzo32s>(channel, i)(x)); });
-        return StatusOk;
-    } else {
+        mapByTables<Curve<Tzo32s>, L>(src, dst, size, points, tables);
+    } else if (isSearchQuicker<L>(size, points))
+        mapBySearch<Curve<Tzo32s>, L>(src, dst, size, points);
+    else {
         const Scratch<T> tables(L::used * entries<T>);
-        return tables ? run(tables.data()) : StatusNoMemory;
+        if (!tables) return StatusNoMemory;
+        mapByTables<Curve<Tzo32s>, L>(src, dst, size, points, tables.data());
     }
+    return StatusOk;
 }
 
 // ---- Floating point ---------------------------------------------------------------------------------------
@@ -196,9 +207,9 @@ TzoResultCode map(Image<const Tzo32f> src, Image<Tzo32f> dst, TzoExtent size, co
             searchChannel<L>(src, dst, size, c, levelsOf(points[c], size),
                              [values = points[c].values](int i, Tzo32f) { return values[i]; });
     } else {
-        int most = 0;
-        for (int c = 0; c < L::used; ++c) most = std::max(most, points[c].count);
-        const Scratch<Curve<Tzo32f>> curves(most);
+        int maxCount = 0;
+        for (int c = 0; c < L::used; ++c) maxCount = std::max(maxCount, points[c].count);
+        const Scratch<Curve<Tzo32f>> curves(maxCount);
         if (!curves) return StatusNoMemory;
 
         for (int c = 0; c < L::used; ++c) {
@@ -215,8 +226,8 @@ TzoResultCode map(Image<const Tzo32f> src, Image<Tzo32f> dst, TzoExtent size, co
 // ---- Calls ------------------------------------------------------------------------------------------------
 
 template <template <class> class Curve, class L, class T>
-TzoResultCode replace(Image<const T> src, Image<T> dst, TzoExtent size, const Level<T>* const* values,
-                      const Level<T>* const* levels, const int* counts)
+TzoResultCode applyCurve(Image<const T> src, Image<T> dst, TzoExtent size, const Level<T>* const* values,
+                         const Level<T>* const* levels, const int* counts)
 {
     const auto status = checkArrays<L>(checkPointers(src.pixels, dst.pixels),
                                        firstError(checkSize(size), checkStep(src.step, dst.step)),
@@ -230,39 +241,42 @@ TzoResultCode replace(Image<const T> src, Image<T> dst, TzoExtent size, const Le
 }
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::conversion
+
+using namespace tzo;
+using namespace tzo::conversion;
 
 #define TZO_LUT_R(name, Curve, T, layout, Level)                                                             \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
                                 const Level* values, const Level* levels, int levelCount)                    \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::replace<tzo::Curve, tzo::layout, T>({src, srcStep}, {dst, dstStep}, roiSize, &values,    \
-                                                        &levels, &levelCount);                               \
+        const ExceptionGuard masked;                                                                         \
+        return applyCurve<Curve, layout, T>({src, srcStep}, {dst, dstStep}, roiSize, &values, &levels,       \
+                                            &levelCount);                                                    \
     }
 #define TZO_LUT_IR(name, Curve, T, layout, Level)                                                            \
     TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent roiSize, const Level* values,           \
                                 const Level* levels, int levelCount)                                         \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::replace<tzo::Curve, tzo::layout, T>({srcDst, srcDstStep}, {srcDst, srcDstStep}, roiSize, \
-                                                        &values, &levels, &levelCount);                      \
+        const ExceptionGuard masked;                                                                         \
+        return applyCurve<Curve, layout, T>({srcDst, srcDstStep}, {srcDst, srcDstStep}, roiSize, &values,    \
+                                            &levels, &levelCount);                                           \
     }
 #define TZO_LUTS_R(name, Curve, T, layout, Level)                                                            \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
                                 const Level* const values[], const Level* const levels[],                    \
                                 const int levelCounts[])                                                     \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::replace<tzo::Curve, tzo::layout, T>({src, srcStep}, {dst, dstStep}, roiSize, values,     \
-                                                        levels, levelCounts);                                \
+        const ExceptionGuard masked;                                                                         \
+        return applyCurve<Curve, layout, T>({src, srcStep}, {dst, dstStep}, roiSize, values, levels,         \
+                                            levelCounts);                                                    \
     }
 #define TZO_LUTS_IR(name, Curve, T, layout, Level)                                                           \
     TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent roiSize, const Level* const values[],   \
                                 const Level* const levels[], const int levelCounts[])                        \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::replace<tzo::Curve, tzo::layout, T>({srcDst, srcDstStep}, {srcDst, srcDstStep}, roiSize, \
-                                                        values, levels, levelCounts);                        \
+        const ExceptionGuard masked;                                                                         \
+        return applyCurve<Curve, layout, T>({srcDst, srcDstStep}, {srcDst, srcDstStep}, roiSize, values,     \
+                                            levels, levelCounts);                                            \
     }
 #include "convert/lut.inc"

@@ -6,11 +6,12 @@
 
 #include <limits>
 
-namespace tzo {
+namespace tzo::conversion {
 namespace {
 
 template <class From, class To, class T, class V>
-TzoResultCode check(Image<const T> src, Image<V> dst, TzoExtent size, const V* const* palettes, int bits)
+TzoResultCode checkPalettes(Image<const T> src, Image<V> dst, TzoExtent size, const V* const* palettes,
+                            int bits)
 {
     const auto missing = From::channels == 1 ? checkPointers(*palettes) : checkPointers(palettes);
     if (const auto status = firstError(checkPointers(src.pixels, dst.pixels), missing, checkSize(size)))
@@ -26,9 +27,9 @@ TzoResultCode check(Image<const T> src, Image<V> dst, TzoExtent size, const V* c
 
 // One channel, whose entries are pixels of layout To.
 template <class To, class T, class V>
-TzoResultCode replace(Image<const T> src, Image<V> dst, TzoExtent size, const V* palette, int bits)
+TzoResultCode applyPalette(Image<const T> src, Image<V> dst, TzoExtent size, const V* palette, int bits)
 {
-    if (const auto status = check<C1, To>(src, dst, size, &palette, bits)) return status;
+    if (const auto status = checkPalettes<C1, To>(src, dst, size, &palette, bits)) return status;
     const int mask = (1 << bits) - 1;
     lookUp<C1, To>(src, dst, size, [&](const auto* from, const auto*, int c) {
         return palette[(*from & mask) * To::channels + c];
@@ -36,10 +37,12 @@ TzoResultCode replace(Image<const T> src, Image<V> dst, TzoExtent size, const V*
     return StatusOk;
 }
 
+// A palette for each channel.
 template <class L, class T>
-TzoResultCode replace(Image<const T> src, Image<T> dst, TzoExtent size, const T* const* palettes, int bits)
+TzoResultCode applyPalette(Image<const T> src, Image<T> dst, TzoExtent size, const T* const* palettes,
+                           int bits)
 {
-    if (const auto status = check<L, L>(src, dst, size, palettes, bits)) return status;
+    if (const auto status = checkPalettes<L, L>(src, dst, size, palettes, bits)) return status;
     const int mask = (1 << bits) - 1;
     lookUp<L, L>(src, dst, size, [&](const auto* from, const auto* to, int c) -> T {
         if (c >= L::used) return to[c];
@@ -48,7 +51,7 @@ TzoResultCode replace(Image<const T> src, Image<T> dst, TzoExtent size, const T*
     return StatusOk;
 }
 
-// Which of three source channels a destination channel shows, beside one for the alpha value.
+// Which destination channel holds alpha, and the source channel of each of the others.
 struct AlphaFirst {
     static constexpr int alpha = 0;
     static constexpr int source(int channel) { return channel - 1; }
@@ -58,10 +61,10 @@ struct AlphaLast {
     static constexpr int source(int channel) { return 2 - channel; }
 };
 template <class Order, class T>
-TzoResultCode addAlpha(Image<const T> src, int alpha, Image<T> dst, TzoExtent size, const T* const* palettes,
-                       int bits)
+TzoResultCode applyPalettesWithAlpha(Image<const T> src, int alpha, Image<T> dst, TzoExtent size,
+                                     const T* const* palettes, int bits)
 {
-    if (const auto status = check<C3, C4>(src, dst, size, palettes, bits)) return status;
+    if (const auto status = checkPalettes<C3, C4>(src, dst, size, palettes, bits)) return status;
     const int mask = (1 << bits) - 1;
     const bool fits = alpha >= 0 && alpha <= std::numeric_limits<T>::max();
     lookUp<C3, C4>(src, dst, size, [&](const auto* from, const auto* to, int c) -> T {
@@ -72,24 +75,28 @@ TzoResultCode addAlpha(Image<const T> src, int alpha, Image<T> dst, TzoExtent si
 }
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::conversion
+
+using namespace tzo;
+using namespace tzo::conversion;
 
 #define TZO_PALETTE(name, T, V, layout)                                                                      \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, V* dst, int dstStep, TzoExtent roiSize,           \
                                 const V* palette, int bits)                                                  \
     {                                                                                                        \
-        return tzo::replace<tzo::layout, T, V>({src, srcStep}, {dst, dstStep}, roiSize, palette, bits);      \
+        return applyPalette<layout, T, V>({src, srcStep}, {dst, dstStep}, roiSize, palette, bits);           \
     }
 #define TZO_PALETTES(name, T, layout)                                                                        \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
                                 const T* const palettes[], int bits)                                         \
     {                                                                                                        \
-        return tzo::replace<tzo::layout, T>({src, srcStep}, {dst, dstStep}, roiSize, palettes, bits);        \
+        return applyPalette<layout, T>({src, srcStep}, {dst, dstStep}, roiSize, palettes, bits);             \
     }
 #define TZO_PALETTES_ALPHA(name, T, order)                                                                   \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, int alpha, T* dst, int dstStep,                   \
                                 TzoExtent roiSize, const T* const palettes[], int bits)                      \
     {                                                                                                        \
-        return tzo::addAlpha<tzo::order, T>({src, srcStep}, alpha, {dst, dstStep}, roiSize, palettes, bits); \
+        return applyPalettesWithAlpha<order, T>({src, srcStep}, alpha, {dst, dstStep}, roiSize, palettes,    \
+                                                bits);                                                       \
     }
 #include "convert/lutpalette.inc"

@@ -1,4 +1,4 @@
-// Noise that a seed repeats: tzoiAddRandUniform and tzoiAddRandGauss.
+// tzoiAddRandUniform and tzoiAddRandGauss: pseudo-random noise. The sequence for a seed is a contract.
 #include "tzoi/convert.h"
 
 #include "frame/checks.h"
@@ -8,13 +8,14 @@
 #include <cmath>
 #include <limits>
 
-namespace tzo {
+namespace tzo::conversion {
 namespace {
 
-// Two generators whose words add up: one subtracts with borrow, the other is linear and always starts alike.
+// The sum of a subtract-with-borrow generator and a linear congruential one (Marsaglia and Zaman). Only the
+// first depends on the seed.
 class Random {
 public:
-    explicit Random(Tzo32u seed) : newest(seed), middle(following(seed)), oldest(following(middle)) {}
+    explicit Random(Tzo32u seed) : newest(seed), middle(congruential(seed)), oldest(congruential(middle)) {}
 
     Tzo32s operator()()
     {
@@ -23,32 +24,36 @@ public:
         oldest = middle;
         middle = newest;
         newest = difference - borrow * 18;
-        linear = following(linear);
+        linear = congruential(linear);
         return static_cast<Tzo32s>(newest + linear);
     }
     Tzo32u nextSeed() const { return newest; }
 
 private:
-    static Tzo32u following(Tzo32u word) { return word * 69069 + 1013904243; }
+    static Tzo32u congruential(Tzo32u word) { return word * 69069 + 1013904243; }
 
     Tzo32u newest, middle, oldest, borrow = 1, linear = 1131199209;
 };
 
-class Uniform {
+class UniformNoise {
 public:
-    template <class T> Uniform(T low, T high) : centre((low + high) * 0.5), scale((high - low) * perSample) {}
+    template <class T>
+    UniformNoise(T low, T high) : centre((low + high) * 0.5), scale((high - low) * perSample)
+    {
+    }
     Tzo64f operator()(Random& random) { return centre + scale * random(); }
-    static Tzo64f whole(Tzo64f value) { return std::nearbyint(value); }
+    static Tzo64f toInteger(Tzo64f value) { return std::nearbyint(value); }
 
 private:
     static constexpr Tzo64f perSample = 2.3283064365387e-10; // 2^-32, near enough
     Tzo64f centre, scale;
 };
 
-// Points in a square; those within the unit circle give two independent values each.
-class Gauss {
+// Marsaglia's polar method: of uniform points in a square, those within the unit circle give two independent
+// normal values each.
+class GaussianNoise {
 public:
-    template <class T> Gauss(T mean, T deviation) : mean(mean), deviation(deviation) {}
+    template <class T> GaussianNoise(T mean, T deviation) : mean(mean), deviation(deviation) {}
     Tzo64f operator()(Random& random)
     {
         hasSecond = !hasSecond;
@@ -63,7 +68,7 @@ public:
         second = mean + v * deviation * factor;
         return mean + u * deviation * factor;
     }
-    static Tzo64f whole(Tzo64f value) { return std::trunc(value); }
+    static Tzo64f toInteger(Tzo64f value) { return std::trunc(value); }
 
 private:
     static constexpr Tzo64f perSample = 4.656612873077e-10; // 2^-31, near enough
@@ -74,6 +79,7 @@ private:
 template <class L, class T, class Noise>
 TzoResultCode addNoise(Image<T> image, TzoExtent size, Noise noise, Tzo32u* seed)
 {
+    // The order of checks is a contract: C3 and C4 look at the width first.
     if (L::channels > 1 && !L::keepsAlpha && size.width < 1) return StatusBadSize;
     if (const auto status =
             firstError(checkPointers(image.pixels, seed), checkSize(size), checkStep(image.step)))
@@ -88,7 +94,7 @@ TzoResultCode addNoise(Image<T> image, TzoExtent size, Noise noise, Tzo32u* seed
                     pixel[c] = pixel[c] + static_cast<Tzo32f>(value);
                 else {
                     using Limits = std::numeric_limits<T>;
-                    const Tzo64f sum = pixel[c] + Noise::whole(value);
+                    const Tzo64f sum = pixel[c] + Noise::toInteger(value);
                     pixel[c] = static_cast<T>(std::clamp<Tzo64f>(sum, Limits::min(), Limits::max()));
                 }
             }
@@ -98,13 +104,16 @@ TzoResultCode addNoise(Image<T> image, TzoExtent size, Noise noise, Tzo32u* seed
 }
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::conversion
+
+using namespace tzo;
+using namespace tzo::conversion;
 
 #define TZO_ADD_RAND(name, T, layout)                                                                        \
     TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent roiSize, T low, T high, Tzo32u* seed)   \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::addNoise<tzo::layout, T>({srcDst, srcDstStep}, roiSize, tzo::Uniform(low, high), seed);  \
+        const ExceptionGuard masked;                                                                         \
+        return addNoise<layout, T>({srcDst, srcDstStep}, roiSize, UniformNoise(low, high), seed);            \
     }
 #include "convert/addranduniform.inc"
 #undef TZO_ADD_RAND
@@ -113,7 +122,7 @@ TzoResultCode addNoise(Image<T> image, TzoExtent size, Noise noise, Tzo32u* seed
     TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent roiSize, T mean, T stdDev,              \
                                 Tzo32u* seed)                                                                \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::addNoise<tzo::layout, T>({srcDst, srcDstStep}, roiSize, tzo::Gauss(mean, stdDev), seed); \
+        const ExceptionGuard masked;                                                                         \
+        return addNoise<layout, T>({srcDst, srcDstStep}, roiSize, GaussianNoise(mean, stdDev), seed);        \
     }
 #include "convert/addrandgauss.inc"

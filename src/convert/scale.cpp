@@ -5,7 +5,7 @@
 #include "frame/pointwise.h"
 #include "frame/simd/mxcsr.h"
 
-namespace tzo {
+namespace tzo::conversion {
 namespace {
 
 template <class... S> TzoResultCode checkImages(const void* src, const void* dst, TzoExtent size, S... steps)
@@ -13,14 +13,14 @@ template <class... S> TzoResultCode checkImages(const void* src, const void* dst
     return firstError(checkPointers(src, dst), checkSize(size), checkStep(steps...));
 }
 
-// Integers as if their range began at 0.
+// Offset binary: the range shifted to begin at 0.
 template <class T, int N> TZO_INLINE auto fromSmallest(Lanes<T, N> x)
 {
     using Unsigned = std::make_unsigned_t<T>;
     constexpr auto smallest = static_cast<Unsigned>(std::numeric_limits<T>::min());
     return reinterpret<Unsigned>(x) ^ Lanes<Unsigned, N>(smallest);
 }
-// And as if 0 were in its middle.
+// The range shifted to have 0 in its middle.
 template <class T, int N> TZO_INLINE auto fromMiddle(Lanes<T, N> x)
 {
     using Signed = std::make_signed_t<T>;
@@ -28,9 +28,10 @@ template <class T, int N> TZO_INLINE auto fromMiddle(Lanes<T, N> x)
 }
 
 template <class L, class S>
-TzoResultCode reduce(Image<const S> src, Image<Tzo8u> dst, TzoExtent size, TzoAccuracyHint hint)
+TzoResultCode scaleToBytes(Image<const S> src, Image<Tzo8u> dst, TzoExtent size, TzoAccuracyHint hint)
 {
     if (const auto status = checkImages(src.pixels, dst.pixels, size, src.step, dst.step)) return status;
+    // x * 255 / 256, shifted down: at most 1 from the exact result.
     const auto quick = [](auto x) {
         constexpr int bits = sizeof(S) * 8;
         const auto t = fromMiddle(x);
@@ -50,7 +51,8 @@ TzoResultCode reduce(Image<const S> src, Image<Tzo8u> dst, TzoExtent size, TzoAc
     return StatusOk;
 }
 
-template <class L, class D> TzoResultCode enlarge(Image<const Tzo8u> src, Image<D> dst, TzoExtent size)
+// Byte replication: 0xAB becomes 0xABAB, which is exact.
+template <class L, class D> TzoResultCode scaleFromBytes(Image<const Tzo8u> src, Image<D> dst, TzoExtent size)
 {
     if (const auto status = checkImages(src.pixels, dst.pixels, size, src.step, dst.step)) return status;
     const auto formula = [](auto x) {
@@ -92,26 +94,29 @@ TzoResultCode scaleRange(Image<const S> src, Image<D> dst, TzoExtent size, Tzo32
 }
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::conversion
+
+using namespace tzo;
+using namespace tzo::conversion;
 
 #define TZO_SCALE(name, S, D, layout)                                                                        \
     TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize)           \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::enlarge<tzo::layout, D>({src, srcStep}, {dst, dstStep}, roiSize);                        \
+        const ExceptionGuard masked;                                                                         \
+        return scaleFromBytes<layout, D>({src, srcStep}, {dst, dstStep}, roiSize);                           \
     }
 #define TZO_SCALE_HINT(name, S, D, layout)                                                                   \
     TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize,           \
                                 TzoAccuracyHint hint)                                                        \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::reduce<tzo::layout, S>({src, srcStep}, {dst, dstStep}, roiSize, hint);                   \
+        const ExceptionGuard masked;                                                                         \
+        return scaleToBytes<layout, S>({src, srcStep}, {dst, dstStep}, roiSize, hint);                       \
     }
 #define TZO_SCALE_RANGE(name, S, D, layout)                                                                  \
     TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep, TzoExtent roiSize,           \
                                 Tzo32f vMin, Tzo32f vMax)                                                    \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::scaleRange<tzo::layout, S, D>({src, srcStep}, {dst, dstStep}, roiSize, vMin, vMax);      \
+        const ExceptionGuard masked;                                                                         \
+        return scaleRange<layout, S, D>({src, srcStep}, {dst, dstStep}, roiSize, vMin, vMax);                \
     }
 #include "convert/scale.inc"

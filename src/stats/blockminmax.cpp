@@ -1,4 +1,7 @@
 // tzoiBlockMinMax: the extremes of every block of a grid, and of the whole region.
+//
+// Each row of blocks is reduced in two passes: vertically, to the extremes of each column (the candidates),
+// then horizontally, to one candidate for each block.
 #include "tzoi/stats.h"
 
 #include "frame/checks.h"
@@ -8,23 +11,24 @@
 #include "frame/simd/mxcsr.h"
 
 #include <algorithm>
+#include <array>
 #include <cstring>
 #include <limits>
 #include <numeric>
 
-namespace tzo {
+namespace tzo::stats {
 namespace {
 
 // Columns that are reduced together: whole blocks, or a part of one.
-constexpr int most = 4096;
+constexpr int maxColumns = 4096;
 
 template <class T> constexpr int N = 32 / sizeof(T);
 template <class T> using Values = Lanes<T, N<T>>;
 template <class T> using Row = ImageCursor<N<T>, const T>;
 
-// What every value improves on. NaN improves on nothing: where there is no number, the smallest value stays
-// above the largest.
-template <class Better, class T> constexpr T worst()
+// The identity element of min or max. NaN never replaces it: where there is no number, the minimum stays
+// above the maximum.
+template <class Better, class T> constexpr T neutral()
 {
     using Limits = std::numeric_limits<T>;
     if constexpr (Limits::has_infinity)
@@ -34,7 +38,7 @@ template <class Better, class T> constexpr T worst()
 }
 
 template <class T> struct Extremes {
-    Values<T> low = worst<Smallest, T>(), high = worst<Largest, T>();
+    Values<T> low = neutral<Smallest, T>(), high = neutral<Largest, T>();
 
     TZO_INLINE void take(Values<T> values)
     {
@@ -46,7 +50,7 @@ template <class T> struct Extremes {
 // Candidates for the extremes of blocks that lie side by side, `width` for each. Steps work on whole
 // registers, so each leaves two of them written behind its last value.
 template <class T> struct Candidates {
-    alignas(32) T low[most + 4 * N<T>], high[most + 4 * N<T>];
+    alignas(32) T low[maxColumns + 4 * N<T>], high[maxColumns + 4 * N<T>];
     int width;
 
     Extremes<T> load(int x) const { return {Values<T>::load(low + x), Values<T>::load(high + x)}; }
@@ -55,7 +59,7 @@ template <class T> struct Candidates {
         extremes.low.store(low + x);
         extremes.high.store(high + x);
     }
-    // Fills up from x to `end` with values that change nothing.
+    // Pads from x to `end` with identity elements.
     void pad(int x, int end)
     {
         for (; x < end + 2 * N<T>; x += N<T>) store(x, {});
@@ -64,24 +68,26 @@ template <class T> struct Candidates {
 
 // ---- From pixels to candidates ----------------------------------------------------------------------------
 
-// The extremes of each column. Each of the rows that are read side by side has instructions of its own, which
-// the hardware prefetcher can follow. Where fewer are left, the last one takes part again.
-template <class T, int... i>
-TZO_KERNEL void reduceRows(std::integer_sequence<int, i...>, Image<const T> src, TzoExtent size,
-                           Candidates<T>& to)
+// The extremes of each column. `unrolled` rows are read side by side, each by load instructions of its own,
+// which the hardware prefetcher can follow. Where fewer are left, the last one is read again.
+template <int unrolled, class T>
+TZO_KERNEL void reduceRows(Image<const T> src, TzoExtent size, Candidates<T>& to)
 {
-    constexpr int ahead = 1024;
+    constexpr int prefetchBytes = 1024;
     const int whole = size.width / N<T> * N<T>;
-    for (std::ptrdiff_t y = 0; y < size.height; y += sizeof...(i)) {
-        const Row<T> rows[] = {Row<T>(src.from(std::min<std::ptrdiff_t>(y + i, size.height - 1)))...};
+    for (std::ptrdiff_t y = 0; y < size.height; y += unrolled) {
+        const auto rows = withIndices<unrolled>([&](auto... i) {
+            return std::array{Row<T>(src.from(std::min<std::ptrdiff_t>(y + i, size.height - 1)))...};
+        });
         const auto reduce = [&](int x, int n) {
             Extremes<T> extremes = y ? to.load(x) : Extremes<T>{};
-            (extremes.take(rows[i].part(x, n)), ...);
+            unroll<unrolled>([&](auto i) { extremes.take(rows[i].part(x, n)); });
             to.store(x, extremes);
         };
         int x = 0;
         for (; x + 2 * N<T> <= whole; x += 2 * N<T>) {
-            (_mm_prefetch(rows[i].row + x * sizeof(T) + ahead, _MM_HINT_T0), ...);
+            unroll<unrolled>(
+                [&](auto i) { _mm_prefetch(rows[i].row + x * sizeof(T) + prefetchBytes, _MM_HINT_T0); });
             reduce(x, N<T>);
             reduce(x + N<T>, N<T>);
         }
@@ -114,8 +120,8 @@ template <class Better, class T> TZO_INLINE Register<T> bestOfPairs(Register<T> 
         constexpr auto evenThenOdd = [](int k) {
             return k * 2 % int{16 / sizeof(T)} + k / int{8 / sizeof(T)};
         };
-        const auto first = (IntegerRegister)detail::shuffle<T>(a, evenThenOdd);
-        const auto second = (IntegerRegister)detail::shuffle<T>(b, evenThenOdd);
+        const auto first = (IntegerRegister)shuffleHalves<T>(a, evenThenOdd);
+        const auto second = (IntegerRegister)shuffleHalves<T>(b, evenThenOdd);
         even.r[0] = (Register<T>)reg::interleave<8, 0>(first, second);
         odd.r[0] = (Register<T>)reg::interleave<8, 1>(first, second);
     }
@@ -167,11 +173,11 @@ void findCandidates(Image<const T> src, TzoExtent size, int blocks, int width, C
         halveRow(Row<T>(src), count, to);
         width /= 2, count /= 2;
     } else if (size.height == 1)
-        reduceRows(std::make_integer_sequence<int, 1>{}, src, size, to);
+        reduceRows<1>(src, size, to);
     else if (size.height <= 4)
-        reduceRows(std::make_integer_sequence<int, 2>{}, src, size, to);
+        reduceRows<2>(src, size, to);
     else
-        reduceRows(std::make_integer_sequence<int, 8>{}, src, size, to);
+        reduceRows<8>(src, size, to);
     to.width = width;
     to.pad(count, blocks * width);
 }
@@ -185,11 +191,11 @@ template <class T> TZO_INLINE Extremes<T> bestOfTwo(const Candidates<T>& candida
 }
 
 // Takes every n-th value of 16 bytes, with one byte shuffle.
-template <class T> struct Stride {
+template <class T> struct Decimator {
     int values;
     alignas(16) Tzo8u from[16] = {};
 
-    explicit Stride(int n) : values(divideUp(int{16 / sizeof(T)}, n))
+    explicit Decimator(int n) : values(divideUp(int{16 / sizeof(T)}, n))
     {
         for (unsigned i = 0; i < values * sizeof(T); ++i)
             from[i] = i / sizeof(T) * n * sizeof(T) + i % sizeof(T);
@@ -211,17 +217,17 @@ template <class T> TZO_KERNEL void reduceColumns(Candidates<T>& candidates, int 
             candidates.store(x / 2, bestOfPairs(candidates.load(x), candidates.load(x + N<T>)));
     if (width == 1) return;
 
-    // Each column takes in as many of its neighbours to the right as a power of two allows; two such runs cover a
-    // block.
+    // Odd widths by doubling, as in a sparse table: each column becomes the extreme of a run of 2^k columns
+    // from there on. Two overlapping runs cover a block.
     int run = 1;
     for (; run * 2 <= width; run *= 2)
         for (int x = 0; x < blocks * width - run; x += N<T>)
             candidates.store(x, bestOfTwo(candidates, x, x + run));
-    const Stride<T> stride(width);
-    for (int block = 0; block < blocks; block += stride.values) {
+    const Decimator<T> decimator(width);
+    for (int block = 0; block < blocks; block += decimator.values) {
         const Extremes<T> best = bestOfTwo(candidates, block * width, block * width + width - run);
-        stride.compact(best.low, candidates.low + block);
-        stride.compact(best.high, candidates.high + block);
+        decimator.compact(best.low, candidates.low + block);
+        decimator.compact(best.high, candidates.high + block);
     }
 }
 
@@ -234,7 +240,7 @@ template <class T> TZO_INLINE Extremes<T> withNaN(Extremes<T> x)
         return x;
 }
 
-// Turns the candidates into results, and takes them into `all`.
+// Makes results of the candidates, and reduces them into `all`.
 template <class T> TZO_KERNEL void finish(Candidates<T>& candidates, int blocks, Extremes<T>& all)
 {
     Extremes<T> kept = all;
@@ -244,17 +250,16 @@ template <class T> TZO_KERNEL void finish(Candidates<T>& candidates, int blocks,
         if (blocks - x >= N<T>)
             kept = best;
         else {
-            const auto counts = detail::firstLanes<T, N<T>>(blocks - x);
-            kept = {select(counts, best.low, kept.low), select(counts, best.high, kept.high)};
+            const auto valid = firstLanes<T, N<T>>(blocks - x);
+            kept = {select(valid, best.low, kept.low), select(valid, best.high, kept.high)};
         }
         if constexpr (std::is_floating_point_v<T>) candidates.store(x, withNaN(found));
     }
     all = kept;
 }
 
-// The smallest values or the largest: an image with a pixel for each block, and one value for all; either may be
-// null.
-template <class Better, class T> struct Results {
+// The minima or the maxima: an image with a pixel for each block, and one value for all. Either may be null.
+template <class Better, class T> struct BlockResults {
     Image<T> blocks;
     T* global;
 
@@ -278,8 +283,8 @@ template <class Better, class T> struct Results {
 };
 
 template <class T>
-TzoResultCode blockMinMax(Image<const T> src, TzoExtent size, Results<Smallest, T> min,
-                          Results<Largest, T> max, TzoExtent block)
+TzoResultCode blockMinMax(Image<const T> src, TzoExtent size, BlockResults<Smallest, T> min,
+                          BlockResults<Largest, T> max, TzoExtent block)
 {
     if (!src.pixels || (!min.blocks.pixels && !max.blocks.pixels)) return StatusNullPointer;
     if (const auto status = checkSize(size, block)) return status;
@@ -290,7 +295,7 @@ TzoResultCode blockMinMax(Image<const T> src, TzoExtent size, Results<Smallest, 
     if (tooShort(src, size.width) || tooShort(min.blocks, columns) || tooShort(max.blocks, columns))
         return StatusBadStep;
 
-    const int together = roundDown(most, block.width);
+    const int wholeBlocksWidth = roundDown(maxColumns, block.width);
     Candidates<T> candidates;
     Extremes<T> all;
     for (int y = 0, i = 0, height; y < size.height; y += height, ++i) {
@@ -298,7 +303,9 @@ TzoResultCode blockMinMax(Image<const T> src, TzoExtent size, Results<Smallest, 
         for (int x = 0, count; x < size.width; x += count) {
             const TzoCoord first{x / block.width, i};
             const int inBlock = x % block.width;
-            count = std::min(together ? together : std::min(most, block.width - inBlock), size.width - x);
+            count =
+                std::min(wholeBlocksWidth ? wholeBlocksWidth : std::min(maxColumns, block.width - inBlock),
+                         size.width - x);
             const int blocks = divideUp(count, block.width);
             findCandidates(src.from(y, x), {count, height}, blocks, std::min(block.width, count), candidates);
             reduceColumns(candidates, blocks);
@@ -313,14 +320,17 @@ TzoResultCode blockMinMax(Image<const T> src, TzoExtent size, Results<Smallest, 
 }
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::stats
+
+using namespace tzo;
+using namespace tzo::stats;
 
 #define TZO_BLOCK_MIN_MAX(name, T, layout)                                                                   \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, T* min, int minStep, T* max,   \
                                 int maxStep, TzoExtent blockSize, T* globalMin, T* globalMax)                \
     {                                                                                                        \
-        const tzo::ExceptionGuardFor<T> masked;                                                              \
-        return tzo::blockMinMax<T>({src, srcStep}, roiSize, {{min, minStep}, globalMin},                     \
-                                   {{max, maxStep}, globalMax}, blockSize);                                  \
+        const ExceptionGuardFor<T> masked;                                                                   \
+        return blockMinMax<T>({src, srcStep}, roiSize, {{min, minStep}, globalMin},                          \
+                              {{max, maxStep}, globalMax}, blockSize);                                       \
     }
 #include "stats/blockminmax.inc"

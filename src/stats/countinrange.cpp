@@ -7,10 +7,10 @@
 
 #include <functional>
 
-namespace tzo {
+namespace tzo::stats {
 namespace {
 
-// Whole numbers need one comparison: below `low`, the difference wraps to more than any range.
+// Integers need one comparison: below `low`, the difference wraps to more than any range.
 constexpr auto inIntegerRange = [](auto x, auto low, auto range) { return x - low <= range; };
 // NaN is in no range, but as a lower bound it excludes nothing.
 constexpr auto inRealRange = [](auto x, auto low, auto high) { return ~(x < low) & (x <= high); };
@@ -38,21 +38,22 @@ TzoResultCode countInRange(Image<const T> src, TzoExtent size, int* counts, cons
 }
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::stats
+
+using namespace tzo;
+using namespace tzo::stats;
 
 #define TZO_COUNT_IN_RANGE(name, T, layout)                                                                  \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, int* counts, T lower, T upper) \
     {                                                                                                        \
-        const tzo::ExceptionGuardFor<T> masked;                                                              \
-        return tzo::countInRange<tzo::layout>(tzo::Image<const T>{src, srcStep}, roiSize, counts, &lower,    \
-                                              &upper);                                                       \
+        const ExceptionGuardFor<T> masked;                                                                   \
+        return countInRange<layout>(Image<const T>{src, srcStep}, roiSize, counts, &lower, &upper);          \
     }
 #define TZO_COUNT_IN_RANGES(name, T, layout)                                                                 \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, int* counts, const T* lower,   \
                                 const T* upper)                                                              \
     {                                                                                                        \
-        const tzo::ExceptionGuardFor<T> masked;                                                              \
-        return tzo::countInRange<tzo::layout>(tzo::Image<const T>{src, srcStep}, roiSize, counts, lower,     \
-                                              upper);                                                        \
+        const ExceptionGuardFor<T> masked;                                                                   \
+        return countInRange<layout>(Image<const T>{src, srcStep}, roiSize, counts, lower, upper);            \
     }
 #include "stats/countinrange.inc"

@@ -1,23 +1,16 @@
-// tzoiMinEvery, tzoiMaxEvery and tzoiMedian: one of the values that two or three images hold in the same place.
+// tzoiMinEvery, tzoiMaxEvery and tzoiMedian: the pixelwise minimum, maximum or median of two or three images.
 #include "tzoi/compare.h"
 
 #include "frame/checks.h"
+#include "frame/math/minmax.h"
 #include "frame/pointwise.h"
 #include "frame/simd/mxcsr.h"
 
-namespace tzo {
+namespace tzo::stats {
 namespace {
 
-// Where neither is smaller or larger, the second stays.
-struct Smaller {
-    auto operator()(auto a, auto b) const { return min(a, b); }
-};
-struct Larger {
-    auto operator()(auto a, auto b) const { return max(a, b); }
-};
-
 template <class L, class T, class F>
-TzoResultCode every(Image<const T> src, Image<T> srcDst, TzoExtent size, F formula)
+TzoResultCode keepExtreme(Image<const T> src, Image<T> srcDst, TzoExtent size, F formula)
 {
     const auto status = firstError(checkPointers(src.pixels, srcDst.pixels), checkSize(size),
                                    checkStep(src.step, srcDst.step));
@@ -27,23 +20,25 @@ TzoResultCode every(Image<const T> src, Image<T> srcDst, TzoExtent size, F formu
 }
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::stats
+
+using namespace tzo;
+using namespace tzo::stats;
 
 #define TZO_EVERY(name, T, layout, Formula)                                                                  \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* srcDst, int srcDstStep, TzoExtent roiSize)     \
     {                                                                                                        \
-        const tzo::ExceptionGuardFor<T> masked;                                                              \
-        return tzo::every<tzo::layout, T>({src, srcStep}, {srcDst, srcDstStep}, roiSize, tzo::Formula{});    \
+        const ExceptionGuardFor<T> masked;                                                                   \
+        return keepExtreme<layout, T>({src, srcStep}, {srcDst, srcDstStep}, roiSize, Formula{});             \
     }
-#define TZO_MIN_EVERY(name, T, layout) TZO_EVERY(name, T, layout, Smaller)
-#define TZO_MAX_EVERY(name, T, layout) TZO_EVERY(name, T, layout, Larger)
+#define TZO_MIN_EVERY(name, T, layout) TZO_EVERY(name, T, layout, Smallest)
+#define TZO_MAX_EVERY(name, T, layout) TZO_EVERY(name, T, layout, Largest)
 #include "stats/maxevery.inc"
 #include "stats/minevery.inc"
 
 TzoResultCode TZO_CALL tzoiMedian_8u_P3C1R(const Tzo8u* const src[3], int srcStep, Tzo8u* dst, int dstStep,
                                            TzoExtent roiSize)
 {
-    using namespace tzo;
     if (const auto status = firstError(checkPointers(src, dst), checkSize(roiSize))) return status;
     if (const auto status = checkPointers(src[0], src[1], src[2])) return status;
     const auto plane = [&](int i) { return Image<const Tzo8u>{src[i], srcStep}; };

@@ -5,7 +5,7 @@
 #include "frame/reduce.h"
 #include "frame/simd/mxcsr.h"
 
-namespace tzo {
+namespace tzo::stats {
 namespace {
 
 template <class L, class T> std::array<T, L::used> firstPixel(Image<const T> src)
@@ -17,7 +17,7 @@ template <class L, class T> std::array<T, L::used> firstPixel(Image<const T> src
 
 // results[i] receives the i-th criterion's values.
 template <class L, class... Better, class T, class... R>
-TzoResultCode extreme(Image<const T> src, TzoExtent size, R*... results)
+TzoResultCode findExtremes(Image<const T> src, TzoExtent size, R*... results)
 {
     if (const auto status = firstError(checkPointers(src.pixels, results...), checkSize(size))) return status;
     const auto best = extremes<L, Better...>(size, firstPixel<L>(src), identity, src);
@@ -27,43 +27,44 @@ TzoResultCode extreme(Image<const T> src, TzoExtent size, R*... results)
 }
 
 // The first pixel of a region with this value in a channel; the region's first where none has it.
-template <int stride, class T> TzoCoord find(Image<const T> src, TzoExtent size, int channel, T value)
+template <int channels, class T> TzoCoord findFirst(Image<const T> src, TzoExtent size, int channel, T value)
 {
-    constexpr int run = 256; // compared all at once, and one by one where a value is among them
+    constexpr int run = 256; // matches are counted in a vectorised loop, and located only if there are any
     for (int y = 0; y < size.height; ++y) {
         const auto* next = src.row(y) + channel;
-        for (int x = 0, count; x < size.width; x += count, next += run * stride) {
+        for (int x = 0, count; x < size.width; x += count, next += run * channels) {
             count = std::min(size.width - x, run);
             int found = 0;
-            for (int i = 0; i < count; ++i) found += next[i * stride] == value;
+            for (int i = 0; i < count; ++i) found += next[i * channels] == value;
             for (int i = 0; found; ++i)
-                if (next[i * stride] == value) return {x + i, y};
+                if (next[i * channels] == value) return {x + i, y};
         }
     }
     return {0, 0};
 }
 
-// Extremes of a few rows at a time show where the last improvement came from; only there pixels are compared.
+// Argmin or argmax in two passes: SIMD extremes of strips that fit the cache show which strip holds the
+// result, and only that one is searched for its position.
 template <class L, class Better, class T>
-TzoResultCode position(Image<const T> src, TzoExtent size, T* values, int* xs, int* ys)
+TzoResultCode locateExtreme(Image<const T> src, TzoExtent size, T* values, int* xs, int* ys)
 {
     if (const auto status = firstError(checkPointers(src.pixels, values, xs, ys), checkSize(size)))
         return status;
 
     const std::ptrdiff_t rowBytes = std::ptrdiff_t{size.width} * L::channels * int{sizeof(T)};
-    const int most = static_cast<int>(std::max<std::ptrdiff_t>(1, (64 << 10) / rowBytes));
+    const int stripHeight = static_cast<int>(std::max<std::ptrdiff_t>(1, (64 << 10) / rowBytes));
     auto best = firstPixel<L>(src);
-    std::array<int, L::used> origin = {};
+    std::array<int, L::used> bestStrip = {};
     for (int y = 0, rows; y < size.height; y += rows) {
-        rows = std::min(most, size.height - y);
+        rows = std::min(stripHeight, size.height - y);
         const auto [better] = extremes<L, Better>({size.width, rows}, best, identity, src.from(y));
         for (int c = 0; c < L::used; ++c)
-            if (Better::improves(better[c], best[c])) origin[c] = y;
+            if (Better::improves(better[c], best[c])) bestStrip[c] = y;
         best = better;
     }
     for (int c = 0; c < L::used; ++c) {
-        const int y = origin[c], rows = std::min(most, size.height - y);
-        const TzoCoord at = find<L::channels>(src.from(y), {size.width, rows}, c, best[c]);
+        const int y = bestStrip[c], rows = std::min(stripHeight, size.height - y);
+        const TzoCoord at = findFirst<L::channels>(src.from(y), {size.width, rows}, c, best[c]);
         values[c] = best[c];
         xs[c] = at.x;
         ys[c] = y + at.y;
@@ -72,22 +73,24 @@ TzoResultCode position(Image<const T> src, TzoExtent size, T* values, int* xs, i
 }
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::stats
+
+using namespace tzo;
+using namespace tzo::stats;
 
 #define TZO_EXTREME(name, Better, T, layout)                                                                 \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, T* result)                     \
     {                                                                                                        \
-        const tzo::ExceptionGuardFor<T> masked;                                                              \
-        return tzo::extreme<tzo::layout, tzo::Better>(tzo::Image<const T>{src, srcStep}, roiSize, result);   \
+        const ExceptionGuardFor<T> masked;                                                                   \
+        return findExtremes<layout, Better>(Image<const T>{src, srcStep}, roiSize, result);                  \
     }
 #define TZO_MIN(name, T, layout) TZO_EXTREME(name, Smallest, T, layout)
 #define TZO_MAX(name, T, layout) TZO_EXTREME(name, Largest, T, layout)
 #define TZO_MIN_MAX(name, T, layout)                                                                         \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, T* min, T* max)                \
     {                                                                                                        \
-        const tzo::ExceptionGuardFor<T> masked;                                                              \
-        return tzo::extreme<tzo::layout, tzo::Smallest, tzo::Largest>(tzo::Image<const T>{src, srcStep},     \
-                                                                      roiSize, min, max);                    \
+        const ExceptionGuardFor<T> masked;                                                                   \
+        return findExtremes<layout, Smallest, Largest>(Image<const T>{src, srcStep}, roiSize, min, max);     \
     }
 #include "stats/max.inc"
 #include "stats/min.inc"
@@ -96,9 +99,8 @@ TzoResultCode position(Image<const T> src, TzoExtent size, T* values, int* xs, i
 #define TZO_POSITION(name, Better, T, layout)                                                                \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, T* value, int* x, int* y)      \
     {                                                                                                        \
-        const tzo::ExceptionGuardFor<T> masked;                                                              \
-        return tzo::position<tzo::layout, tzo::Better>(tzo::Image<const T>{src, srcStep}, roiSize, value, x, \
-                                                       y);                                                   \
+        const ExceptionGuardFor<T> masked;                                                                   \
+        return locateExtreme<layout, Better>(Image<const T>{src, srcStep}, roiSize, value, x, y);            \
     }
 #define TZO_MIN_INDX(name, T, layout) TZO_POSITION(name, Smallest, T, layout)
 #define TZO_MAX_INDX(name, T, layout) TZO_POSITION(name, Largest, T, layout)

@@ -1,7 +1,7 @@
-// How many values of each channel lie between neighbouring levels.
+// The engine of histograms: how many values of each channel lie between neighbouring levels.
 //
-// 8u counts every value there is and adds up those between two levels. So does 16 bits in large images; in small ones,
-// and for 32f, each value looks for its levels.
+// 8u, and 16 bits in large images, take a full histogram with a counter for every value; bins are differences
+// of its prefix sums. Small 16-bit images and 32f search for the bin of each value.
 #pragma once
 
 #include "frame/image.h"
@@ -12,9 +12,9 @@
 #include <array>
 #include <limits>
 
-namespace tzo {
+namespace tzo::stats {
 
-// One channel's levels, and what lies between each and the next.
+// One channel's levels, and the counts of the bins between them.
 template <class T> struct Bins {
     const Unaligned<Level<T>>* levels;
     int levelCount;
@@ -23,31 +23,31 @@ template <class T> struct Bins {
     int count() const { return levelCount - 1; }
 };
 
-// How often each value occurs in the channel that the pointer chooses. Pixels take turns between tables: equal
-// neighbours would wait for each other.
-template <int stride> std::array<Tzo64s, 256> occurrences(Image<const Tzo8u> src, TzoExtent size)
+// The full histogram of the channel that the pointer chooses. Four interleaved sub-histograms keep equal
+// neighbours from waiting for each other's increment (store-to-load forwarding).
+template <int channels> std::array<Tzo64s, 256> byteHistogram(Image<const Tzo8u> src, TzoExtent size)
 {
     Tzo64s tables[4][256] = {};
     for (std::ptrdiff_t y = 0; y < size.height; ++y) {
         const auto* const row = src.row(y);
         std::ptrdiff_t x = 0;
         for (; x + 4 <= size.width; x += 4)
-            for (int i = 0; i < 4; ++i) ++tables[i][row[(x + i) * stride]];
-        for (; x < size.width; ++x) ++tables[0][row[x * stride]];
+            for (int i = 0; i < 4; ++i) ++tables[i][row[(x + i) * channels]];
+        for (; x < size.width; ++x) ++tables[0][row[x * channels]];
     }
     std::array<Tzo64s, 256> sums;
     for (int i = 0; i < 256; ++i) sums[i] = tables[0][i] + tables[1][i] + tables[2][i] + tables[3][i];
     return sums;
 }
 
-// Fills bins from a table with the occurrences of each value from `lowest` on, which it turns into running sums.
-template <class T, class Table> void addUp(Table& table, const Bins<T>& bins)
+// Fills bins from a full histogram, which it replaces by its prefix sums.
+template <class T, class Table> void sumIntoBins(Table& table, const Bins<T>& bins)
 {
     constexpr Tzo64s lowest = std::numeric_limits<T>::min(), values = std::size_t{1} << 8 * sizeof(T);
     for (int i = 1; i < values; ++i) table[i] = table[i] + table[i - 1];
     const auto below = [&](Tzo64s level) {
-        const Tzo64s place = std::clamp<Tzo64s>(level - lowest, 0, values);
-        return place ? table[place - 1] : 0;
+        const Tzo64s index = std::clamp<Tzo64s>(level - lowest, 0, values);
+        return index ? table[index - 1] : 0;
     };
     for (int i = 0; i < bins.count(); ++i) {
         const Tzo64s from = bins.levels[i], to = bins.levels[i + 1];
@@ -58,24 +58,24 @@ template <class T, class Table> void addUp(Table& table, const Bins<T>& bins)
 // One for every 16-bit value.
 inline constexpr int tableCounters = 1 << 16;
 
-// The counters that countBins needs. Small images do without: clearing a table and adding it up takes longer than to
-// search.
+// The counters that countBins needs. Small images do without: clearing and summing a table takes longer than
+// searching.
 template <class T> std::ptrdiff_t tableSize(TzoExtent size)
 {
     constexpr std::ptrdiff_t fewPixels = 1 << 13;
     return sizeof(T) == 2 && std::ptrdiff_t{size.width} * size.height > fewPixels ? tableCounters : 0;
 }
 
-template <int stride, class T>
+template <int channels, class T>
 void countInTable(Image<const T> src, TzoExtent size, const Bins<T>& bins, Unaligned<Tzo32u>* table)
 {
     std::fill_n(table, tableCounters, Tzo32u{0});
     auto* const zero = table - std::numeric_limits<T>::min();
     for (std::ptrdiff_t y = 0; y < size.height; ++y) {
         const auto* const row = src.row(y);
-        for (std::ptrdiff_t x = 0; x < size.width; ++x) ++zero[row[x * stride]].value;
+        for (std::ptrdiff_t x = 0; x < size.width; ++x) ++zero[row[x * channels]].value;
     }
-    addUp(table, bins);
+    sumIntoBins(table, bins);
 }
 
 constexpr auto between = []<class T, int N, class V>(Lanes<T, N> x, Lanes<V, N> from, Lanes<V, N> to) {
@@ -84,9 +84,9 @@ constexpr auto between = []<class T, int N, class V>(Lanes<T, N> x, Lanes<V, N> 
 };
 
 // Levels in any order: a value may lie in several bins.
-template <int stride, class T> void countEach(Image<const T> src, TzoExtent size, const Bins<T>& bins)
+template <int channels, class T> void countBinByBin(Image<const T> src, TzoExtent size, const Bins<T>& bins)
 {
-    using L = Layout<stride, 1>;
+    using L = Layout<channels, 1>;
     for (int i = 0; i < bins.count(); ++i) {
         const Level<T> from = bins.levels[i], to = bins.levels[i + 1];
         bins.counts[i] =
@@ -94,21 +94,21 @@ template <int stride, class T> void countEach(Image<const T> src, TzoExtent size
     }
 }
 
-template <int stride, class T>
+template <int channels, class T>
 void countChannel(Image<const T> src, TzoExtent size, const Bins<T>& bins, Unaligned<Tzo32u>* table)
 {
     if constexpr (sizeof(T) == 1) {
-        auto counts = occurrences<stride>(src, size);
-        addUp(counts, bins);
+        auto counts = byteHistogram<channels>(src, size);
+        sumIntoBins(counts, bins);
     } else {
         if constexpr (sizeof(T) == 2)
-            if (table) return countInTable<stride>(src, size, bins, table);
+            if (table) return countInTable<channels>(src, size, bins, table);
         const Levels<Level<T>> levels(bins.levels, bins.levelCount, std::ptrdiff_t{size.width} * size.height);
-        if (!levels.rise()) return countEach<stride>(src, size, bins);
+        if (!levels.rise()) return countBinByBin<channels>(src, size, bins);
         auto* const counts = reinterpret_cast<Tzo32u*>(bins.counts); // they wrap, as those of tables do
         std::fill_n(counts, bins.count(), 0);
         for (std::ptrdiff_t y = 0; y < size.height; ++y)
-            levels.template find<stride>(src.row(y), size.width, [counts](auto, auto, int interval) {
+            levels.template find<channels>(src.row(y), size.width, [counts](auto, auto, int interval) {
                 if (interval >= 0) ++counts[interval];
             });
     }
@@ -120,4 +120,4 @@ void countBins(Image<const T> src, TzoExtent size, const Bins<T>* bins, Unaligne
     for (int c = 0; c < L::used; ++c) countChannel<L::channels>(src.from(0, c), size, bins[c], table);
 }
 
-} // namespace tzo
+} // namespace tzo::stats

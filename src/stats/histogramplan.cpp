@@ -5,10 +5,10 @@
 #include "frame/memory/bytes.h"
 #include "stats/histogram.h"
 
-// It may lie at any address. The levels follow from byte 48 on, channel after channel: whole numbers for integer pixels,
-// else floating point.
+// It may lie at any address. The levels follow the header, channel after channel: Tzo32s for integer pixels,
+// else Tzo32f.
 struct [[gnu::packed]] TzoHistogramPlan {
-    static constexpr Tzo32s histogram = 0x74736968; // "hist"
+    static constexpr Tzo32s magic = 0x74736968; // "hist"
     static constexpr int headerBytes = 48;
 
     Tzo32s id;
@@ -28,17 +28,12 @@ struct [[gnu::packed]] TzoHistogramPlan {
     }
 };
 
-namespace tzo {
+namespace tzo::stats {
 namespace {
 
 using Plan = TzoHistogramPlan;
 
-template <class T> inline constexpr TzoPixelType typeOf = TzoPixel32f;
-template <> inline constexpr TzoPixelType typeOf<Tzo8u> = TzoPixel8u;
-template <> inline constexpr TzoPixelType typeOf<Tzo16u> = TzoPixel16u;
-template <> inline constexpr TzoPixelType typeOf<Tzo16s> = TzoPixel16s;
-
-// Bytes of work memory for each channel, or -1.
+// Bytes of work memory for each channel, a contract; -1 for other types.
 constexpr int bufferBytes(TzoPixelType type)
 {
     switch (type) {
@@ -65,14 +60,15 @@ Bytes planBytes(const int* levelCounts, int channels)
     return bytes;
 }
 
-// Toward zero, and limited to what fits; NaN becomes the smallest number.
+// Toward zero, and saturated; NaN becomes the smallest number.
 Tzo32s truncated(Tzo64f level)
 {
     return static_cast<Tzo32s>(std::min<Tzo64f>(std::max<Tzo64f>(INT32_MIN, level), INT32_MAX));
 }
 
 // levelOf(channel, i) gives the levels.
-template <class F> void build(Plan* plan, TzoPixelType type, const int* levelCounts, int channels, F levelOf)
+template <class F>
+void writePlan(Plan* plan, TzoPixelType type, const int* levelCounts, int channels, F levelOf)
 {
     plan->id = 0;
     plan->type = type;
@@ -84,12 +80,12 @@ template <class F> void build(Plan* plan, TzoPixelType type, const int* levelCou
                 plan->levels<Tzo32f>(c)[i] = static_cast<Tzo32f>(levelOf(c, i));
             else
                 plan->levels<Tzo32s>(c)[i] = truncated(levelOf(c, i));
-    plan->id = Plan::histogram;
+    plan->id = Plan::magic;
 }
 
 template <class L, class T>
-TzoResultCode histogram(Image<const T> src, TzoExtent size, Tzo32s* const* histograms, const Plan* plan,
-                        Tzo8u* buffer)
+TzoResultCode countWithPlan(Image<const T> src, TzoExtent size, Tzo32s* const* histograms, const Plan* plan,
+                            Tzo8u* buffer)
 {
     constexpr bool buffered = sizeof(T) < 4;
     if (const auto status = firstError(checkPointers(src.pixels, histograms, plan),
@@ -99,7 +95,7 @@ TzoResultCode histogram(Image<const T> src, TzoExtent size, Tzo32s* const* histo
         if (!histograms[c]) return StatusNullPointer;
     if (const auto status = checkSize(size)) return status;
     if (src.step < std::ptrdiff_t{size.width} * L::channels * int{sizeof(T)}) return StatusBadStep;
-    if (plan->id != Plan::histogram || plan->type != typeOf<T> || plan->channels != L::channels)
+    if (plan->id != Plan::magic || plan->type != pixelTypeOf<T> || plan->channels != L::channels)
         return StatusBadArgument;
 
     Bins<T> bins[L::used];
@@ -111,13 +107,15 @@ TzoResultCode histogram(Image<const T> src, TzoExtent size, Tzo32s* const* histo
 }
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::stats
+
+using namespace tzo;
+using namespace tzo::stats;
 
 TzoResultCode TZO_CALL tzoiHistogramGetBufferSize(TzoPixelType type, TzoExtent roiSize,
                                                   const int levelCounts[], int channels, int, int* planSize,
                                                   int* bufferSize)
 {
-    using namespace tzo;
     if (const auto status = firstError(checkPointers(levelCounts, planSize, bufferSize), checkSize(roiSize),
                                        checkChannels(channels)))
         return status;
@@ -131,8 +129,7 @@ TzoResultCode TZO_CALL tzoiHistogramGetBufferSize(TzoPixelType type, TzoExtent r
 TzoResultCode TZO_CALL tzoiHistogramInit(TzoPixelType type, const Tzo32f* const levels[],
                                          const int levelCounts[], int channels, TzoHistogramPlan* plan)
 {
-    const tzo::ExceptionGuard masked;
-    using namespace tzo;
+    const ExceptionGuard masked;
     if (const auto status =
             firstError(checkType(type), checkPointers(levels, levelCounts, plan), checkChannels(channels)))
         return status;
@@ -143,15 +140,14 @@ TzoResultCode TZO_CALL tzoiHistogramInit(TzoPixelType type, const Tzo32f* const 
         for (int i = 1; i < levelCounts[c]; ++i)
             if (levels[c][i - 1] >= levels[c][i]) return StatusBadRange;
     }
-    build(plan, type, levelCounts, channels, [&](int c, int i) { return levels[c][i]; });
+    writePlan(plan, type, levelCounts, channels, [&](int c, int i) { return levels[c][i]; });
     return StatusOk;
 }
 
 TzoResultCode TZO_CALL tzoiHistogramUniformInit(TzoPixelType type, const Tzo32f lower[], const Tzo32f upper[],
                                                 const int levelCounts[], int channels, TzoHistogramPlan* plan)
 {
-    const tzo::ExceptionGuard masked;
-    using namespace tzo;
+    const ExceptionGuard masked;
     if (const auto status = firstError(checkType(type), checkPointers(lower, upper, levelCounts, plan),
                                        checkChannels(channels)))
         return status;
@@ -160,26 +156,25 @@ TzoResultCode TZO_CALL tzoiHistogramUniformInit(TzoPixelType type, const Tzo32f 
         if (lower[c] >= upper[c]) return StatusBadRange;
     }
     if (const auto status = checkBytes(planBytes(levelCounts, channels))) return status;
-    const auto distance = [&](int c) -> Tzo64f {
+    const auto spacing = [&](int c) -> Tzo64f {
         const int bins = levelCounts[c] - 1;
         if (type == TzoPixel32f) return (upper[c] - lower[c]) / static_cast<Tzo32f>(bins);
         return (Tzo64f{upper[c]} - lower[c]) / bins;
     };
-    build(plan, type, levelCounts, channels, [&](int c, int i) {
+    writePlan(plan, type, levelCounts, channels, [&](int c, int i) {
         if (i == 0) return Tzo64f{lower[c]};
-        return i == levelCounts[c] - 1 ? upper[c] : lower[c] + distance(c) * i;
+        return i == levelCounts[c] - 1 ? upper[c] : lower[c] + spacing(c) * i;
     });
     for (int c = 0; c < channels; ++c)
-        if (type != TzoPixel32f && distance(c) < 1) return WarningSizeExceedsSpec;
+        if (type != TzoPixel32f && spacing(c) < 1) return WarningSizeExceedsSpec;
     return StatusOk;
 }
 
 TzoResultCode TZO_CALL tzoiHistogramGetLevels(const TzoHistogramPlan* plan, Tzo32f* const levels[])
 {
-    const tzo::ExceptionGuard masked;
-    using namespace tzo;
+    const ExceptionGuard masked;
     if (const auto status = checkPointers(plan, levels)) return status;
-    if (plan->id != Plan::histogram) return StatusBadArgument;
+    if (plan->id != Plan::magic) return StatusBadArgument;
     for (int c = 0; c < plan->channels; ++c)
         if (plan->type == TzoPixel32f)
             std::copy_n(plan->levels<Tzo32f>(c), plan->levelCounts[c], levels[c]);
@@ -192,14 +187,14 @@ TzoResultCode TZO_CALL tzoiHistogramGetLevels(const TzoHistogramPlan* plan, Tzo3
     TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, Tzo32s* histogram,             \
                                 const TzoHistogramPlan* plan, Tzo8u* buffer)                                 \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::histogram<tzo::layout, T>({src, srcStep}, roiSize, &histogram, plan, buffer);            \
+        const ExceptionGuard masked;                                                                         \
+        return countWithPlan<layout, T>({src, srcStep}, roiSize, &histogram, plan, buffer);                  \
     }
 #define TZO_HISTOGRAMS(name, T, layout)                                                                      \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, Tzo32s* const histograms[],    \
                                 const TzoHistogramPlan* plan, Tzo8u* buffer)                                 \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::histogram<tzo::layout, T>({src, srcStep}, roiSize, histograms, plan, buffer);            \
+        const ExceptionGuard masked;                                                                         \
+        return countWithPlan<layout, T>({src, srcStep}, roiSize, histograms, plan, buffer);                  \
     }
 #include "stats/histogram.inc"

@@ -13,10 +13,10 @@
 #include <cmath>
 #include <cstring>
 
-namespace tzo {
+namespace tzo::stats {
 namespace {
 
-// A record may lie at any address. `Sum` is the type of its results. Integer records keep doubles too: raw
+// An accumulator, at any address. `Sum` is the type of its results. Integer records keep doubles too: raw
 // moments of ordinary photographs exceed 64 bits, and results are derived in double precision anyway.
 template <class Sum> struct [[gnu::packed]] Record {
     static constexpr Tzo32s kind = std::is_integral_v<Sum> ? 34 : 33;
@@ -31,12 +31,12 @@ template <class Sum> struct [[gnu::packed]] Record {
 static_assert(sizeof(Record<Tzo64f>) == 400 && sizeof(Record<Tzo64s>) == 400);
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::stats
 
-struct TzoMomentAccumulator_64f : tzo::Record<Tzo64f> {};
-struct TzoMomentAccumulator_64s : tzo::Record<Tzo64s> {};
+struct TzoMomentAccumulator_64f : tzo::stats::Record<Tzo64f> {};
+struct TzoMomentAccumulator_64s : tzo::stats::Record<Tzo64s> {};
 
-namespace tzo {
+namespace tzo::stats {
 namespace {
 
 // ---- Measuring --------------------------------------------------------------------------------------------
@@ -57,13 +57,13 @@ template <class V> TZO_INLINE PowerSums<V> shifted(const PowerSums<V>& s, V offs
 }
 
 // N values of one channel.
-template <int stride, class T> TZO_INLINE Lanes<Level<T>, N> loadChannel(const Unaligned<T>* from)
+template <int channels, class T> TZO_INLINE Lanes<Level<T>, N> loadChannel(const Unaligned<T>* from)
 {
     using Values = Lanes<Level<T>, N>;
     constexpr int count = N / Values::registers;
     return Values::make([&](auto i) {
-        const Unaligned<T>* const first = from + i * count * stride;
-        if constexpr (stride == 1 && sizeof(T) < 4) {
+        const Unaligned<T>* const first = from + i * count * channels;
+        if constexpr (channels == 1 && sizeof(T) < 4) {
             constexpr int bytes = count * sizeof(T);
             const __m128i packed = bytes == 4   ? _mm_loadu_si32(first)
                                    : bytes == 8 ? _mm_loadu_si64(first)
@@ -72,18 +72,18 @@ template <int stride, class T> TZO_INLINE Lanes<Level<T>, N> loadChannel(const U
                                                      : TZO_MM(cvtepu16_epi32)(packed));
         } else {
             Register<Level<T>> values{};
-            for (int k = 0; k < count; ++k) values[k] = first[k * stride];
+            for (int k = 0; k < count; ++k) values[k] = first[k * channels];
             return values;
         }
     });
 }
-// Up to N, and zeros behind them.
-template <int stride, class T>
+// Up to N, padded with zeros.
+template <int channels, class T>
 TZO_INLINE Lanes<Level<T>, N> loadChannel(const Unaligned<T>* from, std::ptrdiff_t count)
 {
-    if (count >= N) return loadChannel<stride>(from);
+    if (count >= N) return loadChannel<channels>(from);
     Level<T> values[N] = {};
-    for (int k = 0; k < count; ++k) values[k] = from[k * stride];
+    for (int k = 0; k < count; ++k) values[k] = from[k * channels];
     return Lanes<Level<T>, N>::load(values);
 }
 
@@ -99,7 +99,7 @@ TZO_INLINE PowerSums<double> addLanes(const Reals (&sums)[4])
 }
 
 // Of a row, product by product in double precision.
-template <int stride, class T>
+template <int channels, class T>
 TZO_INLINE PowerSums<double> productSums(const Unaligned<T>* row, std::ptrdiff_t width)
 {
     auto x = Reals::load(laneIndices);
@@ -113,40 +113,42 @@ TZO_INLINE PowerSums<double> productSums(const Unaligned<T>* row, std::ptrdiff_t
         x = x + double{N};
     };
     std::ptrdiff_t i = 0;
-    for (; i + N <= width; i += N) add(loadChannel<stride>(row + i * stride));
-    if (i < width) add(loadChannel<stride>(row + i * stride, width - i));
+    for (; i + N <= width; i += N) add(loadChannel<channels>(row + i * channels));
+    if (i < width) add(loadChannel<channels>(row + i * channels, width - i));
     return addLanes(sums);
 }
 
 // Up to this width the power sums of integers stay below 2^53, and so are exact in double precision.
 template <class T> constexpr int exactWidth = sizeof(T) == 1 ? 3440 : 856;
 
-// Of a run of integers, each lane with x counted from its first pixel. A cascade of accumulators needs no
-// products: run from the last register k to the first, stage p holds the sum of value * (k choose p).
-template <int stride, class T> TZO_INLINE PowerSums<Reals> cascadedSums(const Unaligned<T>* run, int width)
+// Of a run of integers, each lane with x counted from its first pixel. Cascaded integrators (Hatamian) need
+// no products: run from the last register k to the first, stage p holds the sum of value * (k choose p).
+template <int channels, class T> TZO_INLINE PowerSums<Reals> cascadedSums(const Unaligned<T>* run, int width)
 {
     using Integers = Lanes<Tzo32s, N>;
     int i = (width - 1) / N * N;
-    Integers stage0 = loadChannel<stride>(run + i * stride, width - i), stage1 = 0, stage2 = 0, stage3 = 0;
+    Integers stage0 = loadChannel<channels>(run + i * channels, width - i), stage1 = 0, stage2 = 0,
+             stage3 = 0;
     while ((i -= N) >= 0) {
         stage3 = stage3 + stage2;
         stage2 = stage2 + stage1;
         stage1 = stage1 + stage0;
-        stage0 = stage0 + loadChannel<stride>(run + i * stride);
+        stage0 = stage0 + loadChannel<channels>(run + i * channels);
     }
     const Reals c1 = convert<double>(stage1), c2 = convert<double>(stage2), c3 = convert<double>(stage3);
     return {convert<double>(stage0), c1 * N, (c1 + c2 + c2) * (N * N), (c1 + (c2 + c3) * 6) * (N * N * N)};
 }
 
 // Of a row of integers no wider than exactWidth.
-template <int stride, class T> TZO_INLINE PowerSums<double> exactSums(const Unaligned<T>* row, int width)
+template <int channels, class T> TZO_INLINE PowerSums<double> exactSums(const Unaligned<T>* row, int width)
 {
-    if (width < 12 * N) return productSums<stride>(row, width); // quicker than to convert the stages
-    constexpr int longestRun = N * (sizeof(T) == 1 ? 120 : 31); // the last stage fits 32s
+    if (width < 12 * N) return productSums<channels>(row, width); // quicker than to convert the stages
+    constexpr int longestRun = N * (sizeof(T) == 1 ? 120 : 31);   // the last stage fits 32s
     Reals sums[4] = {0.0, 0.0, 0.0, 0.0};
     for (int x = 0; x < width; x += longestRun) {
-        const auto ofRun = shifted(cascadedSums<stride>(row + x * stride, std::min(longestRun, width - x)),
-                                   Reals::load(laneIndices) + x);
+        const auto ofRun =
+            shifted(cascadedSums<channels>(row + x * channels, std::min(longestRun, width - x)),
+                    Reals::load(laneIndices) + x);
         for (int p = 0; p < 4; ++p) sums[p] = sums[p] + ofRun[p];
     }
     return addLanes(sums);
@@ -175,19 +177,19 @@ template <class Total, class V> TZO_INLINE void addRow(Total (&moments)[4][4], P
         }
 }
 
-template <int stride, class T>
+template <int channels, class T>
 void measureRow(double (&moments)[4][4], const Unaligned<T>* row, int width, int y)
 {
     if constexpr (std::is_integral_v<T>)
-        if (width <= exactWidth<T>) return addRow(moments, exactSums<stride>(row, width), y);
-    addRow(moments, productSums<stride>(row, width), y);
+        if (width <= exactWidth<T>) return addRow(moments, exactSums<channels>(row, width), y);
+    addRow(moments, productSums<channels>(row, width), y);
 }
-template <int stride, class T>
+template <int channels, class T>
 void measureRow(ExactTotal (&moments)[4][4], const Unaligned<T>* row, int width, int y)
 {
     for (std::ptrdiff_t x = 0; x < width; x += exactWidth<T>) {
         const int count = static_cast<int>(std::min<std::ptrdiff_t>(exactWidth<T>, width - x));
-        const auto sums = exactSums<stride>(row + x * stride, count);
+        const auto sums = exactSums<channels>(row + x * channels, count);
         PowerSums<Unsigned128> wide;
         for (int p = 0; p < 4; ++p) wide[p] = static_cast<Tzo64s>(sums[p]);
         addRow(moments, x ? shifted(wide, Unsigned128(x)) : wide, y);
@@ -195,7 +197,7 @@ void measureRow(ExactTotal (&moments)[4][4], const Unaligned<T>* row, int width,
 }
 
 template <class L, class T, class Sum>
-TZO_KERNEL TzoResultCode measure(Image<const T> src, TzoExtent size, Record<Sum>* record)
+TZO_KERNEL TzoResultCode measureMoments(Image<const T> src, TzoExtent size, Record<Sum>* record)
 {
     if (const auto status = checkPointers(src.pixels, record)) return status;
     if (record->id != Record<Sum>::kind) return StatusBadSpecId;
@@ -216,11 +218,14 @@ TZO_KERNEL TzoResultCode measure(Image<const T> src, TzoExtent size, Record<Sum>
 
 // ---- Results ----------------------------------------------------------------------------------------------
 
-// The raw moments of a channel, m with the order of x and that of y.
-struct Raw {
+// Both orders as one label of a switch.
+constexpr int orders(int p, int q) { return 4 * p + q; }
+
+// The raw moments of a channel: mpq has order p in x and q in y. The grouping of terms is a contract.
+struct RawMoments {
     double m00, m10, m20, m30, m01, m11, m21, m02, m12, m03;
 
-    template <class Sum> Raw(const Record<Sum>& record, int channel)
+    template <class Sum> RawMoments(const Record<Sum>& record, int channel)
     {
         const auto m = [&](int p, int q) { return record.moments[channel][q][p]; };
         m00 = m(0, 0), m10 = m(1, 0), m20 = m(2, 0), m30 = m(3, 0), m01 = m(0, 1);
@@ -230,53 +235,53 @@ struct Raw {
     // Around the point (-a, -b).
     double spatial(int p, int q, double a, double b) const
     {
-        switch (10 * p + q) {
-        case 0:
+        switch (orders(p, q)) {
+        case orders(0, 0):
             return m00;
-        case 1:
+        case orders(0, 1):
             return b * m00 + m01;
-        case 2:
+        case orders(0, 2):
             return 2 * b * m01 + m02 + b * b * m00;
-        case 3:
+        case orders(0, 3):
             return ((b * m01 + m02) * 3 + b * b * m00) * b + m03;
-        case 10:
+        case orders(1, 0):
             return a * m00 + m10;
-        case 11:
+        case orders(1, 1):
             return (b * m00 + m01) * a + (b * m10 + m11);
-        case 12:
+        case orders(1, 2):
             return ((a * m00 + m10) * b + 2 * a * m01) * b + (a * m02 + m12 + 2 * b * m11);
-        case 20:
+        case orders(2, 0):
             return 2 * a * m10 + m20 + a * a * m00;
-        case 21:
+        case orders(2, 1):
             return (2 * a * m10 + m20 + a * a * m00) * b + (2 * a * m11 + m21 + a * a * m01);
-        default:
+        default: // orders(3, 0)
             return ((a * m10 + m20) * 3 + a * a * m00) * a + m30;
         }
     }
 
-    // Around the centre of mass.
+    // Around the centroid.
     double central(int p, int q) const
     {
-        const double share = 1 / m00, x = m10 * share, y = share * m01;
-        switch (10 * p + q) {
-        case 0:
+        const double perMass = 1 / m00, x = m10 * perMass, y = perMass * m01;
+        switch (orders(p, q)) {
+        case orders(0, 0):
             return m00;
-        case 2:
+        case orders(0, 2):
             return m02 - y * m01;
-        case 3:
+        case orders(0, 3):
             return (2 * y * m01 - 3 * m02) * y + m03;
-        case 11:
+        case orders(1, 1):
             return m11 - x * m01;
-        case 12:
+        case orders(1, 2):
             return (y * m10 - m11) * 2 * y + (m12 - x * m02);
-        case 20:
+        case orders(2, 0):
             return m20 - x * m10;
-        case 21:
+        case orders(2, 1):
             return (x * m01 - m11) * 2 * x + (m21 - y * m20);
-        case 30:
+        case orders(3, 0):
             return (2 * x * m10 - 3 * m20) * x + m30;
         default:
-            return 0; // around the centre, nothing leans to a side
+            return 0; // first central moments vanish
         }
     }
 };
@@ -312,7 +317,7 @@ TzoResultCode moment(const Record<Sum>* record, int p, int q, int channel, Form 
     const double m00 = record->moments[channel][0][0];
     if (const auto status = needsMass || form == Normalized ? checkMass(m00) : StatusOk) return status;
 
-    double moment = value(Raw(*record, channel));
+    double moment = value(RawMoments(*record, channel));
     if (form == Normalized) {
         if (std::is_integral_v<Sum>) moment = std::trunc(moment);
         moment *= std::pow(m00, -0.5 * (p + q + 2));
@@ -325,29 +330,30 @@ TzoResultCode spatial(const Record<Sum>* record, int p, int q, int channel, TzoC
                       Sum* result, int scaleFactor = 0)
 {
     return moment(record, p, q, channel, form, false, result, scaleFactor,
-                  [&](const Raw& raw) { return raw.spatial(p, q, offset.x, offset.y); });
+                  [&](const RawMoments& raw) { return raw.spatial(p, q, offset.x, offset.y); });
 }
 template <class Sum>
 TzoResultCode central(const Record<Sum>* record, int p, int q, int channel, Form form, Sum* result,
                       int scaleFactor = 0)
 {
     return moment(record, p, q, channel, form, true, result, scaleFactor,
-                  [&](const Raw& raw) { return raw.central(p, q); });
+                  [&](const RawMoments& raw) { return raw.central(p, q); });
 }
 
 template <class Sum>
-TzoResultCode hu(const Record<Sum>* record, int channel, Sum* results, int scaleFactor = 0)
+TzoResultCode huMoments(const Record<Sum>* record, int channel, Sum* results, int scaleFactor = 0)
 {
     if (const auto status = checkPointers(record, results)) return status;
     if (record->id != Record<Sum>::kind) return StatusBadSpecId;
     if (const auto status = checkChannel(*record, channel)) return status;
     if (const auto status = checkMass(record->moments[channel][0][0])) return status;
 
-    const Raw raw(*record, channel);
-    // The last bits of integer records come from roots and products.
-    const double share = 1 / raw.m00;
-    const double second = std::is_integral_v<Sum> ? share * share : std::pow(raw.m00, -2);
-    const double third = std::is_integral_v<Sum> ? std::sqrt(share) * share * share : std::pow(raw.m00, -2.5);
+    const RawMoments raw(*record, channel);
+    // Integer records normalise by products and a root, the others by pow: the last bits are a contract.
+    const double perMass = 1 / raw.m00;
+    const double second = std::is_integral_v<Sum> ? perMass * perMass : std::pow(raw.m00, -2);
+    const double third =
+        std::is_integral_v<Sum> ? std::sqrt(perMass) * perMass * perMass : std::pow(raw.m00, -2.5);
     const double n20 = raw.central(2, 0) * second, n11 = raw.central(1, 1) * second;
     const double n02 = raw.central(0, 2) * second;
     const double n30 = raw.central(3, 0) * third, n21 = raw.central(2, 1) * third;
@@ -370,7 +376,7 @@ TzoResultCode hu(const Record<Sum>* record, int channel, Sum* results, int scale
 
 // ---- Records ----------------------------------------------------------------------------------------------
 
-template <class Sum> TzoResultCode init(Record<Sum>* record, TzoAccuracyHint hint)
+template <class Sum> TzoResultCode initRecord(Record<Sum>* record, TzoAccuracyHint hint)
 {
     if (!record) return StatusNullPointer;
     record->hint = hint;
@@ -379,17 +385,17 @@ template <class Sum> TzoResultCode init(Record<Sum>* record, TzoAccuracyHint hin
     return StatusOk;
 }
 
-template <class R> TzoResultCode initAlloc(R** moments, TzoAccuracyHint hint)
+template <class R> TzoResultCode allocateRecord(R** moments, TzoAccuracyHint hint)
 {
     if (!moments) return StatusNullPointer;
     auto* const record = static_cast<R*>(tzoMalloc(sizeof(R)));
     if (!record) return StatusNoMemory;
-    init(record, hint);
+    initRecord(record, hint);
     *moments = record;
     return StatusOk;
 }
 
-template <class Sum> TzoResultCode release(Record<Sum>* record)
+template <class Sum> TzoResultCode freeRecord(Record<Sum>* record)
 {
     if (!record) return StatusNullPointer;
     if (record->id != Record<Sum>::kind) return StatusBadSpecId;
@@ -398,14 +404,17 @@ template <class Sum> TzoResultCode release(Record<Sum>* record)
 }
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::stats
+
+using namespace tzo;
+using namespace tzo::stats;
 
 #define TZO_MOMENTS(name, T, layout, precision)                                                              \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize,                                \
                                 TzoMomentAccumulator_##precision* moments)                                   \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::measure<tzo::layout>(tzo::Image<const T>{src, srcStep}, roiSize, moments);               \
+        const ExceptionGuard masked;                                                                         \
+        return measureMoments<layout>(Image<const T>{src, srcStep}, roiSize, moments);                       \
     }
 #include "stats/moments.inc"
 
@@ -419,54 +428,54 @@ template <class Sum> TzoResultCode release(Record<Sum>* record)
 #define TZO_MOMENT_INIT(name, precision)                                                                     \
     TzoResultCode TZO_CALL name(TzoMomentAccumulator_##precision* moments, TzoAccuracyHint hint)             \
     {                                                                                                        \
-        return tzo::init(moments, hint);                                                                     \
+        return initRecord(moments, hint);                                                                    \
     }
 #define TZO_MOMENT_INITALLOC(name, precision)                                                                \
     TzoResultCode TZO_CALL name(TzoMomentAccumulator_##precision** moments, TzoAccuracyHint hint)            \
     {                                                                                                        \
-        return tzo::initAlloc(moments, hint);                                                                \
+        return allocateRecord(moments, hint);                                                                \
     }
 #define TZO_MOMENT_FREE(name, precision)                                                                     \
-    TzoResultCode TZO_CALL name(TzoMomentAccumulator_##precision* moments) { return tzo::release(moments); }
+    TzoResultCode TZO_CALL name(TzoMomentAccumulator_##precision* moments) { return freeRecord(moments); }
 #define TZO_MOMENT_SPATIAL(name, form)                                                                       \
     TzoResultCode TZO_CALL name(const TzoMomentAccumulator_64f* moments, int xOrder, int yOrder,             \
                                 int channel, TzoCoord offset, Tzo64f* result)                                \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::spatial(moments, xOrder, yOrder, channel, offset, tzo::form, result);                    \
+        const ExceptionGuard masked;                                                                         \
+        return spatial(moments, xOrder, yOrder, channel, offset, form, result);                              \
     }
 #define TZO_MOMENT_SPATIAL_Sfs(name, form)                                                                   \
     TzoResultCode TZO_CALL name(const TzoMomentAccumulator_64s* moments, int xOrder, int yOrder,             \
                                 int channel, TzoCoord offset, Tzo64s* result, int scaleFactor)               \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::spatial(moments, xOrder, yOrder, channel, offset, tzo::form, result, scaleFactor);       \
+        const ExceptionGuard masked;                                                                         \
+        return spatial(moments, xOrder, yOrder, channel, offset, form, result, scaleFactor);                 \
     }
 #define TZO_MOMENT_CENTRAL(name, form)                                                                       \
     TzoResultCode TZO_CALL name(const TzoMomentAccumulator_64f* moments, int xOrder, int yOrder,             \
                                 int channel, Tzo64f* result)                                                 \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::central(moments, xOrder, yOrder, channel, tzo::form, result);                            \
+        const ExceptionGuard masked;                                                                         \
+        return central(moments, xOrder, yOrder, channel, form, result);                                      \
     }
 #define TZO_MOMENT_CENTRAL_Sfs(name, form)                                                                   \
     TzoResultCode TZO_CALL name(const TzoMomentAccumulator_64s* moments, int xOrder, int yOrder,             \
                                 int channel, Tzo64s* result, int scaleFactor)                                \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::central(moments, xOrder, yOrder, channel, tzo::form, result, scaleFactor);               \
+        const ExceptionGuard masked;                                                                         \
+        return central(moments, xOrder, yOrder, channel, form, result, scaleFactor);                         \
     }
 #define TZO_MOMENT_HU(name)                                                                                  \
     TzoResultCode TZO_CALL name(const TzoMomentAccumulator_64f* moments, int channel, Tzo64f results[7])     \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::hu(moments, channel, results);                                                           \
+        const ExceptionGuard masked;                                                                         \
+        return huMoments(moments, channel, results);                                                         \
     }
 #define TZO_MOMENT_HU_Sfs(name)                                                                              \
     TzoResultCode TZO_CALL name(const TzoMomentAccumulator_64s* moments, int channel, Tzo64s results[7],     \
                                 int scaleFactor)                                                             \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::hu(moments, channel, results, scaleFactor);                                              \
+        const ExceptionGuard masked;                                                                         \
+        return huMoments(moments, channel, results, scaleFactor);                                            \
     }
 #include "stats/moment.inc"

@@ -1,59 +1,13 @@
-// Norms as formulas over lanes, for one image and for the difference of two, and their totals for each channel.
+// Norms as formulas over lanes, for one image and for the difference of two.
 #pragma once
 
 #include "frame/byteproducts.h"
 #include "frame/checks.h"
+#include "stats/squares.h"
 
 #include <cmath>
 
-namespace tzo {
-
-// The squares of 8 or 16 bits.
-template <class T, int N> struct Squares {
-    Lanes<T, N> of;
-};
-
-// They are added up in two parts that fit 16 bits: those of even and odd lanes, or the lower and upper halves.
-template <class T, int N> struct detail::Sum<Squares<T, N>> {
-    static constexpr bool bytes = sizeof(T) == 1;
-    using Term = Lanes<Tzo16u, bytes ? N / 2 : N>;
-    static constexpr std::ptrdiff_t capacity = Sum<Term>::capacity;
-
-    Sum<Term> first, second;
-
-    template <int phase> TZO_INLINE void add(Squares<T, N> x)
-    {
-        const auto words = reinterpret<Tzo16u>(x.of);
-        if constexpr (bytes) {
-            const auto even = words & 0xFF, odd = words >> 8;
-            first.template add<phase>(even * even);
-            second.template add<phase>(odd * odd);
-        } else {
-            first.template add<phase>(words * words);
-            second.template add<phase>(Term::make([&](auto i) {
-                const auto word = (IntegerRegister)words.r[i];
-                return (Register<Tzo16u>)TZO_MM(mulhi_epu16)(word, word);
-            }));
-        }
-    }
-    template <int phase> TZO_INLINE void addFirst(Squares<T, N> x, std::ptrdiff_t n)
-    {
-        add<phase>({select(firstLanes<T, N>(n), x.of, Lanes<T, N>(0))});
-    }
-    void flush()
-    {
-        first.flush();
-        second.flush();
-    }
-    std::array<std::uint64_t, phases * N> totals() const
-    {
-        const auto a = first.totals(), b = second.totals();
-        std::array<std::uint64_t, phases * N> values;
-        for (int i = 0; i < phases * N; ++i)
-            values[i] = !bytes ? a[i] + (b[i] << 16) : i % 2 ? b[i / 2] : a[i / 2];
-        return values;
-    }
-};
+namespace tzo::stats {
 
 // Integers have unsigned magnitudes: that of the smallest value fits no signed type.
 template <class T, int N> TZO_INLINE auto magnitude(Lanes<T, N> x)
@@ -109,6 +63,7 @@ struct L2 {
     static double result(double sum) { return std::sqrt(sum); }
 };
 
+// One channel of bytes has a quicker accumulator.
 struct L2OfBytes : L2 {
     auto operator()(auto x) const { return Factors{x, x}; }
     auto operator()(auto x, auto y) const { return (*this)(distance(x, y)); }
@@ -119,9 +74,9 @@ using TermOf =
 
 // Where the search for the largest magnitude begins.
 template <class T, class L>
-inline constexpr std::array<typename decltype(magnitude(Lanes<T, 32>()))::Value, L::used> nothing{};
+inline constexpr std::array<typename decltype(magnitude(Lanes<T, 32>()))::Value, L::used> zeroMagnitudes{};
 
-// In the families' order, which differs for 16u.
+// The order of checks is a contract, and differs for 16u.
 template <class T, class... S> TzoResultCode checkNorm(TzoResultCode pointers, TzoExtent size, S... steps)
 {
     if constexpr (std::is_same_v<T, Tzo16u>)
@@ -130,13 +85,4 @@ template <class T, class... S> TzoResultCode checkNorm(TzoResultCode pointers, T
         return firstError(pointers, checkSize(size), checkStep(steps...));
 }
 
-} // namespace tzo
-
-// The exported functions of two images; `function` does the work.
-#define TZO_NORM_OF_TWO(name, function, kind, T, layout, ...)                                                \
-    TzoResultCode TZO_CALL name(const T* src1, int src1Step, const T* src2, int src2Step, TzoExtent roiSize, \
-                                Tzo64f* norm __VA_OPT__(, ) __VA_ARGS__)                                     \
-    {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::function<tzo::kind, tzo::layout, T>({src1, src1Step}, {src2, src2Step}, roiSize, norm);  \
-    }
+} // namespace tzo::stats

@@ -1,9 +1,10 @@
-// tzoiNormRel: how far two images lie apart, in relation to the second.
+// tzoiNormRel: the norm of the difference of two images, relative to that of the second.
 #include "tzoi/norm.h"
 
+#include "stats/exports.h"
 #include "stats/norm.h"
 
-namespace tzo {
+namespace tzo::stats {
 namespace {
 
 template <class Term> struct DifferenceAndSecond {
@@ -18,12 +19,12 @@ TzoResultCode normRel(Image<const T> a, Image<const T> b, TzoExtent size, Tzo64f
     constexpr DifferenceAndSecond<TermOf<Norm, T, L>> terms;
     const auto [differences, seconds] = [&] {
         if constexpr (std::is_same_v<Norm, Inf>)
-            return extremes<L, Largest, Largest>(size, nothing<T, L>, terms, a, b);
+            return extremes<L, Largest, Largest>(size, zeroMagnitudes<T, L>, terms, a, b);
         else
             return sums<L>(size, terms, a, b);
     }();
     const bool divides = std::ranges::count(seconds, 0) == 0;
-    // The root of a quotient, or a quotient of roots: the last bit may differ.
+    // The root of a quotient, or a quotient of roots: the last bit may differ, and is a contract.
     constexpr bool rootLast = L::channels == 1 || std::is_same_v<T, Tzo16u>;
     for (int c = 0; c < L::used; ++c) {
         const double difference = differences[c], second = seconds[c];
@@ -38,7 +39,10 @@ TzoResultCode normRel(Image<const T> a, Image<const T> b, TzoExtent size, Tzo64f
 }
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::stats
+
+using namespace tzo;
+using namespace tzo::stats;
 
 #define TZO_NORM_REL(name, kind, T, layout) TZO_NORM_OF_TWO(name, normRel, kind, T, layout)
 #define TZO_NORM_REL_HINT(name, kind, T, layout)                                                             \

@@ -4,26 +4,27 @@
 #include "frame/checks.h"
 #include "stats/histogram.h"
 
-namespace tzo {
+namespace tzo::stats {
 namespace {
 
-// The variance between the pixels up to a level and those above it; the first level of the largest wins.
+// Otsu's method: the first level with the largest between-class variance, of the pixels up to it and those
+// above it.
 Tzo8u bestLevel(const std::array<Tzo64s, 256>& histogram)
 {
     const auto centre = [](int level) { return level + 0.5; };
     Tzo64f pixels = 0, moment = 0;
     for (int i = 0; i < 256; ++i) pixels += histogram[i], moment += centre(i) * histogram[i];
-    const Tzo64f share = 1 / pixels, mean = moment * share;
+    const Tzo64f perPixel = 1 / pixels, mean = moment * perPixel;
 
-    constexpr Tzo64f none = 0x1p-23;
+    constexpr Tzo64f negligible = 0x1p-23;
     Tzo64f dark = 0, darkMoment = 0, largest = 0;
     int best = 0;
     for (int i = 0; i < 256; ++i) {
-        const Tzo64f here = histogram[i] * share;
-        dark += here;
-        darkMoment += here * centre(i);
+        const Tzo64f probability = histogram[i] * perPixel;
+        dark += probability;
+        darkMoment += probability * centre(i);
         const Tzo64f bright = 1 - dark;
-        if (std::min(dark, bright) < none || std::max(dark, bright) > 1 - none) continue;
+        if (std::min(dark, bright) < negligible || std::max(dark, bright) > 1 - negligible) continue;
 
         const Tzo64f darkMean = darkMoment / dark, brightMean = (mean - darkMean * dark) / bright;
         const Tzo64f difference = darkMean - brightMean;
@@ -34,15 +35,17 @@ Tzo8u bestLevel(const std::array<Tzo64s, 256>& histogram)
 }
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::stats
+
+using namespace tzo;
+using namespace tzo::stats;
 
 TzoResultCode TZO_CALL tzoiComputeThreshold_Otsu_8u_C1R(const Tzo8u* src, int srcStep, TzoExtent roiSize,
                                                         Tzo8u* threshold)
 {
-    const tzo::ExceptionGuard masked;
-    using namespace tzo;
+    const ExceptionGuard masked;
     if (const auto status = firstError(checkPointers(src, threshold), checkSize(roiSize))) return status;
     if (srcStep < roiSize.width) return StatusBadStep;
-    *threshold = bestLevel(occurrences<1>({src, srcStep}, roiSize));
+    *threshold = bestLevel(byteHistogram<1>({src, srcStep}, roiSize));
     return StatusOk;
 }

@@ -1,4 +1,4 @@
-// tzoiQualityIndex: how much two images vary alike.
+// tzoiQualityIndex: the universal image quality index of Wang and Bovik.
 #include "tzoi/stats.h"
 
 #include "frame/checks.h"
@@ -7,7 +7,7 @@
 #include <bit>
 #include <cfloat>
 
-namespace tzo {
+namespace tzo::stats {
 namespace {
 
 // What the index of one channel is made of.
@@ -46,6 +46,7 @@ template <class L, class T> auto statistics(Image<const T> a, Image<const T> b, 
     return result;
 }
 
+// Floating point takes two passes, the means and then the deviations, to avoid cancellation.
 constexpr auto both = [](auto x, auto y) { return std::tuple(x, y); };
 constexpr auto deviations = [](auto x, auto y, auto mean1, auto mean2) {
     const auto dx = convert<Tzo64f>(x) - mean1, dy = convert<Tzo64f>(y) - mean2;
@@ -80,13 +81,16 @@ TzoResultCode qualityIndex(Image<const T> a, Image<const T> b, TzoExtent size, T
 }
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::stats
+
+using namespace tzo;
+using namespace tzo::stats;
 
 #define TZO_QUALITY_INDEX(name, T, layout)                                                                   \
     TzoResultCode TZO_CALL name(const T* src1, int src1Step, const T* src2, int src2Step, TzoExtent roiSize, \
                                 Tzo32f* index)                                                               \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::qualityIndex<tzo::layout, T>({src1, src1Step}, {src2, src2Step}, roiSize, index);        \
+        const ExceptionGuard masked;                                                                         \
+        return qualityIndex<layout, T>({src1, src1Step}, {src2, src2Step}, roiSize, index);                  \
     }
 #include "stats/qualityindex.inc"

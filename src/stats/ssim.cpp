@@ -6,35 +6,39 @@
 
 #include <cfloat>
 
-namespace tzo {
+namespace tzo::stats {
 namespace {
 
-// `scale` takes part in the first factors, `contrast` in the second.
+// c1 stabilises the luminance term, c2 that of contrast and structure.
 struct Similarity {
-    Tzo32f scale, contrast;
+    Tzo32f c1, c2;
 
     auto operator()(auto mean1, auto mean2, auto square1, auto square2, auto product) const
     {
         const auto p = mean1 * mean2, means = p + p, squares = mean1 * mean1 + mean2 * mean2;
-        return (contrast + ((product + product) - means)) * (scale + means) /
-               ((contrast + ((square1 + square2) - squares)) * (scale + squares));
+        return (c2 + ((product + product) - means)) * (c1 + means) /
+               ((c2 + ((square1 + square2) - squares)) * (c1 + squares));
     }
 };
 
+// The same in double precision. Its order of additions differs, and both are contracts.
 struct AccurateSimilarity {
-    Tzo64f scale, contrast;
+    Tzo64f c1, c2;
 
     auto operator()(auto... values) const { return convert<Tzo32f>(of(convert<Tzo64f>(values)...)); }
     auto of(auto mean1, auto mean2, auto square1, auto square2, auto product) const
     {
         const auto p = mean1 * mean2, means = p + p, squares = mean1 * mean1 + mean2 * mean2;
-        return (scale + means) * (((contrast - means) + product) + product) /
-               ((scale + squares) * (((contrast - squares) + square1) + square2));
+        return (c1 + means) * (((c2 - means) + product) + product) /
+               ((c1 + squares) * (((c2 - squares) + square1) + square2));
     }
 };
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::stats
+
+using namespace tzo;
+using namespace tzo::stats;
 
 TzoResultCode TZO_CALL tzoiSSIM_32f_C1R(const Tzo32f* mean1, int mean1Step, const Tzo32f* mean2,
                                         int mean2Step, const Tzo32f* square1, int square1Step,
@@ -42,8 +46,7 @@ TzoResultCode TZO_CALL tzoiSSIM_32f_C1R(const Tzo32f* mean1, int mean1Step, cons
                                         int productStep, Tzo32f* dst, int dstStep, TzoExtent roiSize,
                                         Tzo32f c1, Tzo32f c2, TzoAccuracyHint hint)
 {
-    const tzo::ExceptionGuard masked;
-    using namespace tzo;
+    const ExceptionGuard masked;
     if (const auto status =
             firstError(checkPointers(mean1, mean2, square1, square2, product, dst), checkSize(roiSize),
                        checkStep(mean1Step, mean2Step, square1Step, square2Step, productStep, dstStep)))

@@ -1,4 +1,4 @@
-// tzoiThresholdAdaptive: a limit for each pixel, from the mean of its neighbourhood.
+// tzoiThresholdAdaptive: a threshold for each pixel, from the mean of its neighbourhood.
 #include "tzoi/copy.h"
 #include "tzoi/threshold.h"
 
@@ -8,20 +8,21 @@
 
 #include <cmath>
 
-namespace tzo {
+namespace tzo::threshold {
 namespace {
 
-TzoResultCode checkMask(TzoExtent mask)
+TzoResultCode checkSquareMask(TzoExtent mask)
 {
-    return mask.width != mask.height || mask.width < 1 || mask.width % 2 == 0 ? StatusBadMaskSize : StatusOk;
+    return mask.width != mask.height ? StatusBadMaskSize : checkOddMaskSize(mask);
 }
 TzoResultCode checkPixels(TzoPixelType type, int channels)
 {
-    return type != TzoPixel8u ? StatusBadDataType : channels != 1 ? StatusBadChannelCount : StatusOk;
+    if (type != TzoPixel8u) return StatusBadDataType;
+    return channels != 1 ? StatusBadChannelCount : StatusOk;
 }
 
 // A contract: the memory for a filter that works on copies of the border.
-Bytes usualBytes(TzoExtent size, Bytes mask)
+Bytes contractBytes(TzoExtent size, Bytes mask)
 {
     const Bytes width = size.width, height = size.height, radius = mask / 2, length = width + mask - 1;
     const Bytes rows = roundUp((roundUp(length, 32) + 4) * mask + roundUp(4 * width, 32) * (mask + 1), 32);
@@ -33,19 +34,19 @@ Bytes usualBytes(TzoExtent size, Bytes mask)
 // One size serves both kinds of mean.
 Bytes bufferBytes(TzoExtent size, int mask)
 {
-    const Bytes usual = usualBytes(size, mask);
+    const Bytes contract = contractBytes(size, mask);
     return std::max(
-        windowBufferBytes<Plus, Tzo64s, Tzo8u>(usual, size, {mask, mask}, {mask / 2, mask / 2}, 1),
-        WorkMemory::bufferBytes(usual, GaussMean::bytesFor(size.width, mask)));
+        windowBufferBytes<Plus, Tzo64s, Tzo8u>(contract, size, {mask, mask}, {mask / 2, mask / 2}, 1),
+        WorkMemory::bufferBytes(contract, GaussMean::bytesFor(size.width, mask)));
 }
 
-// Calls compare(the size of the buffer) unless the margin alone decides.
-template <class Compare> TzoResultCode threshold(const ThresholdTask& task, int mask, Compare compare)
+// Calls compare(the size of the buffer) unless delta alone decides.
+template <class Compare> TzoResultCode fillOrCompare(const ThresholdTask& task, int mask, Compare compare)
 {
     const auto fill = [&](Tzo8u value) {
         return tzoiSet_8u_C1R(value, task.dst.pixels, static_cast<int>(task.dst.step), task.size);
     };
-    const bool isMean = mask == 1; // every pixel is its own
+    const bool isMean = mask == 1; // every pixel equals its mean
     if (task.delta > (isMean ? 0 : 255)) return fill(task.above);
     if (isMean || !(task.delta > -255)) return fill(task.notAbove);
     const Bytes bytes = bufferBytes(task.size, mask);
@@ -74,36 +75,56 @@ template <class Value> struct AboveMean {
     }
 };
 
+// Window sums in the type Sum, comparisons in the type Value.
+template <class Sum, class Value> void compareToBoxMean(const ThresholdTask& task, int mask, Bytes bytes)
+{
+    const TzoExtent maskSize{mask, mask};
+    const TzoCoord centre{mask / 2, mask / 2};
+    const GreyRows rows(task.src, task.size, haloOf(maskSize, centre), task.border, &task.borderValue);
+    const Value area = Value{mask} * mask;
+    const auto margin = static_cast<Value>(std::ceil(static_cast<Tzo32f>(area) * task.delta));
+    joinWindowsWithin<C1, Plus, Sum>(task.buffer, bytes, rows, task.dst, task.src.pixels == task.dst.pixels,
+                                     task.size, maskSize, centre,
+                                     AboveMean<Value>{area, margin, task.above, task.notAbove});
+}
+
 TzoResultCode thresholdBox(const ThresholdTask& task, TzoExtent maskSize)
 {
     const auto status =
         firstError(checkPointers(task.src.pixels, task.dst.pixels, task.buffer), checkSize(task.size),
-                   checkMask(maskSize), checkBorder(task.border, StatusBadBorder));
+                   checkSquareMask(maskSize), checkBorder(task.border, StatusBadBorder));
     if (status) return status;
-    const int mask = maskSize.width, radius = mask / 2, largestFor16Bits = 16, largestFor32Bits = 2051;
-    return threshold(task, mask, [&](Bytes bytes) {
-        const TzoCoord middle{radius, radius};
-        const GreyRows rows(task.src, task.size, haloOf(maskSize, middle), task.border, &task.borderValue);
-        const auto compare = [&]<class Sum, class Value>(Sum, Value area) {
-            const auto margin = static_cast<Value>(std::ceil(static_cast<Tzo32f>(area) * task.delta));
-            joinWindowsWithin<C1, Plus, Sum>(task.buffer, bytes, rows, task.dst,
-                                             task.src.pixels == task.dst.pixels, task.size, maskSize, middle,
-                                             AboveMean<Value>{area, margin, task.above, task.notAbove});
-        };
-        if (mask <= largestFor16Bits) return compare(Tzo16u{}, Tzo32s{mask * mask});
-        if (mask <= largestFor32Bits) return compare(Tzo32s{}, Tzo32s{mask * mask});
-        return compare(Tzo64s{}, Tzo64s{mask} * mask);
+    constexpr int largestFor16Bits = 16, largestFor32Bits = 2051;
+    const int mask = maskSize.width;
+    return fillOrCompare(task, mask, [&](Bytes bytes) {
+        if (mask <= largestFor16Bits) return compareToBoxMean<Tzo16u, Tzo32s>(task, mask, bytes);
+        if (mask <= largestFor32Bits) return compareToBoxMean<Tzo32s, Tzo32s>(task, mask, bytes);
+        return compareToBoxMean<Tzo64s, Tzo64s>(task, mask, bytes);
     });
 }
 
-// A plan begins with the distance to this, which lies at a multiple of 8 where the plan was made.
-struct Gauss {
+// The body of a plan. Its first byte is the offset of this, which was 8-byte aligned where the plan was made.
+struct GaussPlan {
     static constexpr Tzo32s id = 0x4B61738E;
 
     Tzo32s identifier, type, channels, mask;
     Tzo32f sigma;
-    Tzo32s weights; // the distance from here to `mask` values
+    Tzo32s weights; // the offset from here of `mask` weights
 };
+
+// Samples of a Gaussian that sum to 1.
+void writeGaussian(Tzo32f* weights, int mask, Tzo32f sigma)
+{
+    Tzo32f sum = 0;
+    for (int i = 0; i < mask; ++i) {
+        const auto distance = static_cast<Tzo32f>(i - mask / 2);
+        // Where the square of sigma underflows, only the centre counts.
+        const Tzo32f exponent = distance == 0 ? 0 : -(distance * distance) / (sigma * (sigma + sigma));
+        weights[i] = static_cast<Tzo32f>(std::exp(static_cast<Tzo64f>(exponent)));
+        sum += weights[i];
+    }
+    for (int i = 0; i < mask; ++i) weights[i] *= 1 / sum;
+}
 
 TzoResultCode thresholdGauss(const ThresholdTask& task, const TzoThresholdAdaptiveGaussPlan* plan)
 {
@@ -113,25 +134,27 @@ TzoResultCode thresholdGauss(const ThresholdTask& task, const TzoThresholdAdapti
     const auto* const block = reinterpret_cast<const Tzo8u*>(plan);
     if (*block < 1 || *block > 8) return StatusBadSpecId;
     const auto* const body = block + *block;
-    Gauss gauss;
+    GaussPlan gauss;
     std::memcpy(&gauss, body, sizeof(gauss));
-    if (gauss.identifier != Gauss::id || gauss.type != TzoPixel8u || gauss.channels != 1 || gauss.mask < 1 ||
-        gauss.mask % 2 == 0 || gauss.weights != sizeof(Gauss))
+    if (gauss.identifier != GaussPlan::id || gauss.type != TzoPixel8u || gauss.channels != 1 ||
+        gauss.mask < 1 || gauss.mask % 2 == 0 || gauss.weights != sizeof(GaussPlan))
         return StatusBadSpecId;
-    return threshold(task, gauss.mask, [&](Bytes bytes) {
+    return fillOrCompare(task, gauss.mask, [&](Bytes bytes) {
         const auto* const weights = reinterpret_cast<const Unaligned<Tzo32f>*>(body + gauss.weights);
-        compareToMean(task, WorkMemory(task.buffer, bytes).arena(), gauss.mask, weights);
+        compareToGaussMean(task, WorkMemory(task.buffer, bytes).arena(), gauss.mask, weights);
     });
 }
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::threshold
+
+using namespace tzo;
+using namespace tzo::threshold;
 
 TzoResultCode TZO_CALL tzoiThresholdAdaptiveBoxGetBufferSize(TzoExtent roiSize, TzoExtent maskSize,
                                                              TzoPixelType type, int channels, int* bufferSize)
 {
-    using namespace tzo;
-    const auto status = firstError(checkPointers(bufferSize), checkSize(roiSize), checkMask(maskSize),
+    const auto status = firstError(checkPointers(bufferSize), checkSize(roiSize), checkSquareMask(maskSize),
                                    checkPixels(type, channels));
     if (status) return status;
     return report(bufferBytes(roiSize, maskSize.width), bufferSize);
@@ -142,8 +165,8 @@ TzoResultCode TZO_CALL tzoiThresholdAdaptiveBox_8u_C1R(const Tzo8u* src, int src
                                                        Tzo8u valGT, Tzo8u valLE, TzoBorderMode border,
                                                        Tzo8u borderValue, Tzo8u* buffer)
 {
-    const tzo::ExceptionGuard masked;
-    return tzo::thresholdBox(
+    const ExceptionGuard masked;
+    return thresholdBox(
         {{src, srcStep}, {dst, dstStep}, roiSize, delta, valGT, valLE, border, borderValue, buffer},
         maskSize);
 }
@@ -153,7 +176,6 @@ TzoResultCode TZO_CALL tzoiThresholdAdaptiveBox_8u_C1IR(Tzo8u* srcDst, int srcDs
                                                         Tzo8u valLE, TzoBorderMode border, Tzo8u borderValue,
                                                         Tzo8u* buffer)
 {
-    const tzo::ExceptionGuard masked;
     return tzoiThresholdAdaptiveBox_8u_C1R(srcDst, srcDstStep, srcDst, srcDstStep, roiSize, maskSize, delta,
                                            valGT, valLE, border, borderValue, buffer);
 }
@@ -162,40 +184,31 @@ TzoResultCode TZO_CALL tzoiThresholdAdaptiveGaussGetBufferSize(TzoExtent roiSize
                                                                TzoPixelType type, int channels, int* planSize,
                                                                int* bufferSize)
 {
-    if (const auto status = tzo::checkPointers(planSize)) return status;
+    if (const auto status = checkPointers(planSize)) return status;
     const auto status = tzoiThresholdAdaptiveBoxGetBufferSize(roiSize, maskSize, type, channels, bufferSize);
     if (status) return status;
-    return tzo::report(4 * tzo::Bytes(maskSize.width) + 32, planSize); // fits, as the buffer is larger
+    return report(4 * Bytes(maskSize.width) + 32, planSize); // fits, as the buffer is larger
 }
 
 TzoResultCode TZO_CALL tzoiThresholdAdaptiveGaussInit(TzoExtent roiSize, TzoExtent maskSize,
                                                       TzoPixelType type, int channels, Tzo32f sigma,
                                                       TzoThresholdAdaptiveGaussPlan* plan)
 {
-    const tzo::ExceptionGuard masked;
-    using namespace tzo;
-    const auto status =
-        firstError(checkPointers(plan), checkSize(roiSize), checkMask(maskSize), checkPixels(type, channels));
+    const ExceptionGuard masked;
+    const auto status = firstError(checkPointers(plan), checkSize(roiSize), checkSquareMask(maskSize),
+                                   checkPixels(type, channels));
     if (status) return status;
     if (const auto tooLarge = checkBytes(bufferBytes(roiSize, maskSize.width))) return tooLarge;
 
-    const int mask = maskSize.width, radius = mask / 2;
+    const int mask = maskSize.width;
     if (sigma <= 0) sigma = ((static_cast<Tzo32f>(mask - 1)) * 0.5F - 1) * 0.3F + 0.8F;
 
     auto* const block = reinterpret_cast<Tzo8u*>(plan);
     *block = static_cast<Tzo8u>(8 - reinterpret_cast<std::uintptr_t>(block) % 8);
-    auto* const gauss = reinterpret_cast<Gauss*>(block + *block);
+    auto* const gauss = reinterpret_cast<GaussPlan*>(block + *block);
     auto* const weights = reinterpret_cast<Tzo32f*>(gauss + 1);
-    Tzo32f sum = 0;
-    for (int i = 0; i < mask; ++i) {
-        const auto distance = static_cast<Tzo32f>(i - radius);
-        // Where the square of sigma vanishes, the middle is all that counts.
-        const Tzo32f exponent = distance == 0 ? 0 : -(distance * distance) / (sigma * (sigma + sigma));
-        weights[i] = static_cast<Tzo32f>(std::exp(static_cast<Tzo64f>(exponent)));
-        sum += weights[i];
-    }
-    for (int i = 0; i < mask; ++i) weights[i] *= 1 / sum;
-    *gauss = {Gauss::id, TzoPixel8u, 1, mask, sigma, sizeof(Gauss)};
+    writeGaussian(weights, mask, sigma);
+    *gauss = {GaussPlan::id, TzoPixel8u, 1, mask, sigma, sizeof(GaussPlan)};
     return StatusOk;
 }
 
@@ -206,8 +219,8 @@ TzoResultCode TZO_CALL tzoiThresholdAdaptiveGauss_8u_C1R(const Tzo8u* src, int s
                                                          const TzoThresholdAdaptiveGaussPlan* plan,
                                                          Tzo8u* buffer)
 {
-    const tzo::ExceptionGuard masked;
-    return tzo::thresholdGauss(
+    const ExceptionGuard masked;
+    return thresholdGauss(
         {{src, srcStep}, {dst, dstStep}, roiSize, delta, valGT, valLE, border, borderValue, buffer}, plan);
 }
 
@@ -217,7 +230,6 @@ TzoResultCode TZO_CALL tzoiThresholdAdaptiveGauss_8u_C1IR(Tzo8u* srcDst, int src
                                                           const TzoThresholdAdaptiveGaussPlan* plan,
                                                           Tzo8u* buffer)
 {
-    const tzo::ExceptionGuard masked;
     return tzoiThresholdAdaptiveGauss_8u_C1R(srcDst, srcDstStep, srcDst, srcDstStep, roiSize, delta, valGT,
                                              valLE, border, borderValue, plan, buffer);
 }

@@ -1,4 +1,4 @@
-// tzoiCompare and its kin: a mask byte for each pixel, 255 where all channels pass.
+// tzoiCompare, tzoiCompareC and their EqualEps forms: a mask that is 255 where all channels pass.
 #include "tzoi/compare.h"
 
 #include "frame/checks.h"
@@ -6,15 +6,17 @@
 #include "frame/pointwise.h"
 #include "frame/simd/interleave.h"
 #include "frame/simd/mxcsr.h"
+#include "frame/simd/nontemporal.h"
+#include "frame/simd/partial.h"
 
-#include <algorithm>
-#include <utility>
+#include <cstring>
 
-namespace tzo {
+namespace tzo::threshold {
 namespace {
 
 // Pixels whose mask bytes fill a register.
 constexpr std::ptrdiff_t block = registerLanes<Tzo8u>;
+constexpr StorePattern maskStores{sizeof(Tzo8u), block};
 
 // What is compared: an image, or a block of equal pixels that is read again and again.
 template <class L, class T> struct Operand {
@@ -28,10 +30,10 @@ template <class L, class T> bool endsAtNextRow(const Operand<L, T>& operand, std
     return operand.valuesPerPixel == 0 || endsAtNextRow(operand.image, width * L::channels);
 }
 
-template <class L, class T> struct Constant {
+template <class L, class T> struct ConstantBlock {
     T pixels[block * L::channels] = {};
 
-    explicit Constant(const T* perChannel)
+    explicit ConstantBlock(const T* perChannel)
     {
         for (std::ptrdiff_t i = 0; i < block; ++i)
             std::memcpy(pixels + i * L::channels, perChannel, L::used * sizeof(T));
@@ -53,36 +55,52 @@ template <class L, int N> TZO_INLINE Lanes<Tzo8u, block> allChannels(Lanes<Tzo8u
     }
 }
 
+// The mask bytes of a block of pixels.
+template <class L, class T> Lanes<Tzo8u, block> compareBlock(auto passes, const void* a, const void* b)
+{
+    using Values = Lanes<T, L::channels * block>;
+    return allChannels<L>(toBytes(passes(Values::load(a), Values::load(b))));
+}
+
+// Rows narrower than a block are compared as padded copies.
+template <class L, class T, class F>
+TZO_KERNEL void writeNarrowRows(Image<Tzo8u> mask, Rows rows, F passes, Operand<L, T> a, Operand<L, T> b)
+{
+    T first[block * L::channels] = {}, second[block * L::channels] = {};
+    for (std::ptrdiff_t y = 0; y < rows.count; ++y) {
+        std::memcpy(first, a.at(0, y), rows.length * L::channels * sizeof(T));
+        std::memcpy(second, b.at(0, y), rows.length * L::channels * sizeof(T));
+        storePartial(compareBlock<L, T>(passes, first, second), mask.row(y), rows.length);
+    }
+}
+
+// Ordinary stores for columns `begin` to `end`, at least a block; blockAt(x) computes the one from x on.
+void storeSpan(Unaligned<Tzo8u>* row, std::ptrdiff_t begin, std::ptrdiff_t end, auto blockAt)
+{
+    // The last block may overlap the one before. It is computed first, as the call may work in place.
+    const auto last = blockAt(end - block);
+    for (std::ptrdiff_t x = begin; x + block <= end; x += block) blockAt(x).store(row + x);
+    last.store(row + end - block);
+}
+
+// Not with forEachSpan: g++ does not flatten through it, and would call compareBlock for every block.
 template <class L, class T, class F>
 TZO_KERNEL void writeRows(Image<Tzo8u> mask, Rows rows, bool streaming, F passes, Operand<L, T> a,
                           Operand<L, T> b)
 {
-    using Values = Lanes<T, L::channels * block>;
-    const auto compare = [&](const void* a, const void* b) {
-        return allChannels<L>(toBytes(passes(Values::load(a), Values::load(b))));
-    };
     for (std::ptrdiff_t y = 0; y < rows.count; ++y) {
         auto* const to = mask.row(y);
-        const auto at = [&](std::ptrdiff_t x) { return compare(a.at(x, y), b.at(x, y)); };
-        if (rows.length < block) {
-            T first[block * L::channels] = {}, second[block * L::channels] = {};
-            Tzo8u result[block];
-            std::memcpy(first, a.at(0, y), rows.length * L::channels * sizeof(T));
-            std::memcpy(second, b.at(0, y), rows.length * L::channels * sizeof(T));
-            compare(first, second).store(result);
-            copyShort<block>(to, result, rows.length);
+        const auto blockAt = [&](std::ptrdiff_t x) {
+            return compareBlock<L, T>(passes, a.at(x, y), b.at(x, y));
+        };
+        if (!streaming) {
+            storeSpan(to, 0, rows.length, blockAt);
             continue;
         }
-        // Computed first: the mask may take the place of its source.
-        const auto last = at(rows.length - block);
-        std::ptrdiff_t x = 0;
-        if (streaming) {
-            at(0).store(to);
-            x = -reinterpret_cast<std::uintptr_t>(to) % block;
-            for (; x + block <= rows.length; x += block) at(x).stream(to + x);
-        }
-        for (; x + block <= rows.length; x += block) at(x).store(to + x);
-        last.store(to + rows.length - block);
+        const auto [begin, end] = streamedSpan(to, rows.length, maskStores);
+        if (begin > 0) storeSpan(to, 0, begin, blockAt);
+        for (std::ptrdiff_t x = begin; x < end; x += block) blockAt(x).stream(to + x);
+        if (end < rows.length) storeSpan(to, end, rows.length, blockAt);
     }
 }
 
@@ -90,8 +108,9 @@ template <class L, class T, class F>
 void writeMask(Image<Tzo8u> mask, TzoExtent size, F passes, Operand<L, T> a, Operand<L, T> b)
 {
     const Rows rows = rowsOf(size, 1, mask, a, b);
-    const bool inPlace = detail::isSame(mask, a.image) || detail::isSame(mask, b.image);
-    const StoreFence stores(!inPlace && streams(rows.length * rows.count));
+    if (rows.length < block) return writeNarrowRows(mask, rows, passes, a, b);
+    const bool inPlace = mask.bytes(0) == a.image.bytes(0) || mask.bytes(0) == b.image.bytes(0);
+    const StoreFence stores(!inPlace && streams(mask, rows, maskStores));
     writeRows(mask, rows, stores.streaming, passes, a, b);
 }
 
@@ -116,10 +135,6 @@ template <class L, class T>
 TzoResultCode compare(Operand<L, T> a, Operand<L, T> b, Image<Tzo8u> mask, TzoExtent size,
                       TzoRelation relation)
 {
-    if (relation == TzoGreater || relation == TzoGreaterEqual) {
-        std::swap(a, b);
-        relation = TzoGreater - relation;
-    }
     switch (relation) {
     case TzoLess:
         writeMask(mask, size, Less{}, a, b);
@@ -129,6 +144,12 @@ TzoResultCode compare(Operand<L, T> a, Operand<L, T> b, Image<Tzo8u> mask, TzoEx
         return StatusOk;
     case TzoEqual:
         writeMask(mask, size, Equal{}, a, b);
+        return StatusOk;
+    case TzoGreaterEqual:
+        writeMask(mask, size, LessEqual{}, b, a);
+        return StatusOk;
+    case TzoGreater:
+        writeMask(mask, size, Less{}, b, a);
         return StatusOk;
     default:
         return StatusNotSupported;
@@ -145,14 +166,16 @@ TzoResultCode compareEqual(Operand<L, Tzo32f> a, Operand<L, Tzo32f> b, Image<Tzo
 }
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::threshold
+
+using namespace tzo;
+using namespace tzo::threshold;
 
 #define TZO_COMPARE_IMAGES(name, T, layout, compare, Criterion, criterion)                                   \
     TzoResultCode TZO_CALL name(const T* src1, int src1Step, const T* src2, int src2Step, Tzo8u* dst,        \
                                 int dstStep, TzoExtent roiSize, Criterion criterion)                         \
     {                                                                                                        \
-        const tzo::ExceptionGuardFor<T> masked;                                                              \
-        using namespace tzo;                                                                                 \
+        const ExceptionGuardFor<T> masked;                                                                   \
         const auto status = firstError(checkPointers(src1, src2, dst),                                       \
                                        checkStep(src1Step, src2Step, dstStep), checkSize(roiSize));          \
         if (status) return status;                                                                           \
@@ -160,16 +183,15 @@ TzoResultCode compareEqual(Operand<L, Tzo32f> a, Operand<L, Tzo32f> b, Image<Tzo
                                {dst, dstStep}, roiSize, criterion);                                          \
     }
 #define TZO_COMPARE_CONSTANT(name, T, layout, compare, Criterion, criterion)                                 \
-    TzoResultCode TZO_CALL name(const T* src, int srcStep, tzo::Value<T, tzo::layout> value, Tzo8u* dst,     \
-                                int dstStep, TzoExtent roiSize, Criterion criterion)                         \
+    TzoResultCode TZO_CALL name(const T* src, int srcStep, Value<T, layout> value, Tzo8u* dst, int dstStep,  \
+                                TzoExtent roiSize, Criterion criterion)                                      \
     {                                                                                                        \
-        const tzo::ExceptionGuardFor<T> masked;                                                              \
-        using namespace tzo;                                                                                 \
+        const ExceptionGuardFor<T> masked;                                                                   \
         const T* const values = addressOf<T>(value);                                                         \
         const auto status =                                                                                  \
             firstError(checkPointers(values, src, dst), checkStep(srcStep, dstStep), checkSize(roiSize));    \
         if (status) return status;                                                                           \
-        const Constant<layout, T> constant(values);                                                          \
+        const ConstantBlock<layout, T> constant(values);                                                     \
         return compare<layout>(Operand<layout, T>{{src, srcStep}}, Operand<layout, T>(constant),             \
                                {dst, dstStep}, roiSize, criterion);                                          \
     }

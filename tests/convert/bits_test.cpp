@@ -40,8 +40,8 @@ template <class S, class D, class Call> void checkBitStatuses(const char* name, 
     EXPECT_EQ(StatusBadSize, call(src, 4, dst, 4, -1, TzoExtent{1, 1})) << name;
 }
 
-// call(src, srcStep, srcBitOffset, dst, dstStep, size); bitAt(n) is the place in memory of a row's n-th bit, counted
-// from the least significant one.
+// call(src, srcStep, srcBitOffset, dst, dstStep, size); bitAt(n) is the position in memory of a row's
+// n-th bit, counted from the least significant one.
 template <class D, class Call, class BitAt>
 void checkExpansion(const char* name, Call call, BitAt bitAt, D clear, D set)
 {

@@ -1,4 +1,4 @@
-// Checks functions that make each value of one image from the value in the same place of another.
+// Checks functions that make each value of one image from the value at the same position of another.
 #pragma once
 
 #include "frame/image.h"
@@ -42,8 +42,8 @@ private:
 // Widths around the number of lanes.
 inline constexpr TzoExtent sizes[] = {{1, 1}, {7, 3}, {33, 2}, {100, 2}};
 
-// call(src, srcStep, dst, dstStep, size); define(x) is the result for one value. The caller's control register must
-// not matter and must come back as it was.
+// call(src, srcStep, dst, dstStep, size); define(x) is the result for one value. The caller's control
+// register must not matter and must come back as it was.
 template <class S, class D, class L, class Call, class Define>
 void checkValues(const std::string& name, bool takesAnyStep, Call call, Define define)
 {

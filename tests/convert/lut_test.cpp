@@ -285,9 +285,9 @@ template <class V> std::vector<V> palette(int bits, int valuesPerEntry, unsigned
     return entries;
 }
 
-// place(channel) is the destination channel of a source channel, and call() runs one function.
-template <class T, class V, class Place, class Call>
-void checkPalette(const char* name, int channels, int used, int dstChannels, Place place, Call call)
+// target(channel) is the destination channel of a source channel, and call() runs one function.
+template <class T, class V, class Target, class Call>
+void checkPalette(const char* name, int channels, int used, int dstChannels, Target target, Call call)
 {
     SCOPED_TRACE(name);
     constexpr int most = 8 * sizeof(T);
@@ -313,7 +313,7 @@ void checkPalette(const char* name, int channels, int used, int dstChannels, Pla
                     for (int k = 0; k < dstChannels; ++k)
                         expected.set(x, y, k, entries[0][entry * dstChannels + k]);
                 else if (c < used)
-                    expected.set(x, y, place(c), entries[c][entry]);
+                    expected.set(x, y, target(c), entries[c][entry]);
             });
             ASSERT_EQ(StatusOk, call(src.data(), src.step(), dst.data(), dst.step(), size, palettes, bits));
             ASSERT_TRUE(expected == dst) << size.width << " x " << size.height << ", " << bits << " bits";
@@ -338,11 +338,11 @@ void checkPalette(const char* name, int channels, int used, int dstChannels, Pla
 
 struct AlphaFirst {
     static constexpr int alpha = 0;
-    static int place(int channel) { return channel + 1; }
+    static int target(int channel) { return channel + 1; }
 };
 struct AlphaLast {
     static constexpr int alpha = 3;
-    static int place(int channel) { return 2 - channel; }
+    static int target(int channel) { return 2 - channel; }
 };
 
 } // namespace
@@ -358,7 +358,7 @@ TEST(LUTPalette, EveryForm)
 #define TZO_PALETTES(name, T, layout)                                                                        \
     checkPalette<T, T>(#name, layout::channels, layout::used, layout::channels, same, name);
 #define TZO_PALETTES_ALPHA(name, T, Order)                                                                   \
-    checkPalette<T, T>(#name, 3, 3, 4, Order::place,                                                         \
+    checkPalette<T, T>(#name, 3, 3, 4, Order::target,                                                        \
                        [](const T* src, int srcStep, T* dst, int dstStep, TzoExtent size,                    \
                           const T* const* palettes,                                                          \
                           int bits) { return name(src, srcStep, -1, dst, dstStep, size, palettes, bits); });

@@ -154,11 +154,6 @@ template <class T, class L, class Call> void checkEven(const char* name, Call ca
     EXPECT_EQ(7, channels.levels[0][0]);
 }
 
-template <class T> constexpr TzoPixelType typeOf = TzoPixel32f;
-template <> constexpr TzoPixelType typeOf<Tzo8u> = TzoPixel8u;
-template <> constexpr TzoPixelType typeOf<Tzo16u> = TzoPixel16u;
-template <> constexpr TzoPixelType typeOf<Tzo16s> = TzoPixel16s;
-
 // A plan in memory of its own, which starts at an odd address.
 struct PlanMemory {
     std::vector<Tzo8u> plan, buffer;
@@ -181,9 +176,9 @@ template <class T, class L, class Call> void checkPlanned(const char* name, Call
         {0, 10.9F, 20, 128, 255}, {-1000, 1000}, {-3.5F, 0, 7}, {5, 100, 200}};
     const int channelCount = L::channels;
     Channels<Tzo32f> given([&](int c) { return levels[c]; });
-    PlanMemory built(typeOf<T>, given.counts, channelCount);
-    ASSERT_EQ(StatusOk,
-              tzoiHistogramInit(typeOf<T>, given.levelPointers, given.counts, channelCount, built.get()));
+    PlanMemory built(pixelTypeOf<T>, given.counts, channelCount);
+    ASSERT_EQ(StatusOk, tzoiHistogramInit(pixelTypeOf<T>, given.levelPointers, given.counts, channelCount,
+                                          built.get()));
     PlanMemory memory = built; // plans may be copied
     std::ranges::fill(built.plan, 0);
 

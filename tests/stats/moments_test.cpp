@@ -200,7 +200,7 @@ TEST(Moments, RecordsStartAgain)
     EXPECT_EQ(400, size);
 }
 
-TEST(Moments, ScaledResultsAreCutTowardZero)
+TEST(Moments, ScaledResultsAreTruncated)
 {
     const Tzo8u src[] = {1, 0, 0, 50};
     Whole whole;

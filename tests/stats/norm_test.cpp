@@ -201,22 +201,22 @@ TEST(Norm, FloatsAddUpInDoublePrecision)
 
 TEST(Norm, InfinityAndNaN)
 {
-    for (const int place : {0, 5, 39}) {
+    for (const int index : {0, 5, 39}) {
         std::vector<Tzo32f> src(40, -2), other(40, 1);
         Tzo64f norm;
-        src[place] = notANumber;
+        src[index] = notANumber;
         tzoiNorm_Inf_32f_C1R(src.data(), 160, {40, 1}, &norm);
-        EXPECT_EQ(2, norm) << place;
+        EXPECT_EQ(2, norm) << index;
         tzoiNormRel_Inf_32f_C1R(src.data(), 160, other.data(), 160, {40, 1}, &norm);
-        EXPECT_EQ(3, norm) << place;
+        EXPECT_EQ(3, norm) << index;
         tzoiNorm_L1_32f_C1R(src.data(), 160, {40, 1}, &norm, TzoHintNone);
-        EXPECT_TRUE(std::isnan(norm)) << place;
+        EXPECT_TRUE(std::isnan(norm)) << index;
         EXPECT_EQ(StatusOk, tzoiNormRel_L2_32f_C1R(other.data(), 160, src.data(), 160, {40, 1}, &norm, 0));
-        EXPECT_TRUE(std::isnan(norm)) << place;
-        src[place] = -infinity;
+        EXPECT_TRUE(std::isnan(norm)) << index;
+        src[index] = -infinity;
         tzoiNorm_Inf_32f_C1R(src.data(), 160, {40, 1}, &norm);
-        EXPECT_EQ(infinity, norm) << place;
+        EXPECT_EQ(infinity, norm) << index;
         tzoiNorm_L2_32f_C1R(src.data(), 160, {40, 1}, &norm, TzoHintNone);
-        EXPECT_EQ(infinity, norm) << place;
+        EXPECT_EQ(infinity, norm) << index;
     }
 }

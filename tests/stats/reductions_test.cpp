@@ -19,7 +19,7 @@ constexpr TzoExtent sizes[] = {{1, 1}, {2, 5}, {31, 3}, {33, 2}, {100, 3}, {3000
 constexpr Tzo32f notANumber = std::numeric_limits<Tzo32f>::quiet_NaN();
 constexpr Tzo32f infinity = std::numeric_limits<Tzo32f>::infinity();
 
-// check(image, size) for images of every size and place in memory.
+// check(image, size) for images of every size and alignment.
 template <class T, class L, class Check>
 void forImages(Check check, std::span<const Placement> places = placements)
 {
@@ -203,7 +203,7 @@ TEST(Sum, NeverOverflows)
     EXPECT_EQ(255 * pixels, sum);
 }
 
-// The last bits depend on the pixels only: not on the hint, the place in memory, or the width of a region that
+// The last bits depend on the pixels only: not on the hint, the alignment, or the width of a region that
 // ends in zeros.
 TEST(Sum, FloatsAddUpInOneOrder)
 {

@@ -32,13 +32,13 @@ public:
     int at(int x, int y) const
     {
         const int type = border & 0xF, radius = mask / 2;
-        const auto reach = [&](TzoBorderMode side) {
+        const auto halo = [&](TzoBorderMode side) {
             return type == TzoBorderInMemory || border & side ? radius : 0;
         };
         const int nearestX =
-            std::clamp(x, -reach(TzoBorderLeftInMemory), size.width - 1 + reach(TzoBorderRightInMemory));
+            std::clamp(x, -halo(TzoBorderLeftInMemory), size.width - 1 + halo(TzoBorderRightInMemory));
         const int nearestY =
-            std::clamp(y, -reach(TzoBorderTopInMemory), size.height - 1 + reach(TzoBorderBottomInMemory));
+            std::clamp(y, -halo(TzoBorderTopInMemory), size.height - 1 + halo(TzoBorderBottomInMemory));
         const bool outside = nearestX != x || nearestY != y;
         return outside && type == TzoBorderConstant ? borderValue
                                                     : image.get(nearestX + radius, nearestY + radius);
@@ -185,12 +185,12 @@ TEST(AdaptiveGauss, FollowsItsDefinition)
             if (scene.mask == 1) return delta > 0 ? higher : lower;
             const int radius = scene.mask / 2;
             const double sigma = (radius - 1) * 0.3 + 0.8;
-            const auto bell = [&](int i) {
+            const auto gaussian = [&](int i) {
                 return std::exp(-(i - radius) * (i - radius) / (2 * sigma * sigma));
             };
             double total = 0;
-            for (int i = 0; i < scene.mask; ++i) total += bell(i);
-            const double limit = scene.sum(x, y, bell) / (total * total) - delta;
+            for (int i = 0; i < scene.mask; ++i) total += gaussian(i);
+            const double limit = scene.sum(x, y, gaussian) / (total * total) - delta;
             const double difference = scene.at(x, y) - limit;
             return std::fabs(difference) < 1e-3 ? either : difference > 0 ? higher : lower;
         });

@@ -117,7 +117,7 @@ TEST(Compare, EveryFormWithConstants)
 }
 
 // Masks of grey pictures fit where the picture was.
-TEST(Compare, TakesThePlaceOfItsSource)
+TEST(Compare, InPlace)
 {
     for (const TzoExtent size : regions) {
         Canvas<Tzo8u> image(size, 1);
@@ -130,9 +130,9 @@ TEST(Compare, TakesThePlaceOfItsSource)
     }
 }
 
-TEST(Compare, PastTheCache)
+TEST(Compare, NonTemporalStores)
 {
-    const TzoExtent size{1201, 900};
+    const TzoExtent size{2401, 450}; // rows long enough for a streamed span between two ends
     Canvas<Tzo8u> image(size, 3, {1, 3}), mask(size, 1, {5, 1});
     image.fill(RandomValues<Tzo8u>(1));
     const Tzo8u values[] = {50, 100, 150};
