@@ -145,7 +145,7 @@ TEST(FilterBoxBorder, EveryForm)
 #include "box/filterboxborder.inc"
 }
 
-// Whole quotients are where a rounded reciprocal shows. The masks span all types of sums.
+// Integer quotients are where a rounded reciprocal shows. The masks span all types of sums.
 TEST(FilterBoxBorder, FlatImagesStayFlat)
 {
     for (const TzoExtent mask : {TzoExtent{5, 3}, {11, 11}, {32, 16}, {7, 7 * 11}, {181, 181}, {49, 700}})

@@ -10,11 +10,6 @@ using namespace tzo::test;
 
 namespace {
 
-template <class T> constexpr TzoPixelType pixelType = TzoPixel8u;
-template <> constexpr TzoPixelType pixelType<Tzo16u> = TzoPixel16u;
-template <> constexpr TzoPixelType pixelType<Tzo16s> = TzoPixel16s;
-template <> constexpr TzoPixelType pixelType<Tzo32f> = TzoPixel32f;
-
 int bufferSize(TzoExtent size, TzoExtent mask, TzoPixelType type)
 {
     int bytes = 0;
@@ -58,7 +53,7 @@ void checkBorder(const char* name, TzoExtent size, TzoExtent mask, TzoBorderMode
         for (int x = 0; x < size.width; ++x)
             wanted.set(x + (inPlace ? beside : 0), y + (inPlace ? above : 0), 0, expected(x, y));
     const int misaligned = inPlace; // the buffer ends at a page, or a byte before it
-    ASSERT_EQ(StatusOk, withBuffer(bufferSize(size, mask, pixelType<T>) + misaligned, [&](Tzo8u* buffer) {
+    ASSERT_EQ(StatusOk, withBuffer(bufferSize(size, mask, pixelTypeOf<T>) + misaligned, [&](Tzo8u* buffer) {
                   return call(src, image.step(), inPlace ? src : separate.data(),
                               inPlace ? image.step() : separate.step(), size, mask, border, value, buffer);
               }));

@@ -10,7 +10,7 @@ using namespace tzo::test;
 
 namespace {
 
-// All members, few, runs of many lengths, and a single one.
+// Structuring elements: full, sparse, with runs of many lengths, and of a single pixel.
 std::vector<Tzo8u> maskOf(TzoExtent size, int kind)
 {
     std::vector<Tzo8u> mask(size.width * size.height, kind == 0);
@@ -26,7 +26,8 @@ using Filter = TzoResultCode (*)(const T*, int, T*, int, TzoExtent, const Tzo8u*
 template <class T>
 using FilterInPlace = TzoResultCode (*)(T*, int, TzoExtent, const Tzo8u*, TzoExtent, TzoCoord);
 
-// check(c, mask, result) for shapes of masks, where result(values) is the extreme of those below members.
+// check(c, mask, result) for each structuring element, where result(values) is the extreme of those that it
+// covers.
 template <class T, class Better, class Check> void eachMask(Better better, Check check)
 {
     for (const WindowCase& c : windowCases)
@@ -60,7 +61,7 @@ template <class L, class T> void check(const char* name, auto better, FilterInPl
     });
 }
 
-// The first failure decides. Rows are three pixels long with what the mask reaches.
+// The first failure decides. Rows are three pixels long with their halo.
 template <class L, class T> void checkStatuses(const char* name, auto filter)
 {
     T image[64] = {};
@@ -134,11 +135,12 @@ TEST(Dilate, Infinities)
     EXPECT_EQ(-FLT_MAX, dst[1]);
 }
 
-// In three channels NaN counts as the extreme, wherever it lies, and not at all where the mask has no member.
+// In three channels NaN counts as the extreme, wherever it lies, and not at all outside the structuring
+// element.
 TEST(Dilate, NaN)
 {
     constexpr int places = 9;
-    for (const Tzo8u centre : {1, 0}) // all members, and a hole
+    for (const Tzo8u centre : {1, 0}) // full, and with a hole
         for (int odd = 0; odd < places; ++odd) {
             Tzo8u mask[places];
             std::fill_n(mask, places, Tzo8u{1});

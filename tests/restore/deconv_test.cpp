@@ -17,12 +17,12 @@ using Plane = std::vector<std::vector<double>>;
 
 Plane planeOf(int width, int height) { return Plane(height, std::vector<double>(width)); }
 
-// The image with what lies beside it. A place outside sees some of the weights that the edge pixel sees.
+// The image with its tapered edges. A position outside sees some of the weights that the edge pixel sees.
 Plane extended(const Plane& image, const Plane& kernel, double threshold)
 {
     const int k = int(kernel.size()), before = k / 2, after = k - 1 - before;
     const int width = int(image[0].size()), height = int(image.size());
-    // Whether weight t reaches place i of a line, and whether it does from the edge.
+    // Whether weight t reaches position i of a line, and whether it does from the edge.
     struct Halo {
         bool isInside, part, whole;
     };
