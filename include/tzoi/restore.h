@@ -37,7 +37,7 @@ typedef struct TzoDeconvLRState_32f TzoDeconvLRState_32f;
    StatusBadSize for a region too large for the state; StatusBadStep for a step from 0 to less than a row;
    StatusStepNotMultiple for one that is no multiple of 4.
 
-   Free returns StatusNullPointer. */
+   Free returns StatusNullPointer for a null state. */
 TZO_API TzoResultCode TZO_CALL tzoiDeconvFFTInitAlloc_32f_C1R(
     TzoDeconvFFTState_32f** state, const Tzo32f* kernel, int kernelSize, int order, Tzo32f threshold);
 TZO_API TzoResultCode TZO_CALL tzoiDeconvFFTInitAlloc_32f_C3R(
@@ -61,7 +61,7 @@ TZO_API TzoResultCode TZO_CALL tzoiDeconvFFTFree_32f_C3R(TzoDeconvFFTState_32f* 
    StatusBadSize for a region too large for the state; StatusBadStep for a step from 0 to less than a row;
    StatusStepNotMultiple for one that is no multiple of 4; StatusBadArgument for `iterations` below 1.
 
-   Free returns StatusNullPointer. */
+   Free returns StatusNullPointer for a null state. */
 TZO_API TzoResultCode TZO_CALL tzoiDeconvLRInitAlloc_32f_C1R(TzoDeconvLRState_32f** state,
     const Tzo32f* kernel, int kernelSize, TzoExtent maxRoiSize, Tzo32f threshold);
 TZO_API TzoResultCode TZO_CALL tzoiDeconvLRInitAlloc_32f_C3R(TzoDeconvLRState_32f** state,

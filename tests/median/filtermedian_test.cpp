@@ -138,15 +138,15 @@ template <class L, class T> void checkColours(const char* name, auto call)
                 [&](auto at, int channel) {
                     double least = std::numeric_limits<double>::infinity();
                     T nearest{};
-                    for (int place = 0; place < side * side; ++place) {
+                    for (int index = 0; index < side * side; ++index) {
                         double sum = 0;
                         for (int other = 0; other < side * side; ++other)
                             for (int c = 0; c < 3; ++c)
-                                sum += std::abs(at(place % side - radius, place / side - radius, c) -
+                                sum += std::abs(at(index % side - radius, index / side - radius, c) -
                                                 at(other % side - radius, other / side - radius, c));
                         if (sum >= least) continue;
                         least = sum;
-                        nearest = at(place % side - radius, place / side - radius, channel);
+                        nearest = at(index % side - radius, index / side - radius, channel);
                     }
                     return nearest;
                 });

@@ -26,8 +26,8 @@ void checkBorder(const char* name, TzoExtent size, TzoExtent mask, TzoBorderMode
     const int gap = sizeof(T) * (size.width % 3);
     Canvas<T> image({size.width + 2 * beside, size.height + 2 * above}, 1, {0, gap});
     image.fill(RandomValues<T>(size.width + mask.width));
-    const auto inMemory = [&](TzoBorderMode side, int reach) {
-        return type == TzoBorderInMemory || border & side ? reach : 0;
+    const auto inMemory = [&](TzoBorderMode side, int radius) {
+        return type == TzoBorderInMemory || border & side ? radius : 0;
     };
     constexpr T value = 90;
     const auto at = [&, source = image](int x, int y) {

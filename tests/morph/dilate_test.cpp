@@ -15,8 +15,8 @@ std::vector<Tzo8u> maskOf(TzoExtent size, int kind)
 {
     std::vector<Tzo8u> mask(size.width * size.height, kind == 0);
     std::mt19937 random(size.width);
-    for (Tzo8u& place : mask)
-        if (kind == 1 || kind == 2) place = random() % 8 < (kind == 1 ? 1 : 7) ? 1 + random() % 255 : 0;
+    for (Tzo8u& entry : mask)
+        if (kind == 1 || kind == 2) entry = random() % 8 < (kind == 1 ? 1 : 7) ? 1 + random() % 255 : 0;
     mask[random() % mask.size()] = 255;
     return mask;
 }
@@ -139,14 +139,14 @@ TEST(Dilate, Infinities)
 // element.
 TEST(Dilate, NaN)
 {
-    constexpr int places = 9;
+    constexpr int area = 9;
     for (const Tzo8u centre : {1, 0}) // full, and with a hole
-        for (int odd = 0; odd < places; ++odd) {
-            Tzo8u mask[places];
-            std::fill_n(mask, places, Tzo8u{1});
-            mask[places / 2] = centre;
-            Tzo32f src[3 * places], largest[3], smallest[3];
-            std::fill_n(src, 3 * places, 5.0F);
+        for (int odd = 0; odd < area; ++odd) {
+            Tzo8u mask[area];
+            std::fill_n(mask, area, Tzo8u{1});
+            mask[area / 2] = centre;
+            Tzo32f src[3 * area], largest[3], smallest[3];
+            std::fill_n(src, 3 * area, 5.0F);
             src[3 * odd + 1] = NAN;
             ASSERT_EQ(StatusOk, tzoiDilate_32f_C3R(src, 36, largest, 12, {1, 1}, mask, {3, 3}, {0, 0}));
             ASSERT_EQ(StatusOk, tzoiErode_32f_C3R(src, 36, smallest, 12, {1, 1}, mask, {3, 3}, {0, 0}));
