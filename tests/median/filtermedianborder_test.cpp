@@ -1,5 +1,6 @@
 #include "tzoi/median.h"
 
+#include "frame/image.h"
 #include "support/canvas.h"
 #include "support/memory.h"
 
@@ -7,6 +8,7 @@
 #include <vector>
 
 using namespace tzo::test;
+using tzo::pixelTypeOf;
 
 namespace {
 

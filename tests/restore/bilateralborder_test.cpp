@@ -10,7 +10,7 @@
 
 namespace {
 
-using tzo::test::Canvas, tzo::test::Placement, tzo::test::withBuffer;
+using tzo::pixelTypeOf, tzo::test::Canvas, tzo::test::Placement, tzo::test::withBuffer;
 
 template <class T>
 using Call = TzoResultCode (*)(const T*, int, T*, int, TzoExtent, TzoBorderMode, const T*,
