@@ -38,7 +38,7 @@ template <class T, int N> TZO_INLINE auto difference(Lanes<T, N> a, Lanes<T, N> 
 // The n x n windows of a strip of columns, from the top down. A distance is computed once for all windows
 // that hold both pixels: when the lower one enters a ring buffer of n rows. Lanes that no window of the strip
 // uses hold zeros or stale values.
-template <int n, class T> class VectorMedianStrip {
+template <int n, int channels, class T> class VectorMedianStrip {
     static constexpr int N = 16, columns = 3 * N, halo = n - 1;
     static constexpr int shifts = 2 * n - 1; // shift i stands for i - halo columns to the right
 
@@ -46,16 +46,16 @@ public:
     static constexpr int mostWindows = columns - halo;
 
     // The first window begins with the first pixel of src.
-    void filter(Image<const T> src, Image<T> dst, int width, std::ptrdiff_t height, std::ptrdiff_t channels)
+    void filter(Image<const T> src, Image<T> dst, int width, std::ptrdiff_t height)
     {
         for (std::ptrdiff_t y = -halo; y < height; ++y) {
             const int entering = (y + halo) % n;
-            loadRow(entering, src.row(y + halo), width, channels);
+            loadRow(entering, src.row(y + halo), width);
             measureDistances(entering);
             if (y < 0) continue;
             sumColumns(y);
             findMedians();
-            copyMedians(src.from(y), dst.row(y), width, channels);
+            copyMedians(src.from(y), dst.row(y), width);
         }
     }
 
@@ -66,7 +66,7 @@ private:
     using Sums = Lanes<Sum, N>;
 
     // Deinterleaves a row into a slot of the ring buffer.
-    void loadRow(int slot, const Unaligned<T>* from, int width, std::ptrdiff_t channels)
+    void loadRow(int slot, const Unaligned<T>* from, int width)
     {
         for (int c = 0; c < 3; ++c)
             for (int x = 0; x < width + halo; ++x) values[slot][c][halo + x] = from[x * channels + c];
@@ -75,15 +75,18 @@ private:
     // Between the row that entered and all rows, itself included.
     void measureDistances(int lower)
     {
-        for (int upper = 0; upper < n; ++upper)
-            for (int i = 0; i < shifts; ++i)
-                for (int x = 0; x < columns; x += N) {
-                    const auto inChannel = [&](int c) {
-                        return difference(Differences::load(values[upper][c] + halo + x),
-                                          Differences::load(values[lower][c] + i + x));
-                    };
+        for (int x = 0; x < columns; x += N)
+            for (int upper = 0; upper < n; ++upper) {
+                const auto load = [&](int slot, int c, int shift) {
+                    return Differences::load(values[slot][c] + shift + x);
+                };
+                const Differences pixel[] = {load(upper, 0, halo), load(upper, 1, halo),
+                                             load(upper, 2, halo)};
+                for (int i = 0; i < shifts; ++i) {
+                    const auto inChannel = [&](int c) { return difference(pixel[c], load(lower, c, i)); };
                     (inChannel(0) + inChannel(1) + inChannel(2)).store(distances[upper][lower][i] + halo + x);
                 }
+            }
     }
 
     // For the windows that begin in row `top`. Distances to a higher row are stored from that row's side.
@@ -107,6 +110,7 @@ private:
     {
         for (int x = 0; x < columns; x += N) {
             Sums least = std::numeric_limits<Sum>::max(), index = Sum{0};
+#pragma GCC unroll 25
             for (int k = 0; k < n * n; ++k) {
                 const int row = k / n, column = k % n;
                 Sums sum = Sum{0};
@@ -120,10 +124,10 @@ private:
         }
     }
 
-    void copyMedians(Image<const T> windows, Unaligned<T>* to, int width, std::ptrdiff_t channels) const
+    void copyMedians(Image<const T> windows, Unaligned<T>* to, int width) const
     {
         for (int x = 0; x < width; ++x) {
-            const int k = static_cast<int>(medians[x]);
+            const auto k = static_cast<unsigned>(static_cast<int>(medians[x]));
             const auto* const from = windows.row(k / n) + (x + k % n) * channels;
             for (int c = 0; c < 3; ++c) to[x * channels + c] = from[c];
         }
@@ -136,13 +140,13 @@ private:
     Sum medians[columns] = {};                    // the index in each window, row by row
 };
 
-template <int n, class T>
-TZO_KERNEL void filterWindows(Image<const T> src, Image<T> dst, TzoExtent size, std::ptrdiff_t channels)
+template <int n, int channels, class T>
+TZO_KERNEL void filterWindows(Image<const T> src, Image<T> dst, TzoExtent size)
 {
-    VectorMedianStrip<n, T> strip;
+    VectorMedianStrip<n, channels, T> strip;
     for (std::ptrdiff_t x = 0; x < size.width; x += strip.mostWindows) {
         const int width = std::min<std::ptrdiff_t>(strip.mostWindows, size.width - x);
-        strip.filter(src.from(0, x * channels), dst.from(0, x * channels), width, size.height, channels);
+        strip.filter(src.from(0, x * channels), dst.from(0, x * channels), width, size.height);
     }
 }
 
@@ -151,9 +155,9 @@ TzoResultCode filterColour(Image<const T> src, Image<T> dst, TzoExtent size, Tzo
 {
     if (const auto status = checkArguments(src, dst, size, mask, TzoMask3x3, TzoMask5x5)) return status;
     if (mask == TzoMask3x3)
-        filterWindows<3>(src.from(-1, -L::channels), dst, size, L::channels);
+        filterWindows<3, L::channels>(src.from(-1, -L::channels), dst, size);
     else
-        filterWindows<5>(src.from(-2, -2 * L::channels), dst, size, L::channels);
+        filterWindows<5, L::channels>(src.from(-2, -2 * L::channels), dst, size);
     return StatusOk;
 }
 
