@@ -1,14 +1,16 @@
-/* Filters of a rectangle around each pixel: its mean, its smallest and its largest value, each channel by itself. AC4
-   forms leave the destination's fourth channel as it was.
+/* Box, minimum and maximum filters: the mean, the smallest and the largest value of a rectangle around
+   each pixel. Channels are filtered independently; AC4 forms leave the destination's fourth channel as it
+   was. The time hardly grows with the mask.
 
-   The mask covers `maskSize` pixels, and `anchor`, from 0 to `maskSize` - 1, is the place in it of the pixel that gets
-   the result:
+   The mask covers `maskSize` pixels, and `anchor`, from 0 to maskSize - 1, is the position in it of the
+   pixel that gets the result:
 
-       dst(x, y) = the mean, or an extreme, of src(x - anchor.x + u, y - anchor.y + v), 0 <= u, v < maskSize
+       dst(x, y) = the mean, or an extreme, of src(x - anchor.x + u, y - anchor.y + v),
+                   0 <= u < maskSize.width, 0 <= v < maskSize.height
 
-   Only tzoiFilterBoxBorder makes up a border. For all others the caller's memory holds the pixels around the region
-   that the mask reaches. The time hardly grows with the mask. All but tzoiFilterBoxBorder allocate work
-   memory, and may return StatusNoMemory. */
+   So the filters read a margin around the region, which the caller's memory must hold: anchor.x columns to
+   its left, maskSize.width - 1 - anchor.x to its right, and rows likewise. To filter a whole image, use
+   tzoiFilterBoxBorder, or pad the image first (tzoiCopyReplicateBorder in copy.h). */
 #ifndef TZOI_BOX_H
 #define TZOI_BOX_H
 
@@ -20,14 +22,28 @@ extern "C" {
 
 /* ---- Means ---- */
 
-/* 8u means go to the nearest number, up from halfway, and at times from just below. Those of 3 x 3, of 5 x 5 in C4
-   forms, and of more than 8100 pixels are rounded down. 16-bit means follow the thread's rounding mode, to even from
-   halfway unless it was changed, but 16s C4 forms round 3 x 3 and 5 x 5 down. In place, 3 x 3 and 5 x 5 may be rounded
-   the other way. Means of 32f are formed as 64f numbers. An R form with one image for both works in place.
+/* tzoiFilterBox: the mean of the mask. An R form with one image for both works in place, as the IR form
+   does.
 
-   Steps too short for a row, with what the mask reaches, give StatusBadStep in these calls with two images: 32f C1
-   and 64f; and where the region's height and both sides of the mask exceed 1, 32f C4 and AC4 regions of more than 2
-   columns, and 32f C3 regions of more than 8 with a mask width that is odd or above 6. Others take steps as given. */
+   Means of 32f are summed and scaled in double precision. Integer means are rounded thus:
+
+       8u         to the nearest integer, halves up, and at times up from just below a half;
+                  down for 3 x 3, for 5 x 5 in C4 forms, and for masks of more than 8100 pixels
+       16u, 16s   by the thread's rounding mode, which is half to even unless it was changed;
+                  down for 3 x 3 and 5 x 5 in 16s C4 forms
+
+   Exception: in place, 3 x 3 and 5 x 5 may be rounded the other way, depending on the layout and on
+   whether the region is higher than the mask.
+
+   Reads the margin of the mask. Allocates work memory.
+
+   Steps are taken as given, so rows may overlap. Only these 32f calls with two images refuse steps that
+   are shorter than a row (of the source: with its margin): all of C1; and, where the region's height and
+   both sides of the mask exceed 1, C4 and AC4 regions of more than 2 columns, and C3 regions of more than
+   8 with a mask width that is odd or above 6.
+
+   Returns StatusNullPointer; StatusBadStep for a step below 1; StatusBadSize; StatusBadMaskSize for a side
+   below 1; StatusBadAnchor; StatusBadStep for the short steps above; StatusNoMemory. */
 TZO_API TzoResultCode TZO_CALL tzoiFilterBox_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
     TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
 TZO_API TzoResultCode TZO_CALL tzoiFilterBox_8u_C3R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
@@ -92,20 +108,41 @@ TZO_API TzoResultCode TZO_CALL tzoiFilterBox_32f_C4IR(
     Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
 TZO_API TzoResultCode TZO_CALL tzoiFilterBox_32f_AC4IR(
     Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
+
+/* tzoiFilterBox_64f_C1R: the mean of the mask. It takes any anchor: one outside the mask shifts the
+   window.
+
+   Reads the margin of the mask, shifted with the window. Allocates work memory.
+
+   Returns StatusNullPointer; StatusBadSize for the region or the mask; StatusBadStep for a step shorter
+   than a row (of the source: with its margin); StatusNoMemory. */
 TZO_API TzoResultCode TZO_CALL tzoiFilterBox_64f_C1R(const Tzo64f* src, int srcStep, Tzo64f* dst, int dstStep,
     TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
 
-/* The same for images that end where the region does: pixels beyond come from `border`, a constant (`borderValue`, one
-   value for each channel), the nearest edge pixel, or memory, for all sides or for those that are flagged. The anchor
-   is the middle of the mask; of an even number of pixels, the one before it. The result may take the place of the
-   source. 8u means follow the thread's rounding mode, but for C3 forms: those and 16u means go up from halfway. 16s
-   means are the exact quotients, truncated toward zero.
+/* tzoiFilterBoxBorderGetBufferSize: the bytes of `buffer` for tzoiFilterBoxBorder. AC4 has 4
+   `numChannels`.
 
-   `buffer` has the size that tzoiFilterBoxBorderGetBufferSize gives, with 4 `numChannels` for AC4, and serves one call
-   at a time. It may begin at any address, and its contents do not matter. Nothing is allocated. */
+   Returns StatusNullPointer; StatusBadSize; StatusBadMaskSize for a side below 1; StatusBadDataType unless
+   8u, 16u, 16s or 32f; StatusBadChannelCount unless 1, 3 or 4; StatusBadSize if the answer exceeds an int. */
 TZO_API TzoResultCode TZO_CALL tzoiFilterBoxBorderGetBufferSize(
     TzoExtent roiSize, TzoExtent maskSize, TzoPixelType dataType, int numChannels, int* bufferSize);
 
+/* tzoiFilterBoxBorder: the mean of the mask, for images that end where the region does. The anchor is the
+   centre of the mask, (maskSize - 1) / 2. `dst` may be `src`. Integer means are rounded thus:
+
+       8u C1, C4, AC4   by the thread's rounding mode
+       8u C3, 16u       to the nearest integer, halves up
+       16s              the exact quotient, truncated toward zero
+
+   Pixels beyond the region come from `border`: TzoBorderConstant (`borderValue`, one value for each
+   channel), TzoBorderReplicate, or TzoBorderInMemory. The margin is read only with the last, and on sides
+   that are flagged as in memory. Does not allocate: `buffer` serves one call at a time, may begin at any
+   address, and its contents do not matter.
+
+   Returns StatusNullPointer; StatusBadStep for a step below 1; StatusBadSize; StatusBadMaskSize for a side
+   below 1; then, unless all four sides are flagged, StatusNullPointer for a constant border without a
+   value, and StatusBadBorder for another type, or for TzoBorderInMemory with flags where the region is not
+   both wider and higher than the mask; StatusBadSize if the buffer's size exceeds an int. */
 TZO_API TzoResultCode TZO_CALL tzoiFilterBoxBorder_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst,
     int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoBorderMode border, const Tzo8u* borderValue,
     Tzo8u* buffer);
@@ -157,7 +194,14 @@ TZO_API TzoResultCode TZO_CALL tzoiFilterBoxBorder_32f_AC4R(const Tzo32f* src, i
 
 /* ---- Smallest and largest values ---- */
 
-/* Where a window of 32f pixels holds NaN, the result is some value of the window. */
+/* tzoiFilterMax, tzoiFilterMin: the largest and the smallest value of the mask, which is dilation and
+   erosion by a rectangle. For other shapes see tzoiDilate and tzoiErode in morph.h. Where a window of 32f
+   pixels holds NaN, the result is some value of the window.
+
+   Reads the margin of the mask. Allocates work memory.
+
+   Returns StatusNullPointer; StatusBadSize; StatusBadStep for a step below 1; StatusBadMaskSize for a side
+   below 1; StatusBadAnchor; StatusNoMemory. */
 TZO_API TzoResultCode TZO_CALL tzoiFilterMax_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
     TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor);
 TZO_API TzoResultCode TZO_CALL tzoiFilterMax_8u_C3R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,

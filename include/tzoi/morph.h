@@ -1,9 +1,10 @@
-/* Morphology: every value becomes the largest (Dilate) or the smallest (Erode) of its channel around it. AC4 forms
-   leave the destination's fourth channel as it was.
+/* Grey-scale morphology: each value becomes the largest (Dilate) or the smallest (Erode) of its channel
+   under a structuring element. An opening is Erode and then Dilate; a closing is the reverse. For
+   rectangles, also of 16s, see tzoiFilterMax and tzoiFilterMin in box.h.
 
-   The caller's memory holds the pixels around the region that the mask reaches, and steps are at least as long as a row
-   with them. The result may take the place of the source. All functions allocate work memory, and may return
-   StatusNoMemory. */
+   All functions read a margin around the region, which the caller's memory must hold; to process a whole
+   image, pad it first (tzoiCopyReplicateBorder in copy.h). All allocate work memory. `dst` may be `src`.
+   AC4 forms leave the destination's fourth channel as it was. */
 #ifndef TZOI_MORPH_H
 #define TZOI_MORPH_H
 
@@ -13,13 +14,22 @@
 extern "C" {
 #endif
 
-/* Below a mask of any shape. `mask` holds maskSize.height rows of maskSize.width bytes, end to end; those that are not
-   0 are its members. `anchor`, from 0 to maskSize - 1, is the place in it of the pixel that gets the result:
+/* tzoiDilate, tzoiErode: with a structuring element of any shape. `mask` holds maskSize.height rows of
+   maskSize.width bytes, end to end; those that are not 0 form the element. `anchor`, from 0 to
+   maskSize - 1, is the position in it of the pixel that gets the result. Neither function reflects the
+   element:
 
        dst(x, y) = the extreme of src(x - anchor.x + u, y - anchor.y + v) where mask[v][u] != 0
 
-   Infinities of 32f become the largest numbers of their sign. NaN below a member becomes the extreme in C3 forms; in
-   others it may remain, or hide values of its window. */
+   Infinities of 32f become FLT_MAX with their sign. In C3 forms, NaN under the element gives FLT_MAX
+   (Dilate) or -FLT_MAX (Erode); in others it may remain, or hide values of its window.
+
+   Reads anchor.x columns to the left of the region, maskSize.width - 1 - anchor.x to its right, and rows
+   likewise.
+
+   Returns StatusNullPointer; StatusBadStep for a step below 1; StatusBadSize; StatusBadMaskSize for a side
+   below 1; StatusZeroMask for a mask of zeros; StatusBadAnchor; StatusStepBelowRow for a step shorter than
+   a row (of the source: with its margin); StatusNoMemory. */
 TZO_API TzoResultCode TZO_CALL tzoiDilate_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
     TzoExtent roiSize, const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
 TZO_API TzoResultCode TZO_CALL tzoiDilate_8u_C3R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
@@ -106,7 +116,13 @@ TZO_API TzoResultCode TZO_CALL tzoiErode_32f_C3IR(Tzo32f* srcDst, int srcDstStep
 TZO_API TzoResultCode TZO_CALL tzoiErode_32f_AC4IR(Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize,
     const Tzo8u* mask, TzoExtent maskSize, TzoCoord anchor);
 
-/* Among the pixel itself and its eight neighbours. */
+/* tzoiDilate3x3, tzoiErode3x3: the structuring element is the pixel and its eight neighbours. Infinities
+   stay; where a window holds NaN, the result is some value of the window.
+
+   Reads 1 pixel all around the region.
+
+   Returns StatusNullPointer; StatusBadStep for a step below 1; StatusBadSize; StatusStepBelowRow for a
+   step shorter than a row (of the source: with its margin); StatusNoMemory. */
 TZO_API TzoResultCode TZO_CALL tzoiDilate3x3_8u_C1R(
     const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, TzoExtent roiSize);
 TZO_API TzoResultCode TZO_CALL tzoiDilate3x3_8u_C3R(

@@ -1,4 +1,5 @@
-/* Images made better: sharper, without noise, without the combs of interlaced video. */
+/* Image restoration: deconvolution against blur, Wiener and bilateral filters against noise, and
+   deinterlacing. For salt-and-pepper noise see median.h. */
 #ifndef TZOI_RESTORE_H
 #define TZOI_RESTORE_H
 
@@ -8,24 +9,35 @@
 extern "C" {
 #endif
 
-/* ---- Deconvolution: the image that a known blur was made from ---- */
+/* ---- Deconvolution: undoing a known blur ---- */
 
-/* The kernel says how the blur spreads a pixel: kernelSize x kernelSize weights, row by row, with three channels a
-   weight for each. A state is made for one kernel:
+/* What holds for both methods. The kernel is the point spread function of the blur: kernelSize x
+   kernelSize weights, row by row; with three channels, three interleaved weights each. A state is made for
+   one kernel, and serves one call at a time:
 
        TzoDeconvFFTState_32f* state;
        tzoiDeconvFFTInitAlloc_32f_C1R(&state, kernel, 15, 10, 0.001f);
        tzoiDeconvFFT_32f_C1R(src, srcStep, dst, dstStep, roiSize, state);
        tzoiDeconvFFTFree_32f_C1R(state);
 
-   and serves one call at a time. Beside an image, its edge pixels are taken to fade out as far as the kernel spreads
-   them. The destination may be the source. Results up to the threshold become 0. */
+   InitAlloc allocates the state with its work memory. Nothing outside the region is read: the image is
+   padded with its edge pixels, which fade out as the kernel would spread them (edge tapering). `dst` may
+   be `src`, and steps may be negative. Results whose magnitude is at most `threshold` become 0. */
 typedef struct TzoDeconvFFTState_32f TzoDeconvFFTState_32f;
 typedef struct TzoDeconvLRState_32f TzoDeconvLRState_32f;
 
-/* At once: the spectrum of the image is divided by that of the kernel, except for frequencies that the kernel weakens
-   to the threshold or below, whose noise would drown the picture. Width and height of images may be up to
-   2^order - kernelSize + 1. */
+/* tzoiDeconvFFTInitAlloc, tzoiDeconvFFT, tzoiDeconvFFTFree: the inverse filter. The spectrum of the image
+   is divided by that of the kernel, except at frequencies that the kernel weakens to `threshold` or below,
+   whose noise would drown the picture. Width and height of images may be up to 2^order - kernelSize + 1.
+
+   InitAlloc returns StatusNullPointer; StatusBadSize for a negative order, or a kernelSize below 1 or
+   above 2^order; StatusBadArgument for a negative threshold; StatusOrderTooLarge above 28; StatusNoMemory.
+
+   The filter returns StatusNullPointer; StatusBadSize; StatusBadSpecId for a state of other channels;
+   StatusBadSize for a region too large for the state; StatusBadStep for a step from 0 to less than a row;
+   StatusStepNotMultiple for one that is no multiple of 4.
+
+   Free returns StatusNullPointer for a null state. */
 TZO_API TzoResultCode TZO_CALL tzoiDeconvFFTInitAlloc_32f_C1R(
     TzoDeconvFFTState_32f** state, const Tzo32f* kernel, int kernelSize, int order, Tzo32f threshold);
 TZO_API TzoResultCode TZO_CALL tzoiDeconvFFTInitAlloc_32f_C3R(
@@ -37,9 +49,19 @@ TZO_API TzoResultCode TZO_CALL tzoiDeconvFFT_32f_C3R(const Tzo32f* src, int srcS
 TZO_API TzoResultCode TZO_CALL tzoiDeconvFFTFree_32f_C1R(TzoDeconvFFTState_32f* state);
 TZO_API TzoResultCode TZO_CALL tzoiDeconvFFTFree_32f_C3R(TzoDeconvFFTState_32f* state);
 
-/* Step by step, after Richardson and Lucy: an estimate is blurred, compared with the image, and corrected by the ratio
-   of the two. It never becomes negative where image and kernel are not. Width and height of images may be up to those
-   of maxRoiSize, less kernelSize - 1. */
+/* tzoiDeconvLRInitAlloc, tzoiDeconvLR, tzoiDeconvLRFree: Richardson-Lucy deconvolution. Each iteration
+   blurs the estimate, and corrects it by the ratio of the image to that blur. It never becomes negative
+   where image and kernel are not. Width and height of images may be up to those of maxRoiSize, less
+   kernelSize - 1.
+
+   InitAlloc returns StatusNullPointer; StatusBadSize for a kernelSize below 1 or above a side of
+   maxRoiSize; StatusBadArgument for a negative threshold; StatusNoMemory.
+
+   The filter returns StatusNullPointer; StatusBadSize; StatusBadSpecId for a state of other channels;
+   StatusBadSize for a region too large for the state; StatusBadStep for a step from 0 to less than a row;
+   StatusStepNotMultiple for one that is no multiple of 4; StatusBadArgument for `iterations` below 1.
+
+   Free returns StatusNullPointer for a null state. */
 TZO_API TzoResultCode TZO_CALL tzoiDeconvLRInitAlloc_32f_C1R(TzoDeconvLRState_32f** state,
     const Tzo32f* kernel, int kernelSize, TzoExtent maxRoiSize, Tzo32f threshold);
 TZO_API TzoResultCode TZO_CALL tzoiDeconvLRInitAlloc_32f_C3R(TzoDeconvLRState_32f** state,
@@ -51,18 +73,28 @@ TZO_API TzoResultCode TZO_CALL tzoiDeconvLR_32f_C3R(const Tzo32f* src, int srcSt
 TZO_API TzoResultCode TZO_CALL tzoiDeconvLRFree_32f_C1R(TzoDeconvLRState_32f* state);
 TZO_API TzoResultCode TZO_CALL tzoiDeconvLRFree_32f_C3R(TzoDeconvLRState_32f* state);
 
-/* ---- Less noise ---- */
+/* ---- Wiener filter: less noise ---- */
 
-/* Pixels are drawn toward the mean of the window around them, and reach it where the window varies no more than noise
-   does. The window of maskSize, at least 2 x 2, has `anchor` columns to the right of a pixel and rows below it; the
-   source holds all that the windows reach, and does not overlap the destination. The time hardly grows with the mask.
-   NaN and infinities spoil only the pixels whose windows hold them.
+/* tzoiFilterWiener: the adaptive Wiener filter. With the mean m and the variance v of the window around a
+   pixel, and the variance n of the noise,
 
-   `noise` has a value for each channel: the variance of the noise as a fraction of the squared range of values, 255 for
-   8u, 65535 for 16s, and for 32f what the finite values of the source span. If one of them is 0, the mean variance of
-   all windows is taken for noise, in all channels, and stored there. AC4 forms take three values and leave the
-   destination's fourth channel as it was. `buffer` has the size that tzoiFilterWienerGetBufferSize gives; nothing is
-   allocated. */
+       dst = m + max(v - n, 0) / v * (src - m)
+
+   so flat areas are smoothed and detail stays. The time hardly grows with the mask. NaN and infinities
+   spoil only the pixels whose windows hold them. Source and destination must not overlap.
+
+   `noise` has a value for each channel: n as a fraction of the squared range of values, which is 255 for
+   8u, 65535 for 16s, and for 32f what the finite values of the source span. If one of them is 0, the mean
+   variance of all windows is taken for n, in all channels, and stored in `noise`. AC4 forms take three
+   values and leave the destination's fourth channel as it was.
+
+   The anchor counts from the lower right: the filter reads anchor.x columns to the right of the region,
+   maskSize.width - 1 - anchor.x to its left, and rows likewise. Does not allocate: `buffer` has the size
+   that tzoiFilterWienerGetBufferSize gives.
+
+   Returns StatusNullPointer; StatusBadSize; StatusBadMaskSize for a side below 2; StatusBadAnchor;
+   StatusBadStep for a step below 1; StatusBadNoise unless 0 <= noise < 1; StatusBadSize if the buffer's
+   size exceeds an int. */
 TZO_API TzoResultCode TZO_CALL tzoiFilterWiener_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
     TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor, Tzo32f* noise, Tzo8u* buffer);
 TZO_API TzoResultCode TZO_CALL tzoiFilterWiener_8u_C3R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,
@@ -87,14 +119,23 @@ TZO_API TzoResultCode TZO_CALL tzoiFilterWiener_32f_C4R(const Tzo32f* src, int s
     int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor, Tzo32f* noise, Tzo8u* buffer);
 TZO_API TzoResultCode TZO_CALL tzoiFilterWiener_32f_AC4R(const Tzo32f* src, int srcStep, Tzo32f* dst,
     int dstStep, TzoExtent roiSize, TzoExtent maskSize, TzoCoord anchor, Tzo32f* noise, Tzo8u* buffer);
+
+/* tzoiFilterWienerGetBufferSize: the bytes of that buffer, for every type. AC4 has 4 `channels`.
+
+   Returns StatusNullPointer; StatusBadSize; StatusBadChannelCount unless 1, 3 or 4; StatusBadMaskSize for
+   a side below 2; StatusBadSize if the answer exceeds an int. */
 TZO_API TzoResultCode TZO_CALL tzoiFilterWienerGetBufferSize(
     TzoExtent roiSize, TzoExtent maskSize, int channels, int* size);
 
-/* ---- Less noise, with sharp edges ---- */
+/* ---- Bilateral filters: less noise, with sharp edges ---- */
 
-/* Each pixel becomes the mean of those around it, which count the less the further away they lie and the more their
-   colours differ: by a Gauss curve for the distance and one for the difference, which adds up over three channels. Both
-   curves are given by the square of their width. */
+/* What holds for both bilateral filters. Each pixel becomes a weighted mean of those around it. A
+   neighbour at the distance d, whose channels differ from the pixel's by c in all (the sum of absolute
+   differences), has the product of two Gaussians for its weight:
+
+       exp(-d^2 / (2 spatialSigmaSq)) * exp(-c^2 / (2 intensitySigmaSq))
+
+   Neither filter allocates, and a buffer serves one call at a time. */
 typedef int32_t TzoBilateralFilterType;
 enum {
     TzoBilateralGauss = 100,
@@ -103,16 +144,20 @@ enum {
 typedef int32_t TzoDistanceMethod;
 enum { TzoDistanceL2 = 2 };
 
-/* Pixels up to `radius` away, as the crow flies. A plan serves images of any size and any number of calls at a time,
-   and may be copied:
+/* tzoiFilterBilateralBorderGetBufferSize, tzoiFilterBilateralBorderInit: the sizes of plan and buffer for
+   tzoiFilterBilateralBorder, and the plan. A plan serves images of any size and any number of calls at a
+   time, and may be copied:
 
-       tzoiFilterBilateralBorderGetBufferSize(TzoBilateralGauss, roiSize, 2, TzoPixel8u, 3, TzoDistanceL2, &planSize,
-                                              &bufferSize);
-       tzoiFilterBilateralBorderInit(TzoBilateralGauss, roiSize, 2, TzoPixel8u, 3, TzoDistanceL2, 400, 4, plan);
-       tzoiFilterBilateralBorder_8u_C3R(src, srcStep, dst, dstStep, roiSize, TzoBorderReplicate, NULL, plan, buffer);
+       tzoiFilterBilateralBorderGetBufferSize(TzoBilateralGauss, roiSize, 2, TzoPixel8u, 3, TzoDistanceL2,
+                                              &planSize, &bufferSize);
+       tzoiFilterBilateralBorderInit(TzoBilateralGauss, roiSize, 2, TzoPixel8u, 3, TzoDistanceL2, 400, 4,
+                                     plan);
+       tzoiFilterBilateralBorder_8u_C3R(src, srcStep, dst, dstStep, roiSize, TzoBorderReplicate, NULL,
+                                        plan, buffer);
 
-   Borders are constant, with a value for each channel or NULL for zeros, replicated, or in memory, each side by itself
-   if need be. The result may take the place of the source. A buffer serves one call at a time; nothing is allocated. */
+   Returns StatusNullPointer; StatusBadSize; StatusBadMaskSize for a radius below 1; StatusNotSupported
+   unless TzoBilateralGauss and TzoDistanceL2; StatusBadDataType unless 8u or 32f; StatusBadChannelCount
+   unless 1 or 3; StatusBadSize if a size exceeds an int. */
 typedef struct TzoFilterBilateralPlan TzoFilterBilateralPlan;
 TZO_API TzoResultCode TZO_CALL tzoiFilterBilateralBorderGetBufferSize(TzoBilateralFilterType filter,
     TzoExtent roiSize, int radius, TzoPixelType dataType, int channels, TzoDistanceMethod distance,
@@ -121,6 +166,16 @@ TZO_API TzoResultCode TZO_CALL tzoiFilterBilateralBorderInit(TzoBilateralFilterT
     int radius, TzoPixelType dataType, int channels, TzoDistanceMethod distance, Tzo32f intensitySigmaSq,
     Tzo32f spatialSigmaSq, TzoFilterBilateralPlan* plan);
 
+/* tzoiFilterBilateralBorder: the bilateral filter over the pixels within the plan's radius; d is
+   Euclidean. `dst` may be `src`.
+
+   Pixels beyond the region come from `border`: TzoBorderConstant (`borderValue`, one value for each
+   channel, or NULL for zeros), TzoBorderReplicate, or TzoBorderInMemory. A margin of the radius is read
+   only with the last, and on sides that are flagged as in memory.
+
+   Returns StatusNullPointer; StatusBadSize; StatusBadBorder for another type of border; StatusBadSpecId
+   unless the plan was made for this type and these channels; StatusBadSize if the buffer's size exceeds an
+   int. */
 TZO_API TzoResultCode TZO_CALL tzoiFilterBilateralBorder_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst,
     int dstStep, TzoExtent roiSize, TzoBorderMode border, const Tzo8u* borderValue,
     const TzoFilterBilateralPlan* plan, Tzo8u* buffer);
@@ -134,14 +189,29 @@ TZO_API TzoResultCode TZO_CALL tzoiFilterBilateralBorder_32f_C3R(const Tzo32f* s
     int dstStep, TzoExtent roiSize, TzoBorderMode border, const Tzo32f* borderValue,
     const TzoFilterBilateralPlan* plan, Tzo8u* buffer);
 
-/* Squares and rectangles of pixels, of which only every kernelStep-th may count; the distance is the larger one of
-   columns and rows. The source holds all that the kernel reaches. Init fills a buffer of the size that GetBufSize gives;
-   kernels of odd sizes up to the one it was told may then be used. Differences that are very rare in the curve do not
-   count at all. Source and destination do not overlap. A buffer serves one call at a time; nothing is allocated.
+/* tzoiFilterBilateralGetBufSize, tzoiFilterBilateralInit, tzoiFilterBilateral: the bilateral filter over a
+   rectangle, of which only every kernelStep-th row and column counts; d is the larger of the horizontal
+   and the vertical distance. Differences far out in the tail of their Gaussian do not count at all. Init
+   fills a buffer of the size that GetBufSize gives; the filter may then use kernels of odd sizes up to the
+   one that Init was given. Source and destination must not overlap.
 
-   Weights are floats, with one exception, which depends on the region: where that has at least 16 columns, the step
-   is 1 or 2, and the pixels that count span a square of 3 x 3 to 9 x 9, weights are rounded to multiples of 2^-14,
-   and with TzoBilateralGaussFast to sixteenths. */
+   Exception: results depend on the region's width. Where it has at least 16 columns, kernelStep is 1 or 2,
+   and the pixels that count span a square of 3 x 3 to 9 x 9, weights are rounded to multiples of 2^-14,
+   and with TzoBilateralGaussFast to sixteenths. Below 16 columns, as for all other kernels, weights are
+   floats. So a narrow tile may differ from the same pixels of a wide region.
+
+   Reads kernelSize / 2 pixels around the region.
+
+   GetBufSize returns StatusNullPointer; StatusBadSize; StatusBadMaskSize for a side below 1;
+   StatusNotSupported for another `filter`; StatusBadSize if the answer exceeds an int.
+
+   Init returns StatusNullPointer; StatusBadMaskSize for a side below 1; StatusBadArgument for a squared
+   sigma or a kernelStep of 0 or less; StatusNotSupported; StatusBadMaskSize if pixels more than 255 away
+   would count; StatusBadSize if the buffer's size exceeds an int.
+
+   The filter returns StatusNullPointer; StatusBadSize; StatusBadStep for a step below 1; StatusBadMaskSize
+   for a side below 1; StatusBadSpecId for a buffer that Init has not filled; StatusBadMaskSize for a
+   kernel that reaches further than Init's. */
 TZO_API TzoResultCode TZO_CALL tzoiFilterBilateralGetBufSize_8u_C1R(
     TzoBilateralFilterType filter, TzoExtent roiSize, TzoExtent kernelSize, int* size);
 TZO_API TzoResultCode TZO_CALL tzoiFilterBilateralInit_8u_C1R(TzoBilateralFilterType filter,
@@ -151,10 +221,17 @@ TZO_API TzoResultCode TZO_CALL tzoiFilterBilateral_8u_C1R(const Tzo8u* src, int 
 
 /* ---- Interlaced video ---- */
 
-/* Rows 0, 2, 4 ... of an interlaced frame stay; those between, which show another moment, are rebuilt from the rows
-   around them and their own fine detail. Where that detail is weaker than `threshold`, results stay between the pixels
-   above and below. The detail is 8 times a pixel less 4 times those two rows above and below, at most 2040. The height
-   is even and at least 8. */
+/* tzoiDeinterlaceFilterCAVT: content-adaptive vertical-temporal deinterlacing. Rows 0, 2, 4 ... of the
+   frame are copied. The odd rows, which show another moment, are filtered vertically with
+   (1, -4, 7, 8, 7, -4, 1) / 16. Where their detail is below `threshold`, the result is clamped between the
+   pixels above and below:
+
+       detail = |8 src(x, y) - 4 src(x, y - 2) - 4 src(x, y + 2)|, at most 2040
+
+   Reads nothing outside the region: the first and last rows of each field are replicated. Does not
+   allocate.
+
+   Returns StatusNullPointer; StatusBadSize, also for a height that is odd or below 8. */
 TZO_API TzoResultCode TZO_CALL tzoiDeinterlaceFilterCAVT_8u_C1R(
     const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep, Tzo16u threshold, TzoExtent roiSize);
 

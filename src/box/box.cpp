@@ -1,4 +1,4 @@
-// tzoiFilterBox: means of rectangles.
+// tzoiFilterBox: the box filter, as sliding-window sums and a division that depends on type and mask.
 #include "tzoi/box.h"
 
 #include "box/floatsums.h"
@@ -6,91 +6,108 @@
 #include "frame/checks.h"
 #include "frame/slidingwindow.h"
 
-using namespace tzo;
-
+namespace tzo::box {
 namespace {
 
-template <class T> struct Task {
+// Rounding tells these apart. A short region is no higher than the mask.
+enum Placement { twoImages = 1, inPlaceTall = 2, inPlaceShort = 4 };
+
+template <class T> struct BoxCall {
     Image<const T> src;
     Image<T> dst;
     TzoExtent size, mask;
     TzoCoord anchor;
 
     std::int64_t area() const { return std::int64_t{mask.width} * mask.height; }
+    int squareSide() const { return mask.width == mask.height ? mask.width : 0; }
     bool isInPlace() const { return src.pixels == dst.pixels; }
+    Placement placement() const
+    {
+        if (!isInPlace()) return twoImages;
+        return size.height > mask.height ? inPlaceTall : inPlaceShort;
+    }
 };
 
-// Sums of type S, which holds them exactly unless the pixels are real numbers.
-template <class L, class S, class T, class Mean> TzoResultCode filter(const Task<T>& task, Mean mean)
+// Sums are of type S, which holds those of integer pixels exactly.
+template <class L, class S, class T, class Mean> TzoResultCode filter(const BoxCall<T>& call, Mean mean)
 {
-    const BorderedRows<T, L> rows(task.src, task.size, haloOf(task.mask, task.anchor), TzoBorderInMemory);
-    return reduceWindows<L, Plus, S>(rows, task.dst, task.size, task.mask, task.anchor, mean);
+    const BorderedRows<T, L> rows(call.src, call.size, haloOf(call.mask, call.anchor), TzoBorderInMemory);
+    return reduceWindows<L, Plus, S>(rows, call.dst, call.size, call.mask, call.anchor, mean);
 }
 
-// How 8-bit means of the smallest masks are rounded differs by layout, and in place. There, masks as high as the region
-// make up a case of their own.
-template <class L> FixedMean fixedMean(const Task<Tzo8u>& task)
+enum LayoutBit { c1 = 1, c3 = 2, c4 = 4, ac4 = 8 };
+template <class L> constexpr int layoutBit = 0;
+template <> constexpr int layoutBit<C1> = c1;
+template <> constexpr int layoutBit<C3> = c3;
+template <> constexpr int layoutBit<C4> = c4;
+template <> constexpr int layoutBit<AC4> = ac4;
+
+// A contract: the 8u means of small squares that do not round as FixedMean(area) does.
+constexpr struct {
+    int side, layouts, placements;
+    FixedMean mean;
+} specialMeans[] = {
+    // clang-format off
+    {3, c1 | c3 | ac4, twoImages | inPlaceTall,  ninthDown},
+    {3, c4,            twoImages | inPlaceShort, ninthDown},
+    {5, c1 | c3,       twoImages,                twentyFifth},
+    {5, c1,            inPlaceTall,              twentyFifthMostlyDown},
+    {5, c4,            twoImages | inPlaceShort, twentyFifthDown},
+    {7, c1,            twoImages,                fortyNinth},
+    // clang-format on
+};
+
+template <class L> FixedMean fixedMean(const BoxCall<Tzo8u>& call)
 {
-    const int side = task.mask.width == task.mask.height ? task.mask.width : 0;
-    const bool isLow = task.isInPlace() && task.size.height <= task.mask.height;
-    if constexpr (L::used == 4) {
-        if (isLow || !task.isInPlace()) {
-            if (side == 3) return ninthDown;
-            if (side == 5) return {10486, 0, 18}; // down
-        }
-    } else if (!isLow) {
-        if (side == 3) return ninthDown;
-        if (side == 5 && !L::keepsAlpha && !task.isInPlace()) return twentyFifth;
-        if (side == 5 && L::channels == 1)
-            return {2622, 0, 16}; // down, but for some means just below a whole number
-        if (side == 7 && L::channels == 1 && !task.isInPlace()) return fortyNinth;
-    }
-    return FixedMean(static_cast<int>(task.area()));
+    for (const auto& [side, layouts, placements, mean] : specialMeans)
+        if (side == call.squareSide() && (layouts & layoutBit<L>) && (placements & call.placement()))
+            return mean;
+    return FixedMean(static_cast<int>(call.area()));
 }
 
-template <class L> TzoResultCode filterBox(const Task<Tzo8u>& task)
+template <class L> TzoResultCode filterBox(const BoxCall<Tzo8u>& call)
 {
-    const std::int64_t area = task.area();
+    const std::int64_t area = call.area();
     if (area <= 8100) {
-        const FixedMean mean = fixedMean<L>(task);
-        return area <= 257 && mean.fits16Bits() ? filter<L, Tzo16u>(task, mean)
-                                                : filter<L, Tzo32u>(task, mean);
+        const FixedMean mean = fixedMean<L>(call);
+        return area <= 257 && mean.fits16Bits() ? filter<L, Tzo16u>(call, mean)
+                                                : filter<L, Tzo32u>(call, mean);
     }
-    // Down; a little more makes up for what the reciprocal lacks.
-    const auto cut = [mean = RealMean(area)](auto sum) {
+    // Truncated. The bias keeps an exact quotient from falling below its integer by the error of the
+    // reciprocal.
+    const auto truncated = [mean = FloatMean(area)](auto sum) {
         return saturate<Tzo8u>(truncateToInt(mean(sum) + 9e-6F));
     };
-    return area <= INT32_MAX / 255 ? filter<L, Tzo32s>(task, cut) : filter<L, Tzo64f>(task, cut);
+    return area <= INT32_MAX / 255 ? filter<L, Tzo32s>(call, truncated) : filter<L, Tzo64f>(call, truncated);
 }
 
-template <class L, class T> TzoResultCode filterInteger16(const Task<T>& task)
+template <class L, class T> TzoResultCode filterInteger16(const BoxCall<T>& call)
 {
-    const int side = task.mask.width == task.mask.height ? task.mask.width : 0;
-    const bool isLow = task.size.height <= task.mask.height;
-    const bool isDown =
-        std::is_same_v<T, Tzo16s> && L::used == 4 && (side == 3 || side == 5) && (isLow || !task.isInPlace());
+    // A contract: 16s C4 rounds two small squares down.
+    const bool isDown = std::is_same_v<T, Tzo16s> && L::used == 4 &&
+                        (call.squareSide() == 3 || call.squareSide() == 5) && call.placement() != inPlaceTall;
     constexpr int smallest = std::numeric_limits<T>::min();
-    const RealMean mean(task.area(), -smallest);
+    const FloatMean mean(call.area(), -smallest);
     const auto run = [&]<class S>(S) {
         if (isDown)
-            return filter<L, S>(task,
+            return filter<L, S>(call,
                                 [=](auto sum) { return saturate<T>(truncateToInt(mean(sum)) + smallest); });
-        return filter<L, S>(task, [=](auto sum) { return saturate<T>(roundToInt(mean(sum)) + smallest); });
+        return filter<L, S>(call, [=](auto sum) { return saturate<T>(roundToInt(mean(sum)) + smallest); });
     };
-    return task.area() <= 32768 ? run(Tzo32s{}) : run(Tzo64f{});
+    return call.area() <= 32768 ? run(Tzo32s{}) : run(Tzo64f{});
 }
-template <class L> TzoResultCode filterBox(const Task<Tzo16u>& task) { return filterInteger16<L>(task); }
-template <class L> TzoResultCode filterBox(const Task<Tzo16s>& task) { return filterInteger16<L>(task); }
+template <class L> TzoResultCode filterBox(const BoxCall<Tzo16u>& call) { return filterInteger16<L>(call); }
+template <class L> TzoResultCode filterBox(const BoxCall<Tzo16s>& call) { return filterInteger16<L>(call); }
 
-template <class L> TzoResultCode filterBox(const Task<Tzo32f>& task)
+template <class L> TzoResultCode filterBox(const BoxCall<Tzo32f>& call)
 {
     return sumFloatWindows<L>(
-        task.src, task.dst, task.size, task.mask, task.anchor,
-        [reciprocal = 1.0 / task.area()](auto sum) { return convert<Tzo32f>(sum * reciprocal); });
+        call.src, call.dst, call.size, call.mask, call.anchor,
+        [reciprocal = 1.0 / call.area()](auto sum) { return convert<Tzo32f>(sum * reciprocal); });
 }
 
-// Which calls of the 32f forms compare their steps with their rows is a contract: callers rely on the others to take
-// rows that overlap.
+// Which calls of the 32f forms compare their steps with their rows is a contract: callers rely on the others
+// to take rows that overlap.
 template <class L> bool checksSteps(TzoExtent size, TzoExtent mask)
 {
     if (L::channels == 1) return true;
@@ -108,10 +125,10 @@ TzoResultCode filterBox(Image<const T> src, Image<T> dst, TzoExtent size, TzoExt
         src.step = dst.step;
     else if (std::is_same_v<T, Tzo32f> && checksSteps<L>(size, mask))
         if (auto status = checkSteps<L>(src, dst, size, mask)) return status;
-    return filterBox<L>(Task<T>{src, dst, size, mask, anchor});
+    return filterBox<L>(BoxCall<T>{src, dst, size, mask, anchor});
 }
 
-// Any anchor is good here: one outside the mask moves the source away from the result.
+// A contract: 64f has its own order of checks and takes any anchor. One outside the mask shifts the window.
 template <class L>
 TzoResultCode filterBox(Image<const Tzo64f> src, Image<Tzo64f> dst, TzoExtent size, TzoExtent mask,
                         TzoCoord anchor)
@@ -120,11 +137,15 @@ TzoResultCode filterBox(Image<const Tzo64f> src, Image<Tzo64f> dst, TzoExtent si
                                  checkSteps<L>(src, dst, size, mask)))
         return status;
     return filter<L, Tzo64f>(
-        Task<Tzo64f>{src, dst, size, mask, anchor},
+        BoxCall<Tzo64f>{src, dst, size, mask, anchor},
         [reciprocal = 1 / (Tzo64f(mask.width) * mask.height)](auto sum) { return sum * reciprocal; });
 }
 
 } // namespace
+} // namespace tzo::box
+
+using namespace tzo;
+using namespace tzo::box;
 
 #define TZO_FILTER_BOX_R(name, T, layout)                                                                    \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \

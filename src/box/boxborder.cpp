@@ -1,23 +1,22 @@
-// tzoiFilterBoxBorder: means of rectangles that reach beyond the image.
+// tzoiFilterBoxBorder: the box filter with an extrapolated border, in the caller's buffer.
 #include "tzoi/box.h"
 
 #include "box/mean.h"
 #include "frame/checks.h"
 #include "frame/slidingwindow.h"
 
-using namespace tzo;
-
+namespace tzo::box {
 namespace {
 
-TzoCoord middleOf(TzoExtent mask) { return {(mask.width - 1) / 2, (mask.height - 1) / 2}; }
+TzoCoord centreOf(TzoExtent mask) { return {(mask.width - 1) / 2, (mask.height - 1) / 2}; }
 
-// A contract: the memory for a filter that works on copies of the border, with room for a copy of the whole region
-// where that is small.
+// A contract: the least size that the query reports. Its terms are padded copies of the border, and of the
+// whole region where that is small; the filter does not lay out its buffer by them.
 Bytes usualBytes(TzoExtent size, TzoExtent mask, int channels, bool copiesRegion)
 {
     const Bytes width = size.width, height = size.height, maskWidth = mask.width, maskHeight = mask.height;
     const Bytes wide = width + maskWidth - 1, high = height + maskHeight - 1;
-    const Bytes above = (maskHeight + 1) / 2; // rows of the mask to its middle
+    const Bytes above = (maskHeight + 1) / 2; // rows of the mask down to its centre
     const Bytes strips =
         2 * (wide * (maskHeight - 1 + maskHeight / 2) + high * (maskWidth - 1 + maskWidth / 2));
     const Bytes rows = copiesRegion ? wide * high : width * above;
@@ -28,12 +27,13 @@ Bytes usualBytes(TzoExtent size, TzoExtent mask, int channels, bool copiesRegion
 Bytes usedBytes(TzoExtent size, TzoExtent mask, int channels)
 {
     const Bytes usual = usualBytes(size, mask, channels, false);
-    return std::max(windowBufferBytes<Plus, Tzo64f, Tzo32f>(usual, size, mask, middleOf(mask), channels),
-                    windowBufferBytes<Plus, Tzo64f, Tzo16u>(usual, size, mask, middleOf(mask), channels));
+    return std::max(windowBufferBytes<Plus, Tzo64f, Tzo32f>(usual, size, mask, centreOf(mask), channels),
+                    windowBufferBytes<Plus, Tzo64f, Tzo16u>(usual, size, mask, centreOf(mask), channels));
 }
 
+// A contract: unlike checkBorder(), any type passes where all four sides are in memory.
 template <class T>
-TzoResultCode checkBorder(TzoBorderMode border, const T* value, TzoExtent size, TzoExtent mask)
+TzoResultCode checkBoxBorder(TzoBorderMode border, const T* value, TzoExtent size, TzoExtent mask)
 {
     const TzoBorderMode type = border & 0xF, sides = border & 0xF0;
     if (sides == 0xF0) return StatusOk;
@@ -49,14 +49,14 @@ TzoResultCode filterBoxBorder(Image<const T> src, Image<T> dst, TzoExtent size, 
 {
     if (auto status =
             firstError(checkPointers(src.pixels, dst.pixels, buffer), checkStep(src.step, dst.step),
-                       checkSize(size), checkMaskSize(mask), checkBorder(border, value, size, mask)))
+                       checkSize(size), checkMaskSize(mask), checkBoxBorder(border, value, size, mask)))
         return status;
     const Bytes bytes = usedBytes(size, mask, L::channels);
     if (auto status = checkBytes(bytes)) return status;
     const bool isInPlace = src.pixels == dst.pixels;
     if (isInPlace) src.step = dst.step;
 
-    const TzoCoord anchor = middleOf(mask);
+    const TzoCoord anchor = centreOf(mask);
     const BorderedRows<T, L> rows(src, size, haloOf(mask, anchor), border, border & 0xF ? nullptr : value);
     const auto filter = [&]<class S>(S, auto mean) {
         joinWindowsWithin<L, Plus, S>(buffer, bytes, rows, dst, isInPlace, size, mask, anchor, mean);
@@ -70,14 +70,14 @@ TzoResultCode filterBoxBorder(Image<const T> src, Image<T> dst, TzoExtent size, 
         return area <= 32768 ? filter(Tzo32s{}, mean) : filter(Tzo64f{}, mean);
     } else {
         constexpr bool is8u = std::is_same_v<T, Tzo8u>;
-        const auto toPixels = [mean = RealMean(area)](auto sum) {
+        const auto toPixels = [mean = FloatMean(area)](auto sum) {
             if constexpr (is8u && L::channels != 3)
                 return saturate<T>(roundToInt(mean(sum)));
             else
                 return saturate<T>(truncateToInt(mean(sum) + 0.5F));
         };
         if constexpr (is8u) {
-            // The same, in less time.
+            // Fixed point gives the same results faster.
             if (mask.width == 3 && mask.height == 3) return filter(Tzo16u{}, ninth);
             if (mask.width == 5 && mask.height == 5) return filter(Tzo16u{}, twentyFifth);
             if (mask.width == 7 && mask.height == 7) return filter(Tzo16u{}, fortyNinth);
@@ -89,6 +89,10 @@ TzoResultCode filterBoxBorder(Image<const T> src, Image<T> dst, TzoExtent size, 
 }
 
 } // namespace
+} // namespace tzo::box
+
+using namespace tzo;
+using namespace tzo::box;
 
 TzoResultCode TZO_CALL tzoiFilterBoxBorderGetBufferSize(TzoExtent roiSize, TzoExtent maskSize,
                                                         TzoPixelType dataType, int numChannels,

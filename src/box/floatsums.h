@@ -1,7 +1,8 @@
 // Window sums of 32f pixels in double precision, as running sums for as long as that gives the same bits.
 //
-// Where the magnitudes of an image lie within a few powers of two of each other, as those of photographs do, a double
-// holds every sum exactly, in whatever order. From the first row that spoils this, the fixed order takes over.
+// Where the magnitudes of an image lie within a few powers of two of each other, as those of photographs do,
+// a double holds every sum exactly, in whatever order. From the first row that spoils this, windows are
+// summed in the fixed order of frame/slidingwindow.h.
 #pragma once
 
 #include "frame/simd/mxcsr.h"
@@ -9,7 +10,7 @@
 
 #include <bit>
 
-namespace tzo {
+namespace tzo::box {
 
 // The largest and the smallest exponent of the values seen so far, zeros aside.
 class ExponentRange {
@@ -18,7 +19,8 @@ public:
     {
         Keys low = lowest, high = highest;
         eachLanes<Keys::count>(row, length, pageBytes, [&](std::ptrdiff_t, auto values) {
-            // The sign goes last, so that -0, which running sums would lose, counts as the smallest of numbers.
+            // The sign is rotated into the lowest bit, so that -0, which running sums would lose, counts as a
+            // denormal.
             const Keys bits = reinterpret<Tzo32u>(values), keys = bits << 1 | bits >> 31;
             low = min(low, keys - 1); // 0 wraps
             high = max(high, keys);
@@ -44,6 +46,7 @@ private:
     Tzo32u lowest = UINT32_MAX, highest = 0;
 };
 
+// Running sums for as long as they are exact, then ordered ones.
 class FloatSums {
 public:
     FloatSums(Arena& arena, std::ptrdiff_t length, TzoExtent mask)
@@ -67,7 +70,7 @@ public:
         }
         if (y == rows) return;
 
-        // In place, the source no longer has the rows above.
+        // In place, the rows above are overwritten: they come from the ring buffer of the running sums.
         ordered.start();
         for (std::ptrdiff_t i = mask.height - std::min(y, halo); i < mask.height; ++i)
             ordered.enter(running.row(i));
@@ -87,9 +90,9 @@ template <class L, class Finish>
 TzoResultCode sumFloatWindows(Image<const Tzo32f> src, Image<Tzo32f> dst, TzoExtent size, TzoExtent mask,
                               TzoCoord anchor, Finish finish)
 {
-    constexpr int high = 7; // from there on, running takes less time
+    constexpr int leastRunningHeight = 7; // from here on, running sums are faster
     const bool roundsDown = (readMxcsr() & _MM_ROUND_MASK) == _MM_ROUND_DOWN; // x - x is -0 then
-    if (mask.height < high || roundsDown)
+    if (mask.height < leastRunningHeight || roundsDown)
         return reduceWindows<L, Plus, Tzo64f>(
             BorderedRows<Tzo32f, L>(src, size, haloOf(mask, anchor), TzoBorderInMemory), dst, size, mask,
             anchor, finish);
@@ -105,4 +108,4 @@ TzoResultCode sumFloatWindows(Image<const Tzo32f> src, Image<Tzo32f> dst, TzoExt
     return StatusOk;
 }
 
-} // namespace tzo
+} // namespace tzo::box

@@ -1,4 +1,4 @@
-// What box filters make of the sums of their masks.
+// From window sums to means: the divisions of the box filters, in fixed point and in floating point.
 #pragma once
 
 #include "frame/memory/bytes.h"
@@ -6,9 +6,9 @@
 
 #include <bit>
 
-namespace tzo {
+namespace tzo::box {
 
-// (sum * factor + addend) / 2^shift, which fits 32 bits.
+// Division by a fixed-point reciprocal: (sum * factor + addend) >> shift, within 32 bits.
 struct FixedMean {
     Tzo32u factor, addend;
     int shift;
@@ -18,15 +18,15 @@ struct FixedMean {
     {
     }
 
-    // For any mask of up to 8100 8-bit pixels. The reciprocal has 12 bits and is rounded up, which gives the nearest
-    // number, halves up, and at times the next from just below a half.
+    // For any mask of up to 8100 8-bit pixels. The reciprocal has 12 bits and is rounded up, so means round
+    // half up, and at times up from just below a half.
     explicit constexpr FixedMean(int area) : shift(11 + std::bit_width(unsigned(area)))
     {
         factor = ((1U << shift) + area - 1) / area;
         addend = 1U << (shift - 1);
     }
 
-    // The same from the upper halves of 32-bit products, where the addend has no lower half.
+    // Whether a 16-bit multiply-high gives the same: the addend must have no lower half.
     bool fits16Bits() const { return in16Bits().shift >= 0 && in16Bits().addend % 65536 == 0; }
 
     template <int N> Lanes<Tzo8u, N> operator()(Lanes<Tzo32u, N> sum) const
@@ -46,7 +46,7 @@ struct FixedMean {
     }
 
 private:
-    // With the largest factor of 16 bits; the shift begins at the upper half.
+    // Scaled to the largest factor of 16 bits; the shift counts from the upper half of the product.
     constexpr FixedMean in16Bits() const
     {
         const int more = std::countl_zero(factor) - 16;
@@ -54,15 +54,21 @@ private:
     }
 };
 
-inline constexpr FixedMean ninthDown{29128, 0, 18}, ninth{29128, 1 << 17, 18},
-    twentyFifth{20971, 1 << 18, 19}, fortyNinth{10700, 1 << 18, 19};
+// To the nearest integer.
+inline constexpr FixedMean ninth{29128, 1 << 17, 18};
+inline constexpr FixedMean twentyFifth{20971, 1 << 18, 19};
+inline constexpr FixedMean fortyNinth{10700, 1 << 18, 19};
+// Truncated. The last rounds up some means that lie just below an integer.
+inline constexpr FixedMean ninthDown{29128, 0, 18};
+inline constexpr FixedMean twentyFifthDown{10486, 0, 18};
+inline constexpr FixedMean twentyFifthMostlyDown{2622, 0, 16};
 
-// The mean as a 32f number, of pixels that each count `offset` more.
-struct RealMean {
+// The mean as a float, with `offset` added to every pixel.
+struct FloatMean {
     std::int64_t added;
     Tzo32f reciprocal;
 
-    explicit RealMean(std::int64_t area, int offset = 0)
+    explicit FloatMean(std::int64_t area, int offset = 0)
         : added((Bytes(area) * offset).value()), reciprocal(1 / static_cast<Tzo32f>(area))
     {
     }
@@ -82,7 +88,7 @@ struct TruncatedMean {
         // Floats hold the sums of small masks, and tell their quotients from the next integer.
         if (area <= 512)
             return saturate<Tzo16s>(truncateToInt(convert<Tzo32f>(sum) / static_cast<Tzo32f>(area)));
-        // The nearest integer by way of a reciprocal, less 1 where that is too much.
+        // Round by a reciprocal, then subtract 1 where that rounded up.
         const auto magnitude = max(sum, -sum);
         const auto nearest = truncateToInt(convert<Tzo32f>(magnitude) * reciprocal + 0.5F);
         const auto mean = select(nearest * static_cast<Tzo32s>(area) > magnitude, nearest - 1, nearest);
@@ -96,4 +102,4 @@ struct TruncatedMean {
     Tzo32f reciprocal = 1 / static_cast<Tzo32f>(area);
 };
 
-} // namespace tzo
+} // namespace tzo::box

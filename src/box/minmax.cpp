@@ -1,14 +1,13 @@
-// tzoiFilterMin and tzoiFilterMax.
+// tzoiFilterMin and tzoiFilterMax: sliding-window minima and maxima of rectangles.
 #include "tzoi/box.h"
 
 #include "frame/checks.h"
 #include "frame/slidingwindow.h"
 
-using namespace tzo;
-
+namespace tzo::box {
 namespace {
 
-template <class L, class Join, class T>
+template <class L, class Extreme, class T>
 TzoResultCode filterExtremes(Image<const T> src, Image<T> dst, TzoExtent size, TzoExtent mask,
                              TzoCoord anchor)
 {
@@ -17,17 +16,22 @@ TzoResultCode filterExtremes(Image<const T> src, Image<T> dst, TzoExtent size, T
                        checkMaskSize(mask), checkAnchor(mask, anchor)))
         return status;
     const BorderedRows<T, L> rows(src, size, haloOf(mask, anchor), TzoBorderInMemory);
-    return reduceWindows<L, Join, T>(rows, dst, size, mask, anchor, unchanged);
+    return reduceWindows<L, Extreme, T>(rows, dst, size, mask, anchor, unchanged);
 }
 
 } // namespace
+} // namespace tzo::box
 
-#define TZO_FILTER_EXTREMES(name, T, layout, Join)                                                           \
+using namespace tzo;
+using namespace tzo::box;
+
+#define TZO_FILTER_EXTREMES(name, T, layout, Extreme)                                                        \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
                                 TzoExtent maskSize, TzoCoord anchor)                                         \
     {                                                                                                        \
         const ExceptionGuard masked;                                                                         \
-        return filterExtremes<layout, Join, T>({src, srcStep}, {dst, dstStep}, roiSize, maskSize, anchor);   \
+        return filterExtremes<layout, Extreme, T>({src, srcStep}, {dst, dstStep}, roiSize, maskSize,         \
+                                                  anchor);                                                   \
     }
 #define TZO_FILTER_MIN(name, T, layout) TZO_FILTER_EXTREMES(name, T, layout, Smallest)
 #include "box/filtermin.inc"

@@ -1,16 +1,9 @@
-// What the median filters ask of their masks and images.
+// The argument checks that the median filters share.
 #pragma once
 
 #include "frame/checks.h"
 
-namespace tzo {
-
-inline TzoResultCode checkMask(TzoExtent mask)
-{
-    return mask.width < 1 || mask.height < 1 || mask.width % 2 == 0 || mask.height % 2 == 0
-               ? StatusBadMaskSize
-               : StatusOk;
-}
+namespace tzo::median {
 
 // The arguments of filters whose mask is one of two codes.
 template <class T>
@@ -21,4 +14,4 @@ TzoResultCode checkArguments(Image<const T> src, Image<T> dst, TzoExtent size, T
                       mask == small || mask == large ? StatusOk : StatusBadMaskSize);
 }
 
-} // namespace tzo
+} // namespace tzo::median

@@ -1,4 +1,4 @@
-// tzoiFilterMedian: rectangles, lines, crosses, and squares whose middle has a weight.
+// tzoiFilterMedian over rectangles, its Horiz, Vert and Cross forms, and the centre-weighted median.
 #include "tzoi/median.h"
 
 #include "frame/copy.h"
@@ -9,48 +9,50 @@
 #include <span>
 #include <type_traits>
 
-namespace tzo {
+namespace tzo::median {
 namespace {
 
-// The size of the caller's buffer, which holds for every region. Callers may rely on the first formulas: only
-// masks too large for the stack get more.
+// The size of the caller's buffer, for every region. `promised` is a contract; only masks too large for the
+// stack get more.
 template <class T> Bytes bufferBytes(TzoExtent mask)
 {
     const Bytes area = Bytes(mask.width) * mask.height;
     const Bytes promised = std::is_same_v<T, Tzo32f> ? area * 4 : (area + 1) * 136;
     const MedianMemory work = rectangleMemory<T>({INT32_MAX, INT32_MAX}, mask);
-    return promised >= work.least ? promised : work.best.fitsInt() ? work.best : work.least;
+    if (promised >= work.least) return promised;
+    return work.best.fitsInt() ? work.best : work.least;
 }
 
-template <class T> TzoResultCode bufferSize(TzoExtent size, TzoExtent mask, Tzo32u channels, int* bytes)
+template <class T> TzoResultCode reportBufferSize(TzoExtent size, TzoExtent mask, Tzo32u channels, int* bytes)
 {
-    if (auto status =
-            firstError(checkPointers(bytes), checkSize(size), checkMask(mask), checkChannels(channels)))
+    if (auto status = firstError(checkPointers(bytes), checkSize(size), checkOddMaskSize(mask),
+                                 checkChannels(channels)))
         return status;
     return report(bufferBytes<T>(mask), bytes);
 }
 
+// The forms differ in their first and their last check, whose results they pass in.
 template <class L, class T>
 TzoResultCode filterAnchored(TzoResultCode pointers, TzoResultCode shortStep, Image<const T> src,
                              Image<T> dst, TzoExtent size, TzoExtent mask, TzoCoord anchor,
                              [[maybe_unused]] Tzo8u* buffer = nullptr)
 {
-    const auto status = firstError(pointers, checkSize(size), checkStep(src.step, dst.step), checkMask(mask),
-                                   checkAnchor(mask, anchor), shortStep);
+    const auto status = firstError(pointers, checkSize(size), checkStep(src.step, dst.step),
+                                   checkOddMaskSize(mask), checkAnchor(mask, anchor), shortStep);
     if (status) return status;
-    const auto middle =
+    const auto centre =
         src.from(mask.height / 2 - anchor.y, std::ptrdiff_t{mask.width / 2 - anchor.x} * L::channels);
     if constexpr (std::is_floating_point_v<T>)
         if (buffer) {
             const Bytes bytes = bufferBytes<T>(mask);
             if (auto tooLarge = checkBytes(bytes)) return tooLarge;
-            filterRectangle<L>(middle, dst, size, mask, std::span(buffer, bytes.value()));
+            filterRectangle<L>(centre, dst, size, mask, std::span(buffer, bytes.value()));
             return StatusOk;
         }
-    return filterRectangle<L>(middle, dst, size, mask);
+    return filterRectangle<L>(centre, dst, size, mask);
 }
 
-// Images of several channels hold whole rows, with all pixels that the mask reaches.
+// A contract: only forms of several channels ask that the source step covers a row with its halo.
 template <class T, class L> TzoResultCode checkRow(std::ptrdiff_t step, TzoExtent size, TzoExtent mask)
 {
     const std::ptrdiff_t pixels = std::ptrdiff_t{size.width} + mask.width - 1;
@@ -63,7 +65,7 @@ TzoResultCode filterLine(Image<const T> src, Image<T> dst, TzoExtent size, TzoMa
                          TzoMaskCode small, TzoMaskCode large)
 {
     if (const auto status = checkArguments(src, dst, size, mask, small, large)) return status;
-    return filterRectangle<L>(src, dst, size, {mask / 10, mask % 10});
+    return filterRectangle<L>(src, dst, size, {mask / 10, mask % 10}); // a code is 10 width + height
 }
 
 template <class L, class T>
@@ -78,32 +80,34 @@ TzoResultCode filterCross(Image<const T> src, Image<T> dst, TzoExtent size, TzoM
 }
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::median
+
+using namespace tzo;
+using namespace tzo::median;
 
 #define TZO_FILTER_MEDIAN(name, T, layout)                                                                   \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
                                 TzoExtent maskSize, TzoCoord anchor)                                         \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::filterAnchored<tzo::layout, T>(tzo::checkPointers(src, dst), StatusOk, {src, srcStep},   \
-                                                   {dst, dstStep}, roiSize, maskSize, anchor);               \
+        const ExceptionGuard masked;                                                                         \
+        return filterAnchored<layout, T>(checkPointers(src, dst), StatusOk, {src, srcStep}, {dst, dstStep},  \
+                                         roiSize, maskSize, anchor);                                         \
     }
 #define TZO_FILTER_MEDIAN_BUFFER(name, T, layout)                                                            \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
                                 TzoExtent maskSize, TzoCoord anchor, Tzo8u* buffer)                          \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
+        const ExceptionGuard masked;                                                                         \
         const bool isMissing = std::is_same_v<T, Tzo64f> && !buffer;                                         \
-        return tzo::filterAnchored<tzo::layout, T>(                                                          \
-            isMissing ? StatusNullPointer : tzo::checkPointers(src, dst),                                    \
-            tzo::checkRow<T, tzo::layout>(srcStep, roiSize, maskSize), {src, srcStep}, {dst, dstStep},       \
-            roiSize, maskSize, anchor, buffer);                                                              \
+        return filterAnchored<layout, T>(isMissing ? StatusNullPointer : checkPointers(src, dst),            \
+                                         checkRow<T, layout>(srcStep, roiSize, maskSize), {src, srcStep},    \
+                                         {dst, dstStep}, roiSize, maskSize, anchor, buffer);                 \
     }
 #define TZO_LINE(name, T, layout, small, large)                                                              \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
                                 TzoMaskCode mask)                                                            \
     {                                                                                                        \
-        return tzo::filterLine<tzo::layout, T>({src, srcStep}, {dst, dstStep}, roiSize, mask, small, large); \
+        return filterLine<layout, T>({src, srcStep}, {dst, dstStep}, roiSize, mask, small, large);           \
     }
 #define TZO_FILTER_MEDIAN_HORIZ(name, T, layout) TZO_LINE(name, T, layout, TzoMask3x1, TzoMask5x1)
 #define TZO_FILTER_MEDIAN_VERT(name, T, layout) TZO_LINE(name, T, layout, TzoMask1x3, TzoMask1x5)
@@ -111,7 +115,7 @@ TzoResultCode filterCross(Image<const T> src, Image<T> dst, TzoExtent size, TzoM
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
                                 TzoMaskCode mask)                                                            \
     {                                                                                                        \
-        return tzo::filterCross<tzo::layout, T>({src, srcStep}, {dst, dstStep}, roiSize, mask);              \
+        return filterCross<layout, T>({src, srcStep}, {dst, dstStep}, roiSize, mask);                        \
     }
 
 #include "median/filtermedian.inc"
@@ -122,19 +126,18 @@ TzoResultCode filterCross(Image<const T> src, Image<T> dst, TzoExtent size, TzoM
 TzoResultCode TZO_CALL tzoiFilterMedianGetBufferSize_32f(TzoExtent roiSize, TzoExtent maskSize,
                                                          Tzo32u channels, int* bufferSize)
 {
-    return tzo::bufferSize<Tzo32f>(roiSize, maskSize, channels, bufferSize);
+    return reportBufferSize<Tzo32f>(roiSize, maskSize, channels, bufferSize);
 }
 
 TzoResultCode TZO_CALL tzoiFilterMedianGetBufferSize_64f(TzoExtent roiSize, TzoExtent maskSize,
                                                          Tzo32u channels, int* bufferSize)
 {
-    return tzo::bufferSize<Tzo64f>(roiSize, maskSize, channels, bufferSize);
+    return reportBufferSize<Tzo64f>(roiSize, maskSize, channels, bufferSize);
 }
 
 TzoResultCode TZO_CALL tzoiFilterMedianWeightedCenter3x3_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst,
                                                                 int dstStep, TzoExtent roiSize, int weight)
 {
-    using namespace tzo;
     const auto status = firstError(checkPointers(src, dst), checkSize(roiSize), checkStep(srcStep, dstStep),
                                    weight < 1 ? StatusBadWeight : StatusOk);
     if (status) return status;
@@ -149,6 +152,6 @@ TzoResultCode TZO_CALL tzoiFilterMedianWeightedCenter3x3_8u_C1R(const Tzo8u* src
     else if (weight < 9)
         filterMask<C1>(WeightedCentre<7>{}, from, to, roiSize);
     else
-        copy<C1>(to, roiSize, from); // more than all others together
+        copy<C1>(to, roiSize, from); // the centre outweighs all its neighbours
     return weight % 2 ? StatusOk : WarningEvenWeight;
 }

@@ -1,4 +1,4 @@
-// tzoiFilterMedianBorder: medians that make up what lies around the image.
+// tzoiFilterMedianBorder: the median filter with an extrapolated border, over padded copies of bands of rows.
 #include "tzoi/median.h"
 
 #include "frame/border.h"
@@ -9,22 +9,22 @@
 #include <cstring>
 #include <span>
 
-namespace tzo {
+namespace tzo::median {
 namespace {
 
 Bytes padded(Bytes bytes) { return roundUp(bytes, 32); }
 
-// Callers may rely on getting at least this size. The terms have no meaning here.
-Bytes promisedBytes(TzoExtent size, TzoExtent mask, int valueSize, bool isReal)
+// A contract: the least size that the query reports. The filter does not lay out its buffer by these terms.
+Bytes promisedBytes(TzoExtent size, TzoExtent mask, int valueSize, bool isFloat)
 {
-    const Bytes width = size.width, height = size.height, beside = mask.width / 2, above = mask.height / 2;
+    const Bytes width = size.width, height = size.height, radiusX = mask.width / 2, radiusY = mask.height / 2;
     const Bytes area = Bytes(mask.width) * mask.height;
     const bool isLine = mask.width == 1 || mask.height == 1;
     const bool isSmall = mask.width <= 5 && mask.height <= 5 && (isLine || mask.width == mask.height);
 
     Bytes bytes = 0;
-    if (!isSmall && (!isReal || isLine))
-        bytes = padded(4 * (isReal ? 1 : valueSize) * area);
+    if (!isSmall && (!isFloat || isLine))
+        bytes = padded(4 * (isFloat ? 1 : valueSize) * area);
     else if (!isSmall && area < 625)
         bytes = padded(12 * roundUp(area, 16) + 4 * roundUp(Bytes(std::max(mask.width, mask.height)), 16));
     else if (!isSmall)
@@ -33,9 +33,9 @@ Bytes promisedBytes(TzoExtent size, TzoExtent mask, int valueSize, bool isReal)
     const Bytes length = width + mask.width - 1, count = height + mask.height - 1;
     if (mask.width >= size.width || mask.height >= size.height)
         return bytes + padded(length * count * valueSize);
-    return bytes + 2 * padded(width * valueSize) * mask.height + 2 * padded(width * above * valueSize) +
-           2 * padded(height * beside * valueSize) +
-           padded(std::max(length * (above + mask.height), count * (beside + mask.width)) * valueSize);
+    return bytes + 2 * padded(width * valueSize) * mask.height + 2 * padded(width * radiusY * valueSize) +
+           2 * padded(height * radiusX * valueSize) +
+           padded(std::max(length * (radiusY + mask.height), count * (radiusX + mask.width)) * valueSize);
 }
 
 // The caller's buffer: work memory of the medians, then a band of rows with their border.
@@ -45,17 +45,17 @@ template <class T> struct BufferLayout {
 
     BufferLayout(TzoExtent size, TzoExtent mask) : step((Bytes(size.width) + mask.width - 1) * sizeof(T))
     {
-        const int shared = mask.height - 1;
-        const Bytes lowestBand = step * (Bytes(shared) + std::min(size.height, mask.height));
+        const int overlap = mask.height - 1;
+        const Bytes smallestBand = step * (Bytes(overlap) + std::min(size.height, mask.height));
         const MedianMemory medians = rectangleMemory<T>(size, mask);
         total = std::max(promisedBytes(size, mask, sizeof(T), std::is_floating_point_v<T>),
-                         lowestBand + medians.least);
+                         smallestBand + medians.least);
         if (!total.fitsInt()) return;
-        // Both are quicker with more.
-        work = std::max(medians.least, std::min(medians.best, (total - lowestBand) / 2));
+        // Tiles and bands are both faster with more memory: they share what is left.
+        work = std::max(medians.least, std::min(medians.best, (total - smallestBand) / 2));
         if (work < medianStackBytes) work = 0;
         bandHeight =
-            static_cast<int>(std::min<Tzo64s>(((total - work) / step).value() - shared, size.height));
+            static_cast<int>(std::min<Tzo64s>(((total - work) / step).value() - overlap, size.height));
     }
 };
 
@@ -69,7 +69,7 @@ TzoResultCode filterBordered(Image<const T> src, Image<T> dst, TzoExtent size, T
                              TzoBorderMode border, T value, Tzo8u* buffer)
 {
     const auto status = firstError(checkPointers(src.pixels, dst.pixels, buffer), checkSize(size),
-                                   checkMultiple<T>(src.step, dst.step), checkMask(mask),
+                                   checkMultiple<T>(src.step, dst.step), checkOddMaskSize(mask),
                                    checkBorder(border, StatusBadArgument));
     if (status) return status;
 
@@ -82,32 +82,35 @@ TzoResultCode filterBordered(Image<const T> src, Image<T> dst, TzoExtent size, T
         return StatusOk;
     }
 
-    // Band by band. Its rows outlive the source when the result takes its place.
-    const std::ptrdiff_t beside = mask.width / 2, above = mask.height / 2, shared = mask.height - 1;
-    const BorderedRows<T, C1> rows(src, size, {beside, above, beside, above}, border, &value);
+    // Each band hands its last rows on to the next, because in place the source no longer has them.
+    const std::ptrdiff_t radiusX = mask.width / 2, radiusY = mask.height / 2, overlap = mask.height - 1;
+    const BorderedRows<T, C1> rows(src, size, {radiusX, radiusY, radiusX, radiusY}, border, &value);
     const std::span work(buffer, layout.work.value());
     const Image<T> band{reinterpret_cast<T*>(buffer + work.size()), layout.step.value()};
-    const Image<const T> first{band.from(above, beside).pixels, band.step};
-    for (std::ptrdiff_t y = 0; y < shared; ++y) rows.write(y - above, band.row(y));
+    const Image<const T> first{band.from(radiusY, radiusX).pixels, band.step};
+    for (std::ptrdiff_t y = 0; y < overlap; ++y) rows.write(y - radiusY, band.row(y));
     for (int top = 0, count; top < size.height; top += count) {
         count = std::min(layout.bandHeight, size.height - top);
-        for (std::ptrdiff_t y = shared; y < shared + count; ++y) rows.write(top + y - above, band.row(y));
+        for (std::ptrdiff_t y = overlap; y < overlap + count; ++y) rows.write(top + y - radiusY, band.row(y));
         filterRectangle<C1>(first, dst.from(top), {size.width, count}, mask, work);
-        std::memmove(band.row(0), band.row(count), shared * band.step);
+        std::memmove(band.row(0), band.row(count), overlap * band.step);
     }
     return StatusOk;
 }
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::median
+
+using namespace tzo;
+using namespace tzo::median;
 
 #define TZO_FILTER_MEDIAN_BORDER(name, T)                                                                    \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
                                 TzoExtent maskSize, TzoBorderMode border, T borderValue, Tzo8u* buffer)      \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::filterBordered<T>({src, srcStep}, {dst, dstStep}, roiSize, maskSize, border,             \
-                                      borderValue, buffer);                                                  \
+        const ExceptionGuard masked;                                                                         \
+        return filterBordered<T>({src, srcStep}, {dst, dstStep}, roiSize, maskSize, border, borderValue,     \
+                                 buffer);                                                                    \
     }
 
 #include "median/filtermedianborder.inc"
@@ -116,16 +119,22 @@ TzoResultCode TZO_CALL tzoiFilterMedianBorderGetBufferSize(TzoExtent roiSize, Tz
                                                            TzoPixelType dataType, int channels,
                                                            int* bufferSize)
 {
-    using namespace tzo;
-    const int valueSize = dataType == TzoPixel8u                               ? 1
-                          : dataType == TzoPixel16u || dataType == TzoPixel16s ? 2
-                          : dataType == TzoPixel32f                            ? 4
-                                                                               : 0;
-    const auto status = firstError(checkPointers(bufferSize), checkSize(roiSize), checkMask(maskSize),
-                                   valueSize ? StatusOk : StatusBadDataType,
-                                   channels == 1 ? StatusOk : StatusBadChannelCount);
-    if (status) return status;
-    if (valueSize == 1) return report(BufferLayout<Tzo8u>(roiSize, maskSize).total, bufferSize);
-    if (valueSize == 2) return report(BufferLayout<Tzo16u>(roiSize, maskSize).total, bufferSize);
-    return report(BufferLayout<Tzo32f>(roiSize, maskSize).total, bufferSize);
+    if (auto status = firstError(checkPointers(bufferSize), checkSize(roiSize), checkOddMaskSize(maskSize)))
+        return status;
+    Bytes bytes;
+    switch (dataType) {
+    case TzoPixel8u:
+        bytes = BufferLayout<Tzo8u>(roiSize, maskSize).total;
+        break;
+    case TzoPixel16u:
+    case TzoPixel16s:
+        bytes = BufferLayout<Tzo16u>(roiSize, maskSize).total;
+        break;
+    case TzoPixel32f:
+        bytes = BufferLayout<Tzo32f>(roiSize, maskSize).total;
+        break;
+    default:
+        return StatusBadDataType;
+    }
+    return channels == 1 ? report(bytes, bufferSize) : StatusBadChannelCount;
 }

@@ -1,7 +1,7 @@
 // The engine of medians over small masks: sorting networks. A mask computes a strip: as many columns as a
 // register has lanes, and a few rows of them.
 //
-//     filterMask<C3>(Square<3>{}, src, dst, size); // src: the pixel below the middle of the first window
+//     filterMask<C3>(Square<3>{}, src, dst, size); // src: the centre of the first window
 #pragma once
 
 #include "frame/image.h"
@@ -13,14 +13,14 @@
 #include <cstring>
 #include <limits>
 
-namespace tzo {
+namespace tzo::median {
 
-// In all masks, at(x, y) gives the lanes x pixels to the right and y rows below the first of the strip, and put(y, lanes)
-// takes the results of row y. Masks reach `reachX` pixels and `reachY` rows beyond the strip, neither more than
-// `radius`, and do `rows` at once.
+// In all masks, at(x, y) loads the lanes x pixels to the right of the strip's first pixel and y rows below
+// it, and put(y, lanes) stores the results of row y. A mask reads radiusX pixels and radiusY rows beyond the
+// strip, neither more than `maxRadius`, and computes up to `rows` rows at once.
 
 template <int n> struct HorizontalLine {
-    static constexpr int reachX = n / 2, reachY = 0, radius = n / 2, rows = 1;
+    static constexpr int radiusX = n / 2, radiusY = 0, maxRadius = n / 2, rows = 1;
     static TZO_INLINE void run(int, auto at, auto put)
     {
         using V = decltype(at(0, 0));
@@ -29,7 +29,7 @@ template <int n> struct HorizontalLine {
 };
 
 template <int n> struct VerticalLine {
-    static constexpr int reachX = 0, reachY = n / 2, radius = n / 2, rows = 1;
+    static constexpr int radiusX = 0, radiusY = n / 2, maxRadius = n / 2, rows = 1;
     static TZO_INLINE void run(int, auto at, auto put)
     {
         using V = decltype(at(0, 0));
@@ -38,7 +38,7 @@ template <int n> struct VerticalLine {
 };
 
 template <int n> struct Cross {
-    static constexpr int reachX = n / 2, reachY = n / 2, radius = n / 2, rows = 1;
+    static constexpr int radiusX = n / 2, radiusY = n / 2, maxRadius = n / 2, rows = 1;
     static TZO_INLINE void run(int, auto at, auto put)
     {
         using V = decltype(at(0, 0));
@@ -49,23 +49,23 @@ template <int n> struct Cross {
     }
 };
 
-// 3 x 3, where the pixel in the middle counts `weight` times: it stays, unless it is far off from its neighbours.
+// The centre-weighted median of 3 x 3: the centre, clamped between two ranks of its neighbours.
 template <int weight> struct WeightedCentre {
-    static constexpr int reachX = 1, reachY = 1, radius = 1, rows = 1;
+    static constexpr int radiusX = 1, radiusY = 1, maxRadius = 1, rows = 1;
     static TZO_INLINE void run(int, auto at, auto put)
     {
         using V = decltype(at(0, 0));
         const auto neighbours = sort(RegisterArray<8, V>::make([&](auto i) {
-            constexpr int place = i + (i >= 4);
-            return at(place % 3 - 1, place / 3 - 1);
+            constexpr int index = i + (i >= 4);
+            return at(index % 3 - 1, index / 3 - 1);
         }));
         constexpr int lowest = (7 - weight) / 2;
         put(0, min(max(at(0, 0), neighbours[lowest]), neighbours[7 - lowest]));
     }
 };
 
-// A network serves smaller masks too: as many lowest as highest values fill it up, which leaves the median
-// where it is. This is the one for a position before or behind the middle.
+// A network serves smaller masks too: it is padded with as many lowest as highest values, which leaves the
+// median where it is. This is the padding for a position before or behind the centre.
 template <class V> TZO_INLINE V padding(bool isBefore)
 {
     using Limits = std::numeric_limits<typename V::Value>;
@@ -74,8 +74,8 @@ template <class V> TZO_INLINE V padding(bool isBefore)
 
 // A row or a column of up to n pixels.
 template <int n> struct PaddedLine {
-    static constexpr int radius = n / 2, rows = 1;
-    int reachX, reachY;
+    static constexpr int maxRadius = n / 2, rows = 1;
+    int radiusX, radiusY;
 
     static bool holds(TzoExtent mask)
     {
@@ -85,20 +85,20 @@ template <int n> struct PaddedLine {
     TZO_INLINE void run(int, auto at, auto put) const
     {
         using V = decltype(at(0, 0));
-        const int reach = reachX + reachY, right = reachX > 0, down = !right;
+        const int radius = radiusX + radiusY, right = radiusX > 0, down = !right;
         const auto values = RegisterArray<n, V>::make([&](auto i) {
-            constexpr int k = i - radius;
-            return (k < 0 ? -k : k) > reach ? padding<V>(k < 0) : at(k * right, k * down);
+            constexpr int k = i - maxRadius;
+            return (k < 0 ? -k : k) > radius ? padding<V>(k < 0) : at(k * right, k * down);
         });
-        put(0, sort(values)[radius]);
+        put(0, sort(values)[maxRadius]);
     }
 };
 
-// Each line of pixels is sorted once. Two windows, one below the other, share all lines but their first and
-// last; of the shared values only the width + 1 in the middle can be a median.
+// Rectangles. Each line of pixels is sorted once. Two windows, one below the other, share all lines but their
+// first and last; of the shared values only the width + 1 middle ranks can be a median.
 template <int width, int height, bool isPadded = false> struct SortedLines {
-    static constexpr int radius = std::max(width, height) / 2, rows = 16;
-    int reachX = width / 2, reachY = height / 2;
+    static constexpr int maxRadius = std::max(width, height) / 2, rows = 16;
+    int radiusX = width / 2, radiusY = height / 2;
 
     static bool holds(TzoExtent mask)
     {
@@ -111,7 +111,7 @@ template <int width, int height, bool isPadded = false> struct SortedLines {
         using V = decltype(at(0, 0));
         using Line = RegisterArray<width, V>;
         using Pair = RegisterArray<2 * width, V>;
-        const int beside = isPadded ? reachX : width / 2, above = isPadded ? reachY : height / 2;
+        const int beside = isPadded ? radiusX : width / 2, above = isPadded ? radiusY : height / 2;
 
         Line lines[rows + height - 1];
         for (int y = 0; y < count + 2 * above; ++y)
@@ -121,8 +121,8 @@ template <int width, int height, bool isPadded = false> struct SortedLines {
             }));
 
         constexpr int missing = rows / 2 + height / 2;
-        Pair
-            pairs[missing + 1]; // of lines 1 and 2, 3 and 4, ...; the last stands for those that a mask lacks
+        // Lines 1 and 2 merged, 3 and 4, ...; the last is padding for the lines that a smaller mask lacks.
+        Pair pairs[missing + 1];
         for (int y = 1; y + 1 < count + 2 * above; y += 2) pairs[y / 2] = merge(lines[y], lines[y + 1]);
         if constexpr (isPadded) pairs[missing] = Pair::make([](auto i) { return padding<V>(i < width); });
 
@@ -150,7 +150,7 @@ template <int width, int height> using PaddedRectangle = SortedLines<width, heig
 
 // The same, with all lines in registers.
 template <> struct SortedLines<3, 3> {
-    static constexpr int reachX = 1, reachY = 1, radius = 1, rows = 4;
+    static constexpr int radiusX = 1, radiusY = 1, maxRadius = 1, rows = 4;
     static TZO_INLINE void run(int height, auto at, auto put)
     {
         const auto line = [&](int y) {
@@ -171,8 +171,8 @@ template <> struct SortedLines<3, 3> {
     }
 };
 
-// A mask over the bits of floating-point values, given as signed integers. With the magnitudes of negative ones
-// inverted, these are in the total order of IEEE 754: -0 before 0, and NaN beyond the infinities.
+// A mask over the bits of floating-point values, given as signed integers. With the magnitudes of negative
+// ones inverted, these are in the total order of IEEE 754: -0 before 0, and NaN beyond the infinities.
 template <class Mask> struct InTotalOrder : Mask {
     TZO_INLINE void run(int count, auto at, auto put) const
     {
@@ -186,17 +186,15 @@ template <class Mask> struct InTotalOrder : Mask {
     }
 };
 
-namespace detail {
-
 // A layout at run time: networks take long to compile, so all layouts share them.
-struct PixelLayout {
+struct RuntimeLayout {
     std::ptrdiff_t channels;
     bool keepsAlpha;
 };
 
 // Rows of at least as many values as a register has lanes.
 template <class Mask, class T>
-TZO_KERNEL void filterStrips(Mask mask, Image<const T> src, Image<T> dst, Rows region, PixelLayout layout)
+TZO_KERNEL void filterStrips(Mask mask, Image<const T> src, Image<T> dst, Rows region, RuntimeLayout layout)
 {
     using V = Lanes<T, registerLanes<T>>;
     for (std::ptrdiff_t top = 0; top < region.count; top += Mask::rows) {
@@ -215,27 +213,25 @@ TZO_KERNEL void filterStrips(Mask mask, Image<const T> src, Image<T> dst, Rows r
     }
 }
 
-// Shorter ones, by way of padded copies.
+// Shorter rows, through copies that are padded to a register and have their halo around them.
 template <class Mask, class T>
 [[gnu::noinline]] void filterNarrow(Mask mask, Image<const T> src, Image<T> dst, Rows region,
-                                    PixelLayout layout)
+                                    RuntimeLayout layout)
 {
-    constexpr int N = registerLanes<T>, mostBeside = 4 * Mask::radius;
-    const std::ptrdiff_t beside = mask.reachX * layout.channels, length = region.length;
-    T from[Mask::rows + 2 * Mask::radius][N + 2 * mostBeside] = {}, to[Mask::rows][N] = {};
+    constexpr int N = registerLanes<T>, mostHalo = 4 * Mask::maxRadius;
+    const std::ptrdiff_t beside = mask.radiusX * layout.channels, length = region.length;
+    T from[Mask::rows + 2 * Mask::maxRadius][N + 2 * mostHalo] = {}, to[Mask::rows][N] = {};
     for (std::ptrdiff_t top = 0; top < region.count; top += Mask::rows) {
         const std::ptrdiff_t rows = std::min<std::ptrdiff_t>(Mask::rows, region.count - top);
-        for (std::ptrdiff_t y = 0; y < rows + 2 * mask.reachY; ++y)
-            std::memcpy(from[y], src.row(top + y - mask.reachY) - beside, (length + 2 * beside) * sizeof(T));
+        for (std::ptrdiff_t y = 0; y < rows + 2 * mask.radiusY; ++y)
+            std::memcpy(from[y], src.row(top + y - mask.radiusY) - beside, (length + 2 * beside) * sizeof(T));
         for (std::ptrdiff_t y = 0; y < rows && layout.keepsAlpha; ++y)
             std::memcpy(to[y], dst.row(top + y), length * sizeof(T));
-        filterStrips(mask, Image<const T>{from[mask.reachY] + beside, sizeof(from[0])},
+        filterStrips(mask, Image<const T>{from[mask.radiusY] + beside, sizeof(from[0])},
                      Image<T>{to[0], sizeof(to[0])}, {N, rows}, layout);
         for (std::ptrdiff_t y = 0; y < rows; ++y) std::memcpy(dst.row(top + y), to[y], length * sizeof(T));
     }
 }
-
-} // namespace detail
 
 template <class L, class Mask, class T>
 void filterMask(Mask mask, Image<const T> src, Image<T> dst, TzoExtent size)
@@ -243,9 +239,9 @@ void filterMask(Mask mask, Image<const T> src, Image<T> dst, TzoExtent size)
     static_assert(!L::keepsAlpha || sizeof(T) <= 2);
     const Rows region{std::ptrdiff_t{size.width} * L::channels, size.height};
     if (region.length < registerLanes<T>)
-        detail::filterNarrow(mask, src, dst, region, {L::channels, L::keepsAlpha});
+        filterNarrow(mask, src, dst, region, {L::channels, L::keepsAlpha});
     else
-        detail::filterStrips(mask, src, dst, region, {L::channels, L::keepsAlpha});
+        filterStrips(mask, src, dst, region, {L::channels, L::keepsAlpha});
 }
 
-} // namespace tzo
+} // namespace tzo::median

@@ -1,14 +1,16 @@
-// Sorting networks on lanes: n values in each lane, in ascending order.
+// Sorting networks (Batcher's odd-even merge sort) on SIMD registers: each lane sorts its own n values,
+// ascending.
 //
 //     const auto above = sort(RegisterArray<3, V>{{a, b, c}}), below = sort(RegisterArray<3, V>{{d, e, f}});
 //     const V second = merge(above, below)[1];
 //
-// A network computes everything; what nobody reads, the compiler leaves out. A median costs a fraction of a sort.
+// The compiler removes the comparators whose outputs nobody reads, so a median costs a fraction of a sort.
 #pragma once
 
 #include "frame/simd/lanes.h"
+#include "frame/simd/unroll.h"
 
-namespace tzo {
+namespace tzo::median {
 
 template <int n, class V> struct RegisterArray {
     V values[n];
@@ -18,9 +20,8 @@ template <int n, class V> struct RegisterArray {
     // Value i comes from f(i); i is a constant.
     template <class F> static TZO_INLINE RegisterArray make(F f)
     {
-        return [&]<int... i>(std::integer_sequence<int, i...>) __attribute__((always_inline)) {
-            return RegisterArray{{f(std::integral_constant<int, i>{})...}};
-        }(std::make_integer_sequence<int, n>{});
+        return withIndices<n>([&](auto... i)
+                                  __attribute__((always_inline)) { return RegisterArray{{f(i)...}}; });
     }
 
     // `count` values from the first on, one of each `stride`.
@@ -30,7 +31,7 @@ template <int n, class V> struct RegisterArray {
     }
 };
 
-// Odd-even merging: the values in even places and those in odd places by themselves, then neighbours.
+// Odd-even merge: merges the values at even indices, then those at odd indices, then compares neighbours.
 template <int m, int n, class V>
 TZO_INLINE RegisterArray<m + n, V> merge(const RegisterArray<m, V>& a, const RegisterArray<n, V>& b)
 {
@@ -67,4 +68,4 @@ template <int n, class V> TZO_INLINE RegisterArray<n, V> sort(const RegisterArra
         return merge(sort(x.template part<0, n / 2>()), sort(x.template part<n / 2, n - n / 2>()));
 }
 
-} // namespace tzo
+} // namespace tzo::median

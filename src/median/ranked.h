@@ -1,8 +1,10 @@
-// Medians of all types over masks of any size, by a rank transform. The pixels of a tile are radix sorted once;
-// from then on a window is a bit set of ranks, and its median is found by counting bits from the previous one.
-// From window to window the set exchanges one line: the time grows with the shorter side of the mask.
+// Medians of all types over masks of any size, by a rank transform. The pixels of a tile are radix sorted
+// once; from then on a window is a bit set of ranks, and its median is found by counting bits from the
+// previous one. From window to window the set exchanges one line: the time grows with the shorter side of the
+// mask.
 //
-// Floating-point values have a total order here: -0 comes before 0, and NaN beyond the infinities, by its sign.
+// Floating-point values have a total order here: -0 comes before 0, and NaN beyond the infinities, by its
+// sign.
 #pragma once
 
 #include "frame/image.h"
@@ -13,46 +15,46 @@
 #include <bit>
 #include <cstring>
 
-namespace tzo {
-namespace detail {
+namespace tzo::median {
 
 template <class T>
-using Unsigned =
+using SortKey =
     std::conditional_t<sizeof(T) == 2, Tzo16u, std::conditional_t<sizeof(T) == 4, Tzo32u, std::uint64_t>>;
 
-// Values as unsigned numbers in the same order, and back.
-template <class T> Unsigned<T> keyOf(T value)
+// Values as unsigned keys in the same order, and back.
+template <class T> SortKey<T> keyOf(T value)
 {
-    constexpr auto top = static_cast<Unsigned<T>>(Unsigned<T>{1} << (8 * sizeof(T) - 1));
-    const auto bits = std::bit_cast<Unsigned<T>>(value);
+    constexpr auto top = static_cast<SortKey<T>>(SortKey<T>{1} << (8 * sizeof(T) - 1));
+    const auto bits = std::bit_cast<SortKey<T>>(value);
     if constexpr (std::is_unsigned_v<T>)
         return bits;
     else
         return std::is_floating_point_v<T> && bits & top ? ~bits : bits ^ top;
 }
-template <class T> T valueOf(Unsigned<T> key)
+template <class T> T valueOf(SortKey<T> key)
 {
-    constexpr auto top = static_cast<Unsigned<T>>(Unsigned<T>{1} << (8 * sizeof(T) - 1));
+    constexpr auto top = static_cast<SortKey<T>>(SortKey<T>{1} << (8 * sizeof(T) - 1));
     if constexpr (std::is_unsigned_v<T>)
         return key;
     else
         return std::bit_cast<T>(
-            static_cast<Unsigned<T>>(std::is_floating_point_v<T> && !(key & top) ? ~key : key ^ top));
+            static_cast<SortKey<T>>(std::is_floating_point_v<T> && !(key & top) ? ~key : key ^ top));
 }
 
-template <class T> struct Pixel {
-    Unsigned<T> key;
-    Tzo32u place; // in the tile
+template <class T> struct KeyedPixel {
+    SortKey<T> key;
+    Tzo32u index; // in the tile
 };
 
-// Sorts by key, one byte after the other. Returns where the sorted pixels are: in one of the two.
-template <class T> Pixel<T>* sortPixels(Pixel<T>* pixels, Pixel<T>* other, std::ptrdiff_t count)
+// LSD radix sort by bytes. Returns the one of the two arrays that holds the result.
+template <class T>
+KeyedPixel<T>* sortPixels(KeyedPixel<T>* pixels, KeyedPixel<T>* other, std::ptrdiff_t count)
 {
     for (int shift = 0; shift < 8 * int{sizeof(T)}; shift += 8) {
-        const auto digit = [shift](const Pixel<T>& pixel) { return pixel.key >> shift & 0xFF; };
+        const auto digit = [shift](const KeyedPixel<T>& pixel) { return pixel.key >> shift & 0xFF; };
         std::array<Tzo32u, 257> starts{};
         for (std::ptrdiff_t i = 0; i < count; ++i) ++starts[digit(pixels[i]) + 1];
-        if (starts[digit(pixels[0]) + 1] == count) continue; // the same everywhere
+        if (starts[digit(pixels[0]) + 1] == count) continue; // all keys share this digit
         for (int i = 0; i < 256; ++i) starts[i + 1] += starts[i];
         for (std::ptrdiff_t i = 0; i < count; ++i) other[starts[digit(pixels[i])]++] = pixels[i];
         std::swap(pixels, other);
@@ -60,7 +62,7 @@ template <class T> Pixel<T>* sortPixels(Pixel<T>* pixels, Pixel<T>* other, std::
     return pixels;
 }
 
-// A set of ranks, and the place in it where the latest search ended.
+// A bit set of ranks. A search starts from the word where the previous one ended.
 class RankSet {
 public:
     RankSet(std::uint64_t* words, std::ptrdiff_t ranks) : words(words)
@@ -79,7 +81,7 @@ public:
         words[rank / 64] &= ~(std::uint64_t{1} << rank % 64);
         before -= rank / 64 < word;
     }
-    // The one that `index` others precede.
+    // The member that has `index` smaller ones.
     Tzo32u find(std::ptrdiff_t index)
     {
         while (before > index) before -= std::popcount(words[--word]);
@@ -95,50 +97,48 @@ private:
     std::ptrdiff_t before = 0; // ranks in earlier words
 };
 
-// One direction through a tile.
-struct Direction {
+// One axis of a tile.
+struct TileAxis {
     std::ptrdiff_t windows, mask; // how many windows lie along it, and the pixels of each
     std::ptrdiff_t step;          // in the tile, from pixel to pixel
 };
 
-// Calls write(i, j, rank) with the median of each window, i along the first direction and j along the second.
+// Calls write(i, j, rank) with the median of each window, i along the inner axis and j along the outer.
 template <class Write>
-void findMedians(const Tzo32u* ranks, RankSet set, Direction along, Direction across, Write write)
+void findMedians(const Tzo32u* ranks, RankSet set, TileAxis inner, TileAxis outer, Write write)
 {
-    const auto exchange = [&](const Tzo32u* leaving, const Tzo32u* entering, Direction line) {
+    const auto exchange = [&](const Tzo32u* leaving, const Tzo32u* entering, TileAxis line) {
         for (std::ptrdiff_t i = 0; i < line.mask; ++i) {
             set.remove(leaving[i * line.step]);
             set.add(entering[i * line.step]);
         }
     };
-    const std::ptrdiff_t middle = along.mask * across.mask / 2;
-    for (std::ptrdiff_t i = 0; i < along.mask; ++i)
-        for (std::ptrdiff_t j = 0; j < across.mask; ++j) set.add(ranks[i * along.step + j * across.step]);
+    const std::ptrdiff_t medianRank = inner.mask * outer.mask / 2;
+    for (std::ptrdiff_t i = 0; i < inner.mask; ++i)
+        for (std::ptrdiff_t j = 0; j < outer.mask; ++j) set.add(ranks[i * inner.step + j * outer.step]);
 
-    // To and fro, so that each window follows its neighbour.
+    // A serpentine scan, so that each window is a neighbour of the previous one.
     const Tzo32u* window = ranks;
     std::ptrdiff_t i = 0;
     for (std::ptrdiff_t j = 0;; ++j) {
-        write(i, j, set.find(middle));
-        for (std::ptrdiff_t moves = along.windows - 1; moves > 0; --moves) {
+        write(i, j, set.find(medianRank));
+        for (std::ptrdiff_t moves = inner.windows - 1; moves > 0; --moves) {
             if (j % 2 == 0) {
-                exchange(window, window + along.mask * along.step, across);
-                window += along.step, ++i;
+                exchange(window, window + inner.mask * inner.step, outer);
+                window += inner.step, ++i;
             } else {
-                window -= along.step, --i;
-                exchange(window + along.mask * along.step, window, across);
+                window -= inner.step, --i;
+                exchange(window + inner.mask * inner.step, window, outer);
             }
-            write(i, j, set.find(middle));
+            write(i, j, set.find(medianRank));
         }
-        if (j + 1 == across.windows) return;
-        exchange(window, window + across.mask * across.step, along);
-        window += across.step;
+        if (j + 1 == outer.windows) return;
+        exchange(window, window + outer.mask * outer.step, inner);
+        window += outer.step;
     }
 }
 
-} // namespace detail
-
-template <class T> class RankedMedians {
+template <class T> class RankMedian {
 public:
     static TzoExtent bestTile(TzoExtent size, TzoExtent mask)
     {
@@ -147,9 +147,9 @@ public:
         };
         return {side(size.width, mask.width), side(size.height, mask.height)};
     }
-    static bool canCount(TzoExtent tile, TzoExtent mask) { return pixelsOf(tile, mask).fitsInt(); }
+    static bool canIndex(TzoExtent tile, TzoExtent mask) { return pixelsOf(tile, mask).fitsInt(); }
 
-    RankedMedians(TzoExtent tile, TzoExtent mask, Arena& arena)
+    RankMedian(TzoExtent tile, TzoExtent mask, Arena& arena)
         : tile(tile),
           mask(mask),
           words(arena.take<std::uint64_t>(divideUp(pixelsOf(tile, mask), 64))),
@@ -172,43 +172,43 @@ public:
     }
 
 private:
-    using Pixel = detail::Pixel<T>;
+    using Pixel = KeyedPixel<T>;
 
-    // All that the windows of a tile reach.
+    // The pixels of a tile with its halo.
     static Bytes pixelsOf(TzoExtent tile, TzoExtent mask)
     {
         return (Bytes(tile.width) + mask.width - 1) * (Bytes(tile.height) + mask.height - 1);
     }
 
-    void filterTile(Image<const T> src, Image<T> dst, std::ptrdiff_t pixel, std::ptrdiff_t width,
+    void filterTile(Image<const T> src, Image<T> dst, std::ptrdiff_t channels, std::ptrdiff_t width,
                     std::ptrdiff_t height) const
     {
         const std::ptrdiff_t length = width + mask.width - 1, count = length * (height + mask.height - 1);
         for (std::ptrdiff_t y = 0, i = 0; i < count; ++y)
             for (std::ptrdiff_t x = 0; x < length; ++x, ++i)
-                pixels[i] = {detail::keyOf<T>(src.row(y)[x * pixel]), static_cast<Tzo32u>(i)};
-        const Pixel* const sorted = detail::sortPixels(pixels, spare, count);
+                pixels[i] = {keyOf<T>(src.row(y)[x * channels]), static_cast<Tzo32u>(i)};
+        const Pixel* const sorted = sortPixels(pixels, spare, count);
 
-        auto* const ranks =
-            reinterpret_cast<Tzo32u*>(sorted == pixels ? spare : pixels); // which is free again
+        // Ranks go into the array that the sort has left free.
+        auto* const ranks = reinterpret_cast<Tzo32u*>(sorted == pixels ? spare : pixels);
         for (std::ptrdiff_t rank = 0; rank < count; ++rank)
-            ranks[sorted[rank].place] = static_cast<Tzo32u>(rank);
+            ranks[sorted[rank].index] = static_cast<Tzo32u>(rank);
 
         const auto write = [&](std::ptrdiff_t x, std::ptrdiff_t y, Tzo32u rank) {
-            dst.row(y)[x * pixel] = detail::valueOf<T>(sorted[rank].key);
+            dst.row(y)[x * channels] = valueOf<T>(sorted[rank].key);
         };
-        const detail::RankSet none(words, count);
-        const detail::Direction along{width, mask.width, 1}, down{height, mask.height, length};
+        const RankSet empty(words, count);
+        const TileAxis horizontal{width, mask.width, 1}, vertical{height, mask.height, length};
         if (mask.width >= mask.height)
-            detail::findMedians(ranks, none, along, down, write);
+            findMedians(ranks, empty, horizontal, vertical, write);
         else
-            detail::findMedians(ranks, none, down, along,
-                                [&](auto y, auto x, auto rank) { write(x, y, rank); });
+            findMedians(ranks, empty, vertical, horizontal,
+                        [&](auto y, auto x, auto rank) { write(x, y, rank); });
     }
 
-    TzoExtent tile, mask; // a tile counts windows
+    TzoExtent tile, mask; // the tile is without its halo
     std::uint64_t* words;
     Pixel *pixels, *spare;
 };
 
-} // namespace tzo
+} // namespace tzo::median

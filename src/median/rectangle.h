@@ -1,4 +1,4 @@
-// Medians over rectangles: the quickest way for each mask.
+// Medians over rectangles, by the fastest algorithm for each mask. Defined in dispatch.h.
 #pragma once
 
 #include "tzoi/types.h"
@@ -9,25 +9,25 @@
 
 #include <span>
 
-namespace tzo {
+namespace tzo::median {
 
-// Takes the place of work memory that is smaller.
+// Stack memory that is used instead of a smaller buffer.
 inline constexpr int medianStackBytes = 64 << 10;
 
-// Work memory for regions of up to some size, at any address. Sorting networks need none. Larger masks work in
-// tiles: with less than `best`, these are smaller, and more pixels around them are looked at twice. `least` is 0
-// where the stack will do.
+// Work memory for regions of up to some size, at any address. Sorting networks need none. Larger masks work
+// in tiles: with less than `best` these shrink, and more of the time goes to their halos. `least` is 0 where
+// the stack will do.
 struct MedianMemory {
     Bytes least, best;
 };
 template <class T> MedianMemory rectangleMemory(TzoExtent size, TzoExtent mask);
 
-// The middle of the first window is the first pixel of src.
+// The centre of the first window is the first pixel of src.
 template <class L, class T>
 void filterRectangle(Image<const T> src, Image<T> dst, TzoExtent size, TzoExtent mask,
                      std::span<Tzo8u> memory);
 
-// The same with memory of its own.
+// The same; it allocates its work memory.
 template <class L, class T>
 TzoResultCode filterRectangle(Image<const T> src, Image<T> dst, TzoExtent size, TzoExtent mask)
 {
@@ -38,4 +38,4 @@ TzoResultCode filterRectangle(Image<const T> src, Image<T> dst, TzoExtent size, 
     return StatusOk;
 }
 
-} // namespace tzo
+} // namespace tzo::median

@@ -1,5 +1,6 @@
-// The engine of filters that smooth, but keep edges: means around each pixel, where a neighbour counts less the further
-// away it lies and the more its colour differs.
+// The engine of the bilateral filters (Tomasi and Manduchi): a neighbour counts by a spatial weight times a
+// range weight of its difference. It works in vertical strips, on a ring buffer of planar float rows. Weights
+// are symmetric, so each is computed once for both of its pixels, as far as memory allows.
 #pragma once
 
 #include "frame/math/horner.h"
@@ -7,13 +8,13 @@
 #include "frame/strips.h"
 #include "restore/bilateralplan.h"
 
-namespace tzo {
+namespace tzo::restore {
 
-// 2^x for x up to 0, correct to a few units in the last place. Below 2^-126 there is 0.
+// 2^x for x up to 0, correct to a few ulp. Results below 2^-126 are flushed to 0.
 template <int N> TZO_INLINE Lanes<Tzo32f, N> powerOfTwo(Lanes<Tzo32f, N> x)
 {
     using V = Lanes<Tzo32f, N>;
-    const V shifted = x + 0x1.8p23F; // its last bits hold x, rounded to a whole number
+    const V shifted = x + 0x1.8p23F; // its low bits hold x, rounded to an integer
     const V rest = x - (shifted - 0x1.8p23F);
     const V power =
         polynomial(rest, 0.00133813025F, 0.00966636851F, 0.0555038101F, 0.240223490F, 0.693147181F, 1.0F);
@@ -30,9 +31,7 @@ struct GaussWeight {
     }
 };
 
-namespace detail {
-
-template <class T> struct Result {
+template <class T> struct FloatToPixel {
     auto operator()(auto x) const
     {
         if constexpr (std::is_same_v<T, Tzo32f>)
@@ -42,8 +41,9 @@ template <class T> struct Result {
     }
 };
 
-// Some pixels of a row, whose channels lie `step` values apart: a register for each channel of 8 of them.
-template <int channels> struct PixelBlock {
+// A SIMD block of planar pixels, whose planes lie `step` values apart: a register for each channel of 8
+// pixels.
+template <int channels> struct PlanarBlock {
     static constexpr int blocks = channels == 1 ? 2 : 1, count = 8 * blocks;
     using All = Lanes<Tzo32f, channels * count>;
     using Single = Lanes<Tzo32f, count>;
@@ -64,9 +64,9 @@ template <int channels> struct PixelBlock {
     }
     static TZO_INLINE Single sum(All x)
     {
-        return [&]<int... c>(std::integer_sequence<int, c...>) __attribute__((always_inline)) {
+        return withIndices<channels>([&](auto... c) __attribute__((always_inline)) {
             return Single::make([&](auto i) { return (x.r[i * channels + c] + ...); });
-        }(std::make_integer_sequence<int, channels>{});
+        });
     }
 
 private:
@@ -76,10 +76,10 @@ private:
     }
 };
 
-// How much neighbours count, for `count` pixels and the same for the neighbours.
+// The weights between `count` pixels and their neighbours at one offset.
 template <int channels, class Weight>
 TZO_KERNEL void weighRow(Tzo32f* to, std::ptrdiff_t count, const Tzo32f* pixels, const Tzo32f* neighbours,
-                         PixelBlock<channels> block, Tzo32f weight, Weight weigh)
+                         PlanarBlock<channels> block, Tzo32f weight, Weight weigh)
 {
     for (std::ptrdiff_t x = 0; x < count; x += block.count) {
         const auto difference = block.load(neighbours + x) - block.load(pixels + x);
@@ -87,23 +87,24 @@ TZO_KERNEL void weighRow(Tzo32f* to, std::ptrdiff_t count, const Tzo32f* pixels,
     }
 }
 
-// Neighbours of the first pixel of a row, and how much they count there. Without `weights`, that is worked out when it
-// is needed.
-struct WeighedRow {
+// The neighbours of a row at one offset, with their cached weights. Where `weights` is null, they are
+// computed on the fly from the spatial `weight`.
+struct NeighbourRow {
     const Tzo32f *pixels, *weights;
     Tzo32f weight;
 };
 
+// The weighted mean, as the pixel plus the weighted mean of the differences from it.
 template <int channels, class Weight>
-TZO_KERNEL void smoothRow(Tzo32f* to, std::ptrdiff_t width, const Tzo32f* pixels, PixelBlock<channels> block,
-                          const WeighedRow* first, const WeighedRow* last, Weight weigh)
+TZO_KERNEL void smoothRow(Tzo32f* to, std::ptrdiff_t width, const Tzo32f* pixels, PlanarBlock<channels> block,
+                          const NeighbourRow* first, const NeighbourRow* last, Weight weigh)
 {
-    using Block = PixelBlock<channels>;
+    using Block = PlanarBlock<channels>;
     for (std::ptrdiff_t x = 0; x < width; x += block.count) {
         const auto pixel = block.load(pixels + x);
         typename Block::All change = 0;
         typename Block::Single sum = 1;
-        for (const WeighedRow* i = first; i < last; ++i) {
+        for (const NeighbourRow* i = first; i < last; ++i) {
             const auto difference = block.load(i->pixels + x) - pixel;
             const auto weight = i->weights ? Block::Single::load(i->weights + x)
                                            : weigh(block.sum(abs(difference)), i->weight);
@@ -117,27 +118,27 @@ TZO_KERNEL void smoothRow(Tzo32f* to, std::ptrdiff_t width, const Tzo32f* pixels
 // The neighbours of the lower half, and room for the rows of both halves.
 struct NeighbourLists {
     Neighbour* neighbours;
-    WeighedRow* rows;
+    NeighbourRow* rows;
 
-    NeighbourLists(Arena& arena, TzoCoord reach)
+    NeighbourLists(Arena& arena, TzoCoord halo)
     {
-        const Bytes most = (2 * Bytes(reach.x) + 1) * (2 * Bytes(reach.y) + 1) / 2;
+        const Bytes most = (2 * Bytes(halo.x) + 1) * (2 * Bytes(halo.y) + 1) / 2;
         neighbours = arena.take<Neighbour>(most);
-        rows = arena.take<WeighedRow>(2 * most);
+        rows = arena.take<NeighbourRow>(2 * most);
     }
 };
 
 // The work memory of a strip: rows of floats, `pitch` apart, one for each channel.
 struct StripPlanes {
-    std::ptrdiff_t pitch;    // blocks end behind the last pixel
+    std::ptrdiff_t pitch;    // with room for a block past the last pixel
     std::ptrdiff_t ringRows; // of the source
     std::ptrdiff_t count;    // of all floats
     Tzo32f* floats;          // the ring buffer, then a row of results, then rows of cached weights
     void* converted;         // a row of pixels on its way in or out
 
-    StripPlanes(Arena& arena, std::ptrdiff_t width, TzoCoord reach, int channels, std::ptrdiff_t weightRows)
-        : pitch(width + 2 * std::ptrdiff_t{reach.x} + 16),
-          ringRows(2 * std::ptrdiff_t{reach.y} + 1),
+    StripPlanes(Arena& arena, std::ptrdiff_t width, TzoCoord halo, int channels, std::ptrdiff_t weightRows)
+        : pitch(width + 2 * std::ptrdiff_t{halo.x} + 16),
+          ringRows(2 * std::ptrdiff_t{halo.y} + 1),
           count((Bytes((ringRows + 1) * channels + weightRows) * pitch).value()),
           floats(arena.take<Tzo32f>(count)),
           converted(arena.take<Tzo32f>(pitch * channels))
@@ -145,21 +146,21 @@ struct StripPlanes {
     }
 };
 
-inline Bytes smoothingBytes(std::ptrdiff_t width, TzoCoord reach, int channels, std::ptrdiff_t weightRows)
+inline Bytes smoothingBytes(std::ptrdiff_t width, TzoCoord halo, int channels, std::ptrdiff_t weightRows)
 {
     Arena counted;
-    NeighbourLists(counted, reach);
-    StripPlanes(counted, width, reach, channels, weightRows);
+    NeighbourLists(counted, halo);
+    StripPlanes(counted, width, halo, channels, weightRows);
     return counted.bytes();
 }
 
-// Two pixels have the same weight for each other. For the neighbours before `endOfCached`, it is computed for the
-// upper pixel, and cached in a ring buffer of y + 1 rows until the lower one has used it.
-struct Neighbours {
+// Two pixels have the same weight for each other. For the neighbours before `endOfCached`, it is computed for
+// the upper pixel, and cached in a ring buffer of y + 1 rows until the lower one has used it.
+struct CachedNeighbours {
     const Neighbour *first, *endOfCached, *end;
     std::ptrdiff_t weightRows = 0;
 
-    Neighbours(const Neighbour* first, const Neighbour* end, std::ptrdiff_t mostRows)
+    CachedNeighbours(const Neighbour* first, const Neighbour* end, std::ptrdiff_t mostRows)
         : first(first), endOfCached(first), end(end)
     {
         while (endOfCached < end && weightRows + endOfCached->y < mostRows)
@@ -169,14 +170,14 @@ struct Neighbours {
 
 template <class T, class L, class Weight> class StripSmoother {
 public:
-    StripSmoother(Arena& arena, const StripRows<T, L>& source, TzoCoord reach, const Neighbours& neighbours,
-                  WeighedRow* rows, Weight weigh)
+    StripSmoother(Arena& arena, const StripRows<T, L>& source, TzoCoord halo,
+                  const CachedNeighbours& neighbours, NeighbourRow* rows, Weight weigh)
         : source(source),
-          reach(reach),
+          halo(halo),
           neighbours(neighbours),
           rows(rows),
           weigh(weigh),
-          planes(arena, source.width, reach, channels, neighbours.weightRows),
+          planes(arena, source.width, halo, channels, neighbours.weightRows),
           results(planes.floats + planes.ringRows * channels * planes.pitch),
           weights(results + channels * planes.pitch)
     {
@@ -185,11 +186,11 @@ public:
     void run(Image<T> dst, std::ptrdiff_t height)
     {
         std::fill_n(planes.floats, planes.count, 0.0F);
-        for (std::ptrdiff_t y = -2 * std::ptrdiff_t{reach.y}; y < height; ++y) {
-            middle = middle + 1 < planes.ringRows ? middle + 1 : 0;
-            loadRow(y + reach.y);
-            if (y < -reach.y) continue;
-            WeighedRow* const uncached = weighCached(y);
+        for (std::ptrdiff_t y = -2 * std::ptrdiff_t{halo.y}; y < height; ++y) {
+            centreSlot = centreSlot + 1 < planes.ringRows ? centreSlot + 1 : 0;
+            loadRow(y + halo.y);
+            if (y < -halo.y) continue;
+            NeighbourRow* const uncached = weighCached(y);
             if (y < 0) continue;
             smoothRow<channels>(results, source.width, pixels(0), {planes.pitch}, rows,
                                 listUncached(uncached), weigh);
@@ -203,28 +204,28 @@ private:
     // Pixel 0 of the row that lies `below` the one that is being filtered.
     Tzo32f* pixels(std::ptrdiff_t below) const
     {
-        std::ptrdiff_t slot = middle + below;
+        std::ptrdiff_t slot = centreSlot + below;
         slot += slot < 0 ? planes.ringRows : slot >= planes.ringRows ? -planes.ringRows : 0;
-        return planes.floats + slot * channels * planes.pitch + reach.x;
+        return planes.floats + slot * channels * planes.pitch + halo.x;
     }
 
     // Source row y becomes the lowest of the ring buffer.
     void loadRow(std::ptrdiff_t y) const
     {
         const Unaligned<T>* const from = source.row(y, static_cast<T*>(planes.converted));
-        Tzo32f* const to = pixels(reach.y) - reach.x;
+        Tzo32f* const to = pixels(halo.y) - halo.x;
         const std::ptrdiff_t length = source.length() / channels, pitch = planes.pitch;
         for (int c = 0; c < channels; ++c)
             for (std::ptrdiff_t x = 0; x < length; ++x) to[c * pitch + x] = from[x * channels + c];
     }
 
     // Caches the weights between row y and those below it, and lists the cached neighbours on both sides.
-    WeighedRow* weighCached(std::ptrdiff_t y) const
+    NeighbourRow* weighCached(std::ptrdiff_t y) const
     {
-        WeighedRow* to = rows;
-        Tzo32f* ring = weights + reach.x;
+        NeighbourRow* to = rows;
+        Tzo32f* ring = weights + halo.x;
         for (const Neighbour* i = neighbours.first; i < neighbours.endOfCached; ++i) {
-            const unsigned ringRows = i->y + 1, newest = static_cast<unsigned>(y + reach.y) % ringRows;
+            const unsigned ringRows = i->y + 1, newest = static_cast<unsigned>(y + halo.y) % ringRows;
             Tzo32f* const toBelow = ring + newest * planes.pitch;
             const Tzo32f* const fromAbove = newest + 1 < ringRows ? toBelow + planes.pitch : ring;
             const Tzo32f* const below = pixels(i->y) + i->x;
@@ -239,7 +240,7 @@ private:
         return to;
     }
 
-    WeighedRow* listUncached(WeighedRow* to) const
+    NeighbourRow* listUncached(NeighbourRow* to) const
     {
         for (const Neighbour* i = neighbours.endOfCached; i < neighbours.end; ++i) {
             *to++ = {pixels(i->y) + i->x, nullptr, i->weight};
@@ -253,65 +254,65 @@ private:
         const std::ptrdiff_t width = source.width;
         T* const converted = static_cast<T*>(planes.converted);
         for (int c = 0; c < channels; ++c) {
-            pointwise<C1>(Image<T>{converted, 0}, {static_cast<int>(width), 1}, Result<T>{},
+            pointwise<C1>(Image<T>{converted, 0}, {static_cast<int>(width), 1}, FloatToPixel<T>{},
                           Image<const Tzo32f>{results + c * planes.pitch, 0});
             for (std::ptrdiff_t x = 0; x < width; ++x) to[x * channels + c] = converted[x];
         }
     }
 
     const StripRows<T, L>& source;
-    const TzoCoord reach;
-    const Neighbours& neighbours;
-    WeighedRow* const rows;
+    const TzoCoord halo;
+    const CachedNeighbours& neighbours;
+    NeighbourRow* const rows;
     const Weight weigh;
     const StripPlanes planes;
     Tzo32f *const results, *const weights;
-    std::ptrdiff_t middle = 0; // the slot of the row that is being filtered
+    std::ptrdiff_t centreSlot = 0; // the slot of the row that is being filtered
 };
-
-} // namespace detail
 
 inline constexpr std::ptrdiff_t narrowestSmoothedStrip = 64;
 
 // The least work memory with which smooth() filters a region of any size.
-inline Bytes leastSmoothingBytes(TzoCoord reach, int channels)
+inline Bytes leastSmoothingBytes(TzoCoord halo, int channels)
 {
-    return detail::smoothingBytes(narrowestSmoothedStrip, reach, channels, 0);
+    return smoothingBytes(narrowestSmoothedStrip, halo, channels, 0);
 }
 
-// The rows reach as far as the neighbours. weigh(difference, weight) says what a neighbour counts, where the pixel
-// itself counts 1; the difference is the sum of those of all channels. In place, there is a `seam` (see StripRows).
+// `rows` has the halo of the neighbourhood. weigh(difference, spatial weight) gives the weight of a
+// neighbour, where the pixel itself has 1; the difference is the L1 distance of the colours. In place, there
+// is a `seam` (see StripRows).
 template <class T, class L, class Weight>
 void smooth(const BorderedRows<T, L>& rows, Image<T> dst, TzoExtent size, const Neighbourhood& around,
             Weight weigh, const WorkMemory& memory, Tzo8u* seam = nullptr)
 {
-    const TzoCoord reach = around.reach;
+    const TzoCoord halo = around.halo;
     Arena arena = memory.arena();
-    const detail::NeighbourLists lists(arena, reach);
+    const NeighbourLists lists(arena, halo);
     const Neighbour* const end = around.list(lists.neighbours);
 
-    // Strips narrow until all weights can be cached; in the narrowest, those of the lowest neighbours are not.
+    // Strips narrow until all weights can be cached; in the narrowest, those of the lowest neighbours are
+    // not.
     const auto bytesFor = [&](std::ptrdiff_t width, std::ptrdiff_t weightRows) {
-        return detail::smoothingBytes(width, reach, L::channels, weightRows).value();
+        return smoothingBytes(width, halo, L::channels, weightRows).value();
     };
-    const std::ptrdiff_t allRows = detail::Neighbours(lists.neighbours, end, PTRDIFF_MAX).weightRows;
+    const std::ptrdiff_t allRows = CachedNeighbours(lists.neighbours, end, PTRDIFF_MAX).weightRows;
     std::ptrdiff_t width = memory.stripWidth(size.width, narrowestSmoothedStrip,
                                              [&](auto width) { return bytesFor(width, allRows); });
     std::ptrdiff_t weightRows = allRows;
     while (weightRows > 0 && bytesFor(width, weightRows) > memory.bytes()) weightRows = weightRows * 15 / 16;
-    const detail::Neighbours neighbours(lists.neighbours, end, weightRows);
+    const CachedNeighbours neighbours(lists.neighbours, end, weightRows);
 
-    // Rows of weights are up to reach.x longer than their strip: together, whole blocks.
-    if (width < size.width) width -= reach.x % 16;
+    // Rows of weights are up to halo.x longer than their strip; this keeps them to whole blocks.
+    if (width < size.width) width -= halo.x % 16;
 
     const RoundingGuard nearest(TzoRoundHalfEven);
     for (std::ptrdiff_t x = 0; x < size.width; x += width) {
-        const StripRows strip(rows, {reach.x, reach.y, reach.x, reach.y}, x, std::min(width, size.width - x),
+        const StripRows strip(rows, {halo.x, halo.y, halo.x, halo.y}, x, std::min(width, size.width - x),
                               seam);
         Arena rest = arena;
-        detail::StripSmoother(rest, strip, reach, neighbours, lists.rows, weigh)
+        StripSmoother(rest, strip, halo, neighbours, lists.rows, weigh)
             .run(dst.from(0, x * L::channels), size.height);
     }
 }
 
-} // namespace tzo
+} // namespace tzo::restore

@@ -1,4 +1,4 @@
-// tzoiFilterBilateralBorder: a filter that smooths within a radius, but keeps edges.
+// tzoiFilterBilateralBorder: the bilateral filter over a disc, with an extrapolated border.
 #include "tzoi/restore.h"
 
 #include "frame/checks.h"
@@ -6,7 +6,7 @@
 
 #include <algorithm>
 
-namespace tzo {
+namespace tzo::restore {
 namespace {
 
 constexpr Tzo32u planId = 0x4B61738D;
@@ -21,7 +21,7 @@ TzoResultCode checkParameters(TzoBilateralFilterType filter, TzoExtent size, int
                       channels != 1 && channels != 3 ? StatusBadChannelCount : StatusOk);
 }
 
-// A contract; plans are smaller.
+// A contract: the size that the query reports. The plan itself is smaller.
 Bytes planBytes(Bytes radius, TzoPixelType dataType, int channels)
 {
     const Bytes weights = radius < 3 ? 2 * radius - 1 : (2 * radius + 1) * (2 * radius + 1);
@@ -30,7 +30,7 @@ Bytes planBytes(Bytes radius, TzoPixelType dataType, int channels)
 
 int pixelBytes(TzoPixelType dataType, int channels) { return channels * (dataType == TzoPixel8u ? 1 : 4); }
 
-// A contract: the memory for a filter that works on copies of the border.
+// A contract: the least size that the query reports. The filter does not lay out its buffer by these terms.
 Bytes usualBytes(TzoExtent size, Bytes radius, TzoPixelType dataType, int channels)
 {
     const Bytes w = size.width, h = size.height, pixel = pixelBytes(dataType, channels);
@@ -56,24 +56,27 @@ TzoResultCode filterBilateral(Image<const T> src, Image<T> dst, TzoExtent size, 
                                  checkBorder(border, StatusBadBorder)))
         return status;
     const auto record = BilateralRecord::of(plan);
-    const TzoPixelType dataType = std::is_same_v<T, Tzo8u> ? TzoPixel8u : TzoPixel32f;
+    const TzoPixelType dataType = pixelTypeOf<T>;
     if (record.id != planId || record.dataType != dataType || record.channels != L::channels)
         return StatusBadSpecId;
-    const int radius = record.reach.x;
+    const int radius = record.halo.x;
     const Bytes bytes = bufferBytes(size, radius, dataType, L::channels);
     if (auto status = checkBytes(bytes)) return status;
 
-    const Margins reach{radius, radius, radius, radius};
+    const Margins halo{radius, radius, radius, radius};
     const bool isInPlace = src.pixels == dst.pixels;
-    const WorkMemory memory(buffer, bytes, isInPlace ? seamBytes(size, reach, L::channels * sizeof(T)) : 0);
-    smooth(BorderedRows<T, L>(src, size, reach, border, value), dst, size,
-           {plan, Footprint::disc, record.reach, 1}, GaussWeight{record.falloff}, memory,
+    const WorkMemory memory(buffer, bytes, isInPlace ? seamBytes(size, halo, L::channels * sizeof(T)) : 0);
+    smooth(BorderedRows<T, L>(src, size, halo, border, value), dst, size,
+           {plan, Footprint::disc, record.halo, 1}, GaussWeight{record.falloff}, memory,
            isInPlace ? buffer : nullptr);
     return StatusOk;
 }
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::restore
+
+using namespace tzo;
+using namespace tzo::restore;
 
 TzoResultCode TZO_CALL tzoiFilterBilateralBorderGetBufferSize(TzoBilateralFilterType filter,
                                                               TzoExtent roiSize, int radius,
@@ -81,7 +84,6 @@ TzoResultCode TZO_CALL tzoiFilterBilateralBorderGetBufferSize(TzoBilateralFilter
                                                               TzoDistanceMethod distance, int* planSize,
                                                               int* bufferSize)
 {
-    using namespace tzo;
     if (auto status = firstError(checkPointers(planSize, bufferSize),
                                  checkParameters(filter, roiSize, radius, dataType, channels, distance)))
         return status;
@@ -94,8 +96,7 @@ TzoResultCode TZO_CALL tzoiFilterBilateralBorderInit(TzoBilateralFilterType filt
                                                      TzoDistanceMethod distance, Tzo32f intensitySigmaSq,
                                                      Tzo32f spatialSigmaSq, TzoFilterBilateralPlan* plan)
 {
-    const tzo::ExceptionGuard masked;
-    using namespace tzo;
+    const ExceptionGuard masked;
     if (auto status = firstError(checkPointers(plan),
                                  checkParameters(filter, roiSize, radius, dataType, channels, distance)))
         return status;
@@ -112,8 +113,8 @@ TzoResultCode TZO_CALL tzoiFilterBilateralBorderInit(TzoBilateralFilterType filt
                                 TzoBorderMode border, const T* borderValue,                                  \
                                 const TzoFilterBilateralPlan* plan, Tzo8u* buffer)                           \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::filterBilateral<T, tzo::layout>({src, srcStep}, {dst, dstStep}, roiSize, border,         \
-                                                    borderValue, plan, buffer);                              \
+        const ExceptionGuard masked;                                                                         \
+        return filterBilateral<T, layout>({src, srcStep}, {dst, dstStep}, roiSize, border, borderValue,      \
+                                          plan, buffer);                                                     \
     }
 #include "restore/filterbilateralborder.inc"

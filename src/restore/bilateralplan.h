@@ -1,5 +1,5 @@
-// What both bilateral filters work out beforehand and keep in the caller's memory, at any alignment: a record, then
-// the spatial weights.
+// The plan of both bilateral filters, in the caller's memory at any alignment: a record, then the spatial
+// weights.
 #pragma once
 
 #include "frame/image.h"
@@ -10,7 +10,7 @@
 #include <cstdlib>
 #include <cstring>
 
-namespace tzo {
+namespace tzo::restore {
 
 // An offset below a pixel, or to the right of it, and its spatial weight. The opposite offset has the same.
 struct Neighbour {
@@ -25,10 +25,10 @@ struct BilateralRecord {
     Tzo32u id;
     TzoPixelType dataType;
     Tzo32s channels;
-    TzoCoord reach;
+    TzoCoord halo;
     Tzo32s step = 1;          // between the pixels that count
     Tzo32s limit = INT32_MAX; // differences and distances from here on do not count
-    Tzo32f falloff = 0;       // of squared differences, for a power of two
+    Tzo32f falloff = 0;       // the range weight is 2^(falloff * difference^2)
 
     static BilateralRecord of(const void* plan)
     {
@@ -45,7 +45,7 @@ inline void writeBilateralPlan(void* plan, BilateralRecord record, Footprint foo
     auto* const weights =
         reinterpret_cast<Unaligned<Tzo32f>*>(static_cast<std::byte*>(plan) + sizeof(record));
     const bool isDisc = footprint == Footprint::disc;
-    const std::ptrdiff_t radius = std::max(record.reach.x, record.reach.y);
+    const std::ptrdiff_t radius = std::max(record.halo.x, record.halo.y);
     for (std::ptrdiff_t i = 0; i <= (isDisc ? radius * radius : radius); ++i) {
         const auto squaredDistance = static_cast<Tzo64f>(isDisc ? i : i * i);
         weights[i] =
@@ -60,7 +60,7 @@ inline void writeBilateralPlan(void* plan, BilateralRecord record, Footprint foo
 struct Neighbourhood {
     const void* plan;
     Footprint footprint;
-    TzoCoord reach; // multiples of the step
+    TzoCoord halo; // multiples of the step
     int step;
 
     // Writes the lower half, row by row, and returns its end.
@@ -68,16 +68,16 @@ struct Neighbourhood {
     {
         const auto* const weights = reinterpret_cast<const Unaligned<Tzo32f>*>(
             static_cast<const std::byte*>(plan) + sizeof(BilateralRecord));
-        for (int y = 0; y <= reach.y; y += step)
-            for (std::ptrdiff_t x = y > 0 ? -reach.x : step; x <= reach.x; x += step) {
+        for (int y = 0; y <= halo.y; y += step)
+            for (std::ptrdiff_t x = y > 0 ? -halo.x : step; x <= halo.x; x += step) {
                 const std::ptrdiff_t squaredDistance = x * x + y * y;
                 if (footprint == Footprint::rectangle)
                     *to++ = {static_cast<int>(x), y, weights[std::max<std::ptrdiff_t>(std::abs(x), y)]};
-                else if (squaredDistance <= reach.x * reach.x)
+                else if (squaredDistance <= halo.x * halo.x)
                     *to++ = {static_cast<int>(x), y, weights[squaredDistance]};
             }
         return to;
     }
 };
 
-} // namespace tzo
+} // namespace tzo::restore

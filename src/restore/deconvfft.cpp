@@ -1,4 +1,4 @@
-// tzoiDeconvFFT: the spectrum of a blurred image, divided by that of the kernel.
+// tzoiDeconvFFT: the thresholded inverse filter. The spectrum of the image is divided by that of the kernel.
 #include "tzoi/restore.h"
 
 #include "restore/deconvolution.h"
@@ -9,18 +9,18 @@ struct TzoDeconvFFTState_32f {
     Tzo32f threshold;
 };
 
-namespace tzo {
+namespace tzo::restore {
 namespace {
 
 using State = TzoDeconvFFTState_32f;
 
-// What lies behind a state. Without a block it only tells bytes().
-class Inverse {
+// The memory of a state, and the work on it. Without a block it only measures bytes().
+class InverseFilter {
 public:
-    Inverse(const State& state, void* block = nullptr)
+    InverseFilter(const State& state, void* block = nullptr)
         : state(state),
           arena(block),
-          place(arena.take<State>(1)),
+          stored(arena.take<State>(1)),
           fft({1 << state.order, 1 << state.order}, arena),
           kernel(arena.take<Tzo32f>(Bytes(state.channels) * taps())),
           filters(arena.take<Complex<Tzo32f>>(state.channels * fft.spectrumLength())),
@@ -46,8 +46,8 @@ public:
                 filterOf(c), work);
             for (std::int64_t i = 0; i < fft.spectrumLength(); ++i) invert(filterOf(c)[i]);
         }
-        *place = state;
-        return place;
+        *stored = state;
+        return stored;
     }
 
     void run(Image<const Tzo32f> src, Image<Tzo32f> dst, TzoExtent size) const
@@ -79,7 +79,8 @@ private:
     std::ptrdiff_t taps() const { return std::ptrdiff_t{state.kernelSize} * state.kernelSize; }
     Complex<Tzo32f>* filterOf(int c) const { return filters + c * fft.spectrumLength(); }
 
-    // 1 / x. Parts below the threshold count as 0; a number without others stays out of it.
+    // x becomes 1 / x. Real and imaginary parts below the threshold count as 0; where neither is above it,
+    // the filter is 1 and passes the frequency unchanged.
     void invert(Complex<Tzo32f>& x) const
     {
         const Tzo32f threshold = state.threshold;
@@ -95,7 +96,7 @@ private:
 
     const State state;
     Arena arena;
-    State* const place;
+    State* const stored;
     const RealFft2D<Tzo32f> fft;
     Tzo32f* const kernel; // channel by channel
     Complex<Tzo32f>*const filters, *const spectrum;
@@ -106,44 +107,48 @@ private:
 TzoResultCode initialise(State** result, const Tzo32f* kernel, int kernelSize, int order, Tzo32f threshold,
                          int channels)
 {
-    constexpr int largest = 28;
-    const bool fits = 1 <= kernelSize && order >= 0 && (order > largest || kernelSize <= 1 << order);
+    constexpr int largestOrder = 28;
+    const bool fits = 1 <= kernelSize && order >= 0 && (order > largestOrder || kernelSize <= 1 << order);
     if (auto status = firstError(checkPointers(kernel, result), fits ? StatusOk : StatusBadSize,
                                  threshold < 0 ? StatusBadArgument : StatusOk,
-                                 order > largest ? StatusOrderTooLarge : StatusOk))
+                                 order > largestOrder ? StatusOrderTooLarge : StatusOk))
         return status;
-    return createState<Inverse>(result, {channels, kernelSize, order, threshold}, kernel);
+    return createState<InverseFilter>(result, {channels, kernelSize, order, threshold}, kernel);
 }
 
-TzoResultCode run(Image<const Tzo32f> src, Image<Tzo32f> dst, TzoExtent size, State* state, int channels)
+TzoResultCode deconvolve(Image<const Tzo32f> src, Image<Tzo32f> dst, TzoExtent size, State* state,
+                         int channels)
 {
     if (auto status = firstError(checkPointers(src.pixels, dst.pixels, state), checkSize(size)))
         return status;
     if (state->channels != channels) return StatusBadSpecId;
     const std::int64_t length = std::max(size.width, size.height);
     if (length + state->kernelSize - 1 > 1 << state->order) return StatusBadSize;
-    if (auto status = checkSteps(src, dst, size, channels)) return status;
-    Inverse(*state, state).run(src, dst, size);
+    if (auto status = checkSignedSteps(src, dst, size, channels)) return status;
+    InverseFilter(*state, state).run(src, dst, size);
     return StatusOk;
 }
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::restore
+
+using namespace tzo;
+using namespace tzo::restore;
 
 #define TZO_DECONV_FFT_INIT(name, channels)                                                                  \
     TzoResultCode TZO_CALL name(TzoDeconvFFTState_32f** state, const Tzo32f* kernel, int kernelSize,         \
                                 int order, Tzo32f threshold)                                                 \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::initialise(state, kernel, kernelSize, order, threshold, channels);                       \
+        const ExceptionGuard masked;                                                                         \
+        return initialise(state, kernel, kernelSize, order, threshold, channels);                            \
     }
 #define TZO_DECONV_FFT_FREE(name)                                                                            \
-    TzoResultCode TZO_CALL name(TzoDeconvFFTState_32f* state) { return tzo::releaseState(state); }
+    TzoResultCode TZO_CALL name(TzoDeconvFFTState_32f* state) { return releaseState(state); }
 #define TZO_DECONV_FFT(name, channels)                                                                       \
     TzoResultCode TZO_CALL name(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize, \
                                 TzoDeconvFFTState_32f* state)                                                \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::run({src, srcStep}, {dst, dstStep}, roiSize, state, channels);                           \
+        const ExceptionGuard masked;                                                                         \
+        return deconvolve({src, srcStep}, {dst, dstStep}, roiSize, state, channels);                         \
     }
 #include "restore/deconvfft.inc"

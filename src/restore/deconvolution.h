@@ -1,4 +1,5 @@
-// What deconvolutions with a square kernel of k x k weights share.
+// What both deconvolutions share: their states, and the edge taper. The point spread function is a kernel of
+// k x k weights.
 #pragma once
 
 #include "frame/checks.h"
@@ -8,10 +9,11 @@
 #include <algorithm>
 #include <cmath>
 
-namespace tzo {
+namespace tzo::restore {
 
 // Sources and destinations: steps may be negative, but not too short for a row.
-inline TzoResultCode checkSteps(Image<const Tzo32f> src, Image<Tzo32f> dst, TzoExtent size, int channels)
+inline TzoResultCode checkSignedSteps(Image<const Tzo32f> src, Image<Tzo32f> dst, TzoExtent size,
+                                      int channels)
 {
     const std::ptrdiff_t row = std::ptrdiff_t{size.width} * channels * std::ptrdiff_t{sizeof(Tzo32f)};
     const auto isShort = [=](std::ptrdiff_t step) { return 0 <= step && step < row; };
@@ -19,7 +21,7 @@ inline TzoResultCode checkSteps(Image<const Tzo32f> src, Image<Tzo32f> dst, TzoE
     return src.step % 4 || dst.step % 4 ? StatusStepNotMultiple : StatusOk;
 }
 
-// The kernel as callers give it, to one for each channel.
+// Deinterleaves the kernel into one plane for each channel.
 inline void separateChannels(const Tzo32f* kernel, std::ptrdiff_t count, int channels, Tzo32f* to)
 {
     const auto* from = reinterpret_cast<const Unaligned<Tzo32f>*>(kernel);
@@ -27,7 +29,7 @@ inline void separateChannels(const Tzo32f* kernel, std::ptrdiff_t count, int cha
         for (std::ptrdiff_t i = 0; i < count; ++i) *to++ = from[i * channels + c];
 }
 
-// Work(state, block) lays out all that belongs to a state, which itself comes first; build() fills it.
+// Allocates a state. Work(state, block) lays out the block, which begins with the state; build() fills it.
 template <class Work, class State>
 TzoResultCode createState(State** result, const State& state, const Tzo32f* kernel)
 {
@@ -47,69 +49,71 @@ struct AboveThreshold {
     Tzo32f operator()(Tzo32f value) const { return std::abs(value) > threshold ? value : 0; }
 };
 
-// An image as a blur would have made it from a larger one: with k - 1 more rows and columns, which fade out from the
-// edge pixels as far as the kernel spreads them.
+// Edge tapering against ringing: the image padded by k - 1 rows and columns, in which the edge pixels fade
+// out as the kernel would spread them.
 class TaperedImage {
 public:
-    // Channel 0 of `src`, whose pixels have `stride` values. `weights` holds k * k of the kernel, `work` 2 k.
+    // Channel 0 of `src`. `weights` holds k * k of the kernel, `work` 2 k.
     // Sums of weights that are 0 or below the threshold do not divide.
-    TaperedImage(Image<const Tzo32f> src, int stride, TzoExtent size, const Tzo32f* weights, int k,
+    TaperedImage(Image<const Tzo32f> src, int channels, TzoExtent size, const Tzo32f* weights, int k,
                  Tzo32f threshold, Tzo32f* work)
-        : src(src), stride(stride), size(size), weights(weights), k(k), threshold(threshold), work(work)
+        : src(src), channels(channels), size(size), weights(weights), k(k), threshold(threshold), work(work)
     {
     }
 
-    // Where the image begins, and how large all is.
+    // The offset of the image in the padded one, and the size of that.
     int margin() const { return k / 2; }
     TzoExtent extent() const { return {size.width + k - 1, size.height + k - 1}; }
 
     // A row of extent().width values.
     void row(int v, Tzo32f* to) const
     {
-        const Place down = place(v, size.height);
-        const auto* const pixels = src.row(down.pixel);
+        const Position vertical = position(v, size.height);
+        const auto* const pixels = src.row(vertical.pixel);
         Tzo32f *const taken = work, *const all = work + k;
         for (int j = 0; j < k; ++j) {
-            taken[j] = sum(down.taken, [&](std::ptrdiff_t i) { return weights[i * k + j]; });
-            all[j] = sum(down.all, [&](std::ptrdiff_t i) { return weights[i * k + j]; });
+            taken[j] = sum(vertical.taken, [&](std::ptrdiff_t i) { return weights[i * k + j]; });
+            all[j] = sum(vertical.all, [&](std::ptrdiff_t i) { return weights[i * k + j]; });
         }
         for (int u = 0; u < extent().width; ++u) {
-            const Place across = place(u, size.width);
-            const Tzo32f pixel = pixels[std::ptrdiff_t{across.pixel} * stride];
-            if (down.isInside && across.isInside) {
+            const Position horizontal = position(u, size.width);
+            const Tzo32f pixel = pixels[std::ptrdiff_t{horizontal.pixel} * channels];
+            if (vertical.isInside && horizontal.isInside) {
                 to[u] = pixel;
                 continue;
             }
-            // Above and below the image, the columns of the kernel are taken in reverse.
-            const Range columns =
-                across.isInside ? Range{k - across.taken.end, k - across.taken.begin} : across.taken;
+            // A contract: above and below the image, the columns of the kernel are taken in reverse.
+            const TapRange columns = horizontal.isInside
+                                         ? TapRange{k - horizontal.taken.end, k - horizontal.taken.begin}
+                                         : horizontal.taken;
             const Tzo32f part = sum(columns, [&](int j) { return taken[j]; });
-            const Tzo32f whole = sum(across.all, [&](int j) { return all[j]; });
+            const Tzo32f whole = sum(horizontal.all, [&](int j) { return all[j]; });
             to[u] = part * pixel / (whole == 0 || threshold > std::abs(whole) ? 1 : whole);
         }
     }
 
 private:
-    struct Range {
+    struct TapRange {
         int begin, end;
     };
-    // A row or column: the pixel that it repeats, and the weights of the kernel that reach it, and that pixel.
-    struct Place {
+    // A padded row or column: the source `pixel` that it repeats, the taps of the kernel that are `taken`
+    // there, and `all` that apply at the source pixel.
+    struct Position {
         bool isInside;
         int pixel;
-        Range taken, all;
+        TapRange taken, all;
     };
 
-    Place place(int i, int length) const
+    Position position(int i, int length) const
     {
         const int before = k / 2, after = k - 1 - before;
         if (i < before) return {false, 0, {k - 1 - i, k}, {after, k}};
         i -= before;
         if (i >= length) return {false, length - 1, {0, after - (i - length)}, {0, after + 1}};
-        const Range reached{std::max(before - i, 0), std::min(length + after - i, k)};
-        return {true, i, reached, reached};
+        const TapRange inside{std::max(before - i, 0), std::min(length + after - i, k)};
+        return {true, i, inside, inside};
     }
-    template <class F> static Tzo32f sum(Range range, F value)
+    template <class F> static Tzo32f sum(TapRange range, F value)
     {
         Tzo32f sum = 0;
         for (int i = range.begin; i < range.end; ++i) sum += value(i);
@@ -117,7 +121,7 @@ private:
     }
 
     Image<const Tzo32f> src;
-    int stride;
+    int channels;
     TzoExtent size;
     const Tzo32f* weights;
     int k;
@@ -125,4 +129,4 @@ private:
     Tzo32f* work;
 };
 
-} // namespace tzo
+} // namespace tzo::restore

@@ -1,14 +1,15 @@
-// tzoiDeinterlaceFilterCAVT: the odd rows of a frame, from the even ones and their own fine detail.
+// tzoiDeinterlaceFilterCAVT: a content-adaptive vertical-temporal filter. Odd rows are interpolated from the
+// even field, plus a high-pass of their own field.
 #include "tzoi/restore.h"
 
 #include "frame/checks.h"
 #include "frame/copy.h"
 #include "frame/pointwise.h"
 
-namespace tzo {
+namespace tzo::restore {
 namespace {
 
-// The weights of seven rows are 1, -4, 7, 8, 7, -4 and 1, by 16. Unpacked lanes hold all sums.
+// The taps of seven rows are (1, -4, 7, 8, 7, -4, 1) / 16. All sums fit 16-bit lanes.
 struct RebuiltRow {
     Tzo16s threshold;
 
@@ -24,12 +25,14 @@ struct RebuiltRow {
 };
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::restore
+
+using namespace tzo;
+using namespace tzo::restore;
 
 TzoResultCode TZO_CALL tzoiDeinterlaceFilterCAVT_8u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst,
                                                         int dstStep, Tzo16u threshold, TzoExtent roiSize)
 {
-    using namespace tzo;
     const auto [width, height] = roiSize;
     if (auto status = firstError(checkPointers(src, dst), checkSize(roiSize),
                                  height % 2 || height < 8 ? StatusBadSize : StatusOk))
@@ -41,7 +44,7 @@ TzoResultCode TZO_CALL tzoiDeinterlaceFilterCAVT_8u_C1R(const Tzo8u* src, int sr
 
     const RebuiltRow rebuilt{static_cast<Tzo16s>(std::min<int>(threshold, INT16_MAX))};
     for (std::ptrdiff_t y = 1; y < height; y += 2) {
-        // Outside lies the nearest row of the same field.
+        // Rows outside the frame replicate the nearest row of the same field.
         const auto row = [&, height = height](std::ptrdiff_t i) {
             const std::ptrdiff_t inside = i < 0 ? i + 2 : i >= height ? (i - height) % 2 + height - 2 : i;
             return from.from(inside);

@@ -1,19 +1,20 @@
-// tzoiFilterWiener: pixels drawn toward the mean around them, as far as noise explains their differences.
+// tzoiFilterWiener: the adaptive Wiener filter (Lee), from the local mean and variance of sliding windows.
 #include "tzoi/restore.h"
 
 #include "frame/checks.h"
 #include "frame/pointwise.h"
 #include "frame/simd/mxcsr.h"
+#include "frame/simd/partial.h"
 #include "frame/slidingwindow.h"
 
 #include <algorithm>
 #include <cmath>
 
-namespace tzo {
+namespace tzo::restore {
 namespace {
 
-// The means of the windows around the pixels of a strip, and the sums of squared differences from them, row by row.
-// S holds the sums of squares.
+// The means of the windows around the pixels of a strip, and the sums of squared differences from them, row
+// by row. S holds the sums of squares.
 template <class S, class T> class LocalMoments {
 public:
     LocalMoments(Arena& arena, std::ptrdiff_t width, TzoExtent mask, int channels)
@@ -48,14 +49,15 @@ public:
         while (!enterRow()) {
         }
         squares.template write<Layout<channels>>(sumsOfSquares, width, unchanged);
-        values.template write<Layout<channels>>(meanRow, width, Finish{pixels, sumsOfSquares, differenceRow});
+        values.template write<Layout<channels>>(meanRow, width,
+                                                MeanAndDifferences{pixels, sumsOfSquares, differenceRow});
     }
     const Tzo32f* means() const { return reinterpret_cast<const Tzo32f*>(meanRow); }
     const Tzo32f* differences() const { return differenceRow; }
 
 private:
     // Returns the mean, and stores the differences. Those of a window with NaN or an infinity count as 0.
-    struct Finish {
+    struct MeanAndDifferences {
         Tzo64f pixels;
         const Unaligned<S>* sumsOfSquares;
         Tzo32f* differences;
@@ -89,13 +91,14 @@ private:
     Image<const T> next{};
 };
 
-template <class T> struct Cleaned {
+// mean + gain * (pixel - mean), where the gain is the share of the variance that is not noise.
+template <class T> struct Denoised {
     auto operator()(auto pixel, auto mean, auto differences, auto noise) const
     {
         const auto value = convert<Tzo32f>(pixel);
-        const auto signal =
+        const auto gain =
             select(differences > noise, (differences - noise) / differences, decltype(value)(0));
-        const auto result = mean + signal * (value - mean);
+        const auto result = mean + gain * (value - mean);
         if constexpr (std::is_same_v<T, Tzo32f>)
             return result;
         else
@@ -105,29 +108,26 @@ template <class T> struct Cleaned {
 
 // Accumulators side by side, which hold whole pixels of any layout: value i of a row goes to lane i % 24.
 constexpr int lanes = 24;
-using Reals = Lanes<Tzo32f, lanes>;
+using Floats = Lanes<Tzo32f, lanes>;
 
 // The largest finite value of the channels in use, less the smallest.
 template <class L>
 TZO_KERNEL Tzo32f finiteRange(Image<const Tzo32f> src, std::ptrdiff_t width, std::ptrdiff_t height)
 {
-    Reals least = INFINITY, most = -INFINITY;
-    const auto note = [&](Reals x) {
+    Floats least = INFINITY, most = -INFINITY;
+    const auto note = [&](Floats x) {
         x = x + x * 0; // infinities become NaN, which min and max pass over in their first argument
         least = min(x, least);
         most = max(x, most);
     };
     const std::ptrdiff_t length = width * L::channels, whole = roundDown(length, lanes);
     for (std::ptrdiff_t y = 0; y < height; ++y) {
-        for (std::ptrdiff_t i = 0; i < whole; i += lanes) note(Reals::load(src.row(y) + i));
-        Tzo32f last[lanes];
-        Reals(NAN).store(last);
-        std::memcpy(last, src.row(y) + whole, (length - whole) * sizeof(Tzo32f));
-        note(Reals::load(last));
+        for (std::ptrdiff_t i = 0; i < whole; i += lanes) note(Floats::load(src.row(y) + i));
+        note(loadPartial<Tzo32f, lanes>(src.row(y) + whole, length - whole, NAN));
     }
     Tzo32f lows[lanes], highs[lanes];
-    select(usedLanes<L, Tzo32f, lanes>(), least, Reals(INFINITY)).store(lows);
-    select(usedLanes<L, Tzo32f, lanes>(), most, Reals(-INFINITY)).store(highs);
+    select(usedLanes<L, Tzo32f, lanes>(), least, Floats(INFINITY)).store(lows);
+    select(usedLanes<L, Tzo32f, lanes>(), most, Floats(-INFINITY)).store(highs);
     return std::max(*std::max_element(highs, highs + lanes) - *std::min_element(lows, lows + lanes), 0.0F);
 }
 
@@ -135,7 +135,7 @@ TZO_KERNEL void addRow(Tzo64f (&totals)[lanes], const Tzo32f* row, std::ptrdiff_
 {
     auto sums = Lanes<Tzo64f, lanes>::load(totals);
     const std::ptrdiff_t whole = roundDown(length, lanes);
-    for (std::ptrdiff_t i = 0; i < whole; i += lanes) sums = sums + convert<Tzo64f>(Reals::load(row + i));
+    for (std::ptrdiff_t i = 0; i < whole; i += lanes) sums = sums + convert<Tzo64f>(Floats::load(row + i));
     sums.store(totals);
     for (std::ptrdiff_t i = whole; i < length; ++i) totals[i - whole] += row[i];
 }
@@ -176,7 +176,7 @@ public:
             for (int c = 0; c < L::used; ++c) fractions[c] = range > 0 ? noise[c] / pixels / range : 0;
         } else
             for (int c = 0; c < L::used; ++c) noise[c] = fractions[c] * range * pixels;
-        clean(dst, Constants(noise, L{}));
+        denoise(dst, Constants(noise, L{}));
     }
 
 private:
@@ -192,7 +192,7 @@ private:
         return range * range;
     }
 
-    // The mean of all windows.
+    // Estimates the noise as the mean over all windows.
     void estimate(Tzo32f* noise) const
     {
         Tzo64f totals[lanes] = {};
@@ -204,12 +204,12 @@ private:
             noise[c] = static_cast<Tzo32f>(totals[c] / size.width / size.height);
     }
 
-    void clean(Image<T> dst, const Constants<Tzo32f, L>& noise) const
+    void denoise(Image<T> dst, const Constants<Tzo32f, L>& noise) const
     {
         const RoundingGuard nearest(TzoRoundHalfEven);
         eachRow([&](std::ptrdiff_t x, std::ptrdiff_t y, int width, const Moments& moments) {
-            pointwise<L>(dst.from(y, x * L::channels), {width, 1}, Cleaned<T>{}, src.from(y, x * L::channels),
-                         Image<const Tzo32f>{moments.means(), 0},
+            pointwise<L>(dst.from(y, x * L::channels), {width, 1}, Denoised<T>{},
+                         src.from(y, x * L::channels), Image<const Tzo32f>{moments.means(), 0},
                          Image<const Tzo32f>{moments.differences(), 0}, noise);
         });
     }
@@ -235,17 +235,15 @@ private:
     std::ptrdiff_t strip;
 };
 
-constexpr TzoResultCode checkMask(TzoExtent mask)
-{
-    return mask.width < 2 || mask.height < 2 ? StatusBadMaskSize : StatusOk;
-}
+constexpr int leastMaskSide = 2;
 
 template <class L, class T>
 TzoResultCode filterWiener(Image<const T> src, Image<T> dst, TzoExtent size, TzoExtent mask, TzoCoord anchor,
                            Tzo32f* noise, Tzo8u* buffer)
 {
     if (auto status = firstError(checkPointers(src.pixels, dst.pixels, noise, buffer), checkSize(size),
-                                 checkMask(mask), checkAnchor(mask, anchor), checkStep(src.step, dst.step)))
+                                 checkMaskSize(mask, leastMaskSide), checkAnchor(mask, anchor),
+                                 checkStep(src.step, dst.step)))
         return status;
     auto* const fractions = reinterpret_cast<Unaligned<Tzo32f>*>(noise);
     if (!std::all_of(fractions, fractions + L::used, [](Tzo32f x) { return 0 <= x && x < 1; }))
@@ -254,34 +252,36 @@ TzoResultCode filterWiener(Image<const T> src, Image<T> dst, TzoExtent size, Tzo
     if (auto status = checkBytes(bytes)) return status;
 
     const WorkMemory memory(buffer, bytes);
-    using Quick = std::conditional_t<std::is_same_v<T, Tzo8u>, Tzo32s, Tzo64f>;
+    using SmallMaskSum = std::conditional_t<std::is_same_v<T, Tzo8u>, Tzo32s, Tzo64f>;
     if (std::int64_t{mask.width} * mask.height <= INT32_MAX / (255 * 255))
-        Wiener<L, Quick, T>(src, size, mask, anchor, memory).run(dst, fractions);
+        Wiener<L, SmallMaskSum, T>(src, size, mask, anchor, memory).run(dst, fractions);
     else
         Wiener<L, Tzo64f, T>(src, size, mask, anchor, memory).run(dst, fractions);
     return StatusOk;
 }
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::restore
+
+using namespace tzo;
+using namespace tzo::restore;
 
 #define TZO_FILTER_WIENER(name, T, layout)                                                                   \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize,           \
                                 TzoExtent maskSize, TzoCoord anchor, Tzo32f* noise, Tzo8u* buffer)           \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::filterWiener<tzo::layout, T>({src, srcStep}, {dst, dstStep}, roiSize, maskSize, anchor,  \
-                                                 noise, buffer);                                             \
+        const ExceptionGuard masked;                                                                         \
+        return filterWiener<layout, T>({src, srcStep}, {dst, dstStep}, roiSize, maskSize, anchor, noise,     \
+                                       buffer);                                                              \
     }
 #include "restore/filterwiener.inc"
 
 TzoResultCode TZO_CALL tzoiFilterWienerGetBufferSize(TzoExtent roiSize, TzoExtent maskSize, int channels,
                                                      int* size)
 {
-    const tzo::ExceptionGuard masked;
-    using namespace tzo;
-    if (auto status =
-            firstError(checkPointers(size), checkSize(roiSize), checkChannels(channels), checkMask(maskSize)))
+    const ExceptionGuard masked;
+    if (auto status = firstError(checkPointers(size), checkSize(roiSize), checkChannels(channels),
+                                 checkMaskSize(maskSize, leastMaskSide)))
         return status;
     return report(bufferBytes(roiSize, maskSize, channels), size);
 }

@@ -163,8 +163,8 @@ TEST(FilterBox, NothingCarriesOver)
         }
 }
 
-// Sums run while they are exact, and go on in their fixed order from any row that ends this: no result shows which,
-// in place or not, and each is what its window gives by itself.
+// Sums run while they are exact, and go on in their fixed order from any row that ends this: no result shows
+// which, in place or not, and each is what its window gives by itself.
 TEST(FilterBox, FloatsDependOnTheirWindowsOnly)
 {
     constexpr TzoExtent size{21, 12}, mask{25, 8}, all{45, 19};

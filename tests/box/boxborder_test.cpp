@@ -49,10 +49,10 @@ void check(const char* name, Filter<T> filter, TzoExtent size, TzoExtent mask, T
     image.fill(RandomValues<T>(size.width + mask.width));
     const auto at = [&](int x, int y, int c) {
         const auto limit = [&](int i, int last, TzoBorderMode before, int reachBefore, TzoBorderMode after,
-                               int reach) {
+                               int radius) {
             const bool all = type == TzoBorderInMemory;
             return std::clamp(i, all || border & before ? -reachBefore : 0,
-                              last + (all || border & after ? reach : 0));
+                              last + (all || border & after ? radius : 0));
         };
         const int inX = limit(x, size.width - 1, TzoBorderLeftInMemory, left, TzoBorderRightInMemory,
                               mask.width - 1 - left);
@@ -145,7 +145,7 @@ TEST(FilterBoxBorder, EveryForm)
 #include "box/filterboxborder.inc"
 }
 
-// Whole quotients are where a rounded reciprocal shows. The masks span all types of sums.
+// Integer quotients are where a rounded reciprocal shows. The masks span all types of sums.
 TEST(FilterBoxBorder, FlatImagesStayFlat)
 {
     for (const TzoExtent mask : {TzoExtent{5, 3}, {11, 11}, {32, 16}, {7, 7 * 11}, {181, 181}, {49, 700}})

@@ -18,8 +18,9 @@ template <class T> T median(std::vector<T> values)
     return values[values.size() / 2];
 }
 
-// Calls the filter on random pixels and compares all results with expected(at, channel), where at(i, j, channel) is the
-// source value i pixels to the right of the result's place and j rows below. `mask` and `anchor` tell what it may read.
+// Calls the filter on random pixels and compares all results with expected(at, channel), where at(i, j,
+// channel) is the source value i pixels to the right of the result and j rows below. `mask` and `anchor` tell
+// what it may read.
 template <class L, class T>
 void check(const char* name, TzoExtent size, TzoExtent mask, TzoCoord anchor, Placement placement, auto call,
            auto expected)
@@ -54,7 +55,8 @@ void checkRectangle(const char* name, TzoExtent size, TzoExtent mask, TzoCoord a
         });
 }
 
-// Masks with ways of their own, and others: wide, high, of a single line, and of more pixels than 16 bits count.
+// Masks with sorting networks of their own, and others: wide, high, of a single line, and of more pixels than
+// 16 bits count.
 template <class L, class T> void checkRectangles(const char* name, auto call)
 {
     const struct {
@@ -87,7 +89,7 @@ template <class T, class... Rest> auto buffered(TzoResultCode(TZO_CALL* filter)(
     };
 }
 
-// Masks around the middle that hold the pixels where isInside(i, j) is true.
+// Centred masks that hold the pixels where isInside(i, j) is true.
 template <class L, class T> void checkMask(const char* name, TzoMaskCode code, auto call, auto isInside)
 {
     const TzoExtent mask{code / 10, code % 10};
@@ -136,15 +138,15 @@ template <class L, class T> void checkColours(const char* name, auto call)
                 [&](auto at, int channel) {
                     double least = std::numeric_limits<double>::infinity();
                     T nearest{};
-                    for (int place = 0; place < side * side; ++place) {
+                    for (int index = 0; index < side * side; ++index) {
                         double sum = 0;
                         for (int other = 0; other < side * side; ++other)
                             for (int c = 0; c < 3; ++c)
-                                sum += std::abs(at(place % side - radius, place / side - radius, c) -
+                                sum += std::abs(at(index % side - radius, index / side - radius, c) -
                                                 at(other % side - radius, other / side - radius, c));
                         if (sum >= least) continue;
                         least = sum;
-                        nearest = at(place % side - radius, place / side - radius, channel);
+                        nearest = at(index % side - radius, index / side - radius, channel);
                     }
                     return nearest;
                 });

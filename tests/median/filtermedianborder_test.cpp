@@ -1,5 +1,6 @@
 #include "tzoi/median.h"
 
+#include "frame/image.h"
 #include "support/canvas.h"
 #include "support/memory.h"
 
@@ -7,13 +8,9 @@
 #include <vector>
 
 using namespace tzo::test;
+using tzo::pixelTypeOf;
 
 namespace {
-
-template <class T> constexpr TzoPixelType pixelType = TzoPixel8u;
-template <> constexpr TzoPixelType pixelType<Tzo16u> = TzoPixel16u;
-template <> constexpr TzoPixelType pixelType<Tzo16s> = TzoPixel16s;
-template <> constexpr TzoPixelType pixelType<Tzo32f> = TzoPixel32f;
 
 int bufferSize(TzoExtent size, TzoExtent mask, TzoPixelType type)
 {
@@ -31,8 +28,8 @@ void checkBorder(const char* name, TzoExtent size, TzoExtent mask, TzoBorderMode
     const int gap = sizeof(T) * (size.width % 3);
     Canvas<T> image({size.width + 2 * beside, size.height + 2 * above}, 1, {0, gap});
     image.fill(RandomValues<T>(size.width + mask.width));
-    const auto inMemory = [&](TzoBorderMode side, int reach) {
-        return type == TzoBorderInMemory || border & side ? reach : 0;
+    const auto inMemory = [&](TzoBorderMode side, int radius) {
+        return type == TzoBorderInMemory || border & side ? radius : 0;
     };
     constexpr T value = 90;
     const auto at = [&, source = image](int x, int y) {
@@ -58,7 +55,7 @@ void checkBorder(const char* name, TzoExtent size, TzoExtent mask, TzoBorderMode
         for (int x = 0; x < size.width; ++x)
             wanted.set(x + (inPlace ? beside : 0), y + (inPlace ? above : 0), 0, expected(x, y));
     const int misaligned = inPlace; // the buffer ends at a page, or a byte before it
-    ASSERT_EQ(StatusOk, withBuffer(bufferSize(size, mask, pixelType<T>) + misaligned, [&](Tzo8u* buffer) {
+    ASSERT_EQ(StatusOk, withBuffer(bufferSize(size, mask, pixelTypeOf<T>) + misaligned, [&](Tzo8u* buffer) {
                   return call(src, image.step(), inPlace ? src : separate.data(),
                               inPlace ? image.step() : separate.step(), size, mask, border, value, buffer);
               }));

@@ -10,13 +10,13 @@ using namespace tzo::test;
 
 namespace {
 
-// All members, few, runs of many lengths, and a single one.
+// Structuring elements: full, sparse, with runs of many lengths, and of a single pixel.
 std::vector<Tzo8u> maskOf(TzoExtent size, int kind)
 {
     std::vector<Tzo8u> mask(size.width * size.height, kind == 0);
     std::mt19937 random(size.width);
-    for (Tzo8u& place : mask)
-        if (kind == 1 || kind == 2) place = random() % 8 < (kind == 1 ? 1 : 7) ? 1 + random() % 255 : 0;
+    for (Tzo8u& entry : mask)
+        if (kind == 1 || kind == 2) entry = random() % 8 < (kind == 1 ? 1 : 7) ? 1 + random() % 255 : 0;
     mask[random() % mask.size()] = 255;
     return mask;
 }
@@ -26,7 +26,8 @@ using Filter = TzoResultCode (*)(const T*, int, T*, int, TzoExtent, const Tzo8u*
 template <class T>
 using FilterInPlace = TzoResultCode (*)(T*, int, TzoExtent, const Tzo8u*, TzoExtent, TzoCoord);
 
-// check(c, mask, result) for shapes of masks, where result(values) is the extreme of those below members.
+// check(c, mask, result) for each structuring element, where result(values) is the extreme of those that it
+// covers.
 template <class T, class Better, class Check> void eachMask(Better better, Check check)
 {
     for (const WindowCase& c : windowCases)
@@ -60,7 +61,7 @@ template <class L, class T> void check(const char* name, auto better, FilterInPl
     });
 }
 
-// The first failure decides. Rows are three pixels long with what the mask reaches.
+// The first failure decides. Rows are three pixels long with their halo.
 template <class L, class T> void checkStatuses(const char* name, auto filter)
 {
     T image[64] = {};
@@ -134,17 +135,18 @@ TEST(Dilate, Infinities)
     EXPECT_EQ(-FLT_MAX, dst[1]);
 }
 
-// In three channels NaN counts as the extreme, wherever it lies, and not at all where the mask has no member.
+// In three channels NaN counts as the extreme, wherever it lies, and not at all outside the structuring
+// element.
 TEST(Dilate, NaN)
 {
-    constexpr int places = 9;
-    for (const Tzo8u centre : {1, 0}) // all members, and a hole
-        for (int odd = 0; odd < places; ++odd) {
-            Tzo8u mask[places];
-            std::fill_n(mask, places, Tzo8u{1});
-            mask[places / 2] = centre;
-            Tzo32f src[3 * places], largest[3], smallest[3];
-            std::fill_n(src, 3 * places, 5.0F);
+    constexpr int area = 9;
+    for (const Tzo8u centre : {1, 0}) // full, and with a hole
+        for (int odd = 0; odd < area; ++odd) {
+            Tzo8u mask[area];
+            std::fill_n(mask, area, Tzo8u{1});
+            mask[area / 2] = centre;
+            Tzo32f src[3 * area], largest[3], smallest[3];
+            std::fill_n(src, 3 * area, 5.0F);
             src[3 * odd + 1] = NAN;
             ASSERT_EQ(StatusOk, tzoiDilate_32f_C3R(src, 36, largest, 12, {1, 1}, mask, {3, 3}, {0, 0}));
             ASSERT_EQ(StatusOk, tzoiErode_32f_C3R(src, 36, smallest, 12, {1, 1}, mask, {3, 3}, {0, 0}));

@@ -80,7 +80,7 @@ TEST(FilterBilateral, SmoothsBetweenEdges)
           Case{TzoBilateralGaussFast, {33, 5}, {5, 3}, 1, 0}})
         for (const Placement placement : {Placement{}, Placement{1, 5}}) {
             check(test, placement, 400, 6);
-            check(test, placement, 1.5, 100); // near differences only, and near places
+            check(test, placement, 1.5, 100); // near differences only, and near pixels
         }
     check({TzoBilateralGauss, {20, 3}, {3, 3}, 1, fine}, {}, 1e-40, 6); // its reciprocal is no float
 }

@@ -10,12 +10,11 @@
 
 namespace {
 
-using tzo::test::Canvas, tzo::test::Placement, tzo::test::withBuffer;
+using tzo::pixelTypeOf, tzo::test::Canvas, tzo::test::Placement, tzo::test::withBuffer;
 
 template <class T>
 using Call = TzoResultCode (*)(const T*, int, T*, int, TzoExtent, TzoBorderMode, const T*,
                                const TzoFilterBilateralPlan*, Tzo8u*);
-template <class T> constexpr TzoPixelType typeOf = std::is_same_v<T, Tzo8u> ? TzoPixel8u : TzoPixel32f;
 
 // Plans at an odd address, which then move to another.
 struct Memory {
@@ -55,7 +54,7 @@ template <class T, class L> void check(const char* name, Call<T> filter)
                                 radius * L::channels;
 
         constexpr double intensity = 900, spatial = 3;
-        Memory memory(size, radius, typeOf<T>, L::channels, intensity, spatial);
+        Memory memory(size, radius, pixelTypeOf<T>, L::channels, intensity, spatial);
         const auto call = [&](const T* from, T* to, int dstStep) {
             return withBuffer(std::ssize(memory.buffer), [&](Tzo8u* buffer) {
                 return filter(from, image.step(), to, dstStep, size, border, constant, memory.get(), buffer);
@@ -117,7 +116,7 @@ template <class T, class L> void check(const char* name, Call<T> filter)
         Canvas<T> image({9, 9}, L::channels);
         image.fill([](int x, int y, int) { return static_cast<T>(x == 4 && y == 4 ? 250 : 0); });
         const Canvas<T> before = image;
-        Memory memory({9, 9}, 2, typeOf<T>, L::channels, intensity, 100);
+        Memory memory({9, 9}, 2, pixelTypeOf<T>, L::channels, intensity, 100);
         ASSERT_EQ(StatusOk, filter(image.data(), image.step(), image.data(), image.step(), {9, 9},
                                    TzoBorderReplicate, nullptr, memory.get(), memory.buffer.data()));
         EXPECT_TRUE(image == before);
@@ -125,8 +124,8 @@ template <class T, class L> void check(const char* name, Call<T> filter)
 
     const T pixel[3] = {}, &src = pixel[0];
     T dst[3];
-    Memory memory({1, 1}, 1, typeOf<T>, L::channels, 1, 1),
-        other({1, 1}, 1, typeOf<T>, 4 - L::channels, 1, 1);
+    Memory memory({1, 1}, 1, pixelTypeOf<T>, L::channels, 1, 1),
+        other({1, 1}, 1, pixelTypeOf<T>, 4 - L::channels, 1, 1);
     const auto status = [&](const T* src, TzoExtent size, TzoBorderMode border, Memory& memory,
                             Tzo8u* buffer) {
         return filter(src, 4, dst, 4, size, border, nullptr, memory.get(), buffer);

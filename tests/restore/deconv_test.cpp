@@ -17,16 +17,16 @@ using Plane = std::vector<std::vector<double>>;
 
 Plane planeOf(int width, int height) { return Plane(height, std::vector<double>(width)); }
 
-// The image with what lies beside it. A place outside sees some of the weights that the edge pixel sees.
+// The image with its tapered edges. A position outside sees some of the weights that the edge pixel sees.
 Plane extended(const Plane& image, const Plane& kernel, double threshold)
 {
     const int k = int(kernel.size()), before = k / 2, after = k - 1 - before;
     const int width = int(image[0].size()), height = int(image.size());
-    // Whether weight t reaches place i of a line, and whether it does from the edge.
-    struct Halo {
+    // Whether weight t reaches position i of a line, and whether it does from the edge.
+    struct Tap {
         bool isInside, part, whole;
     };
-    const auto reach = [=](int i, int length, int t) -> Halo {
+    const auto tapAt = [=](int i, int length, int t) -> Tap {
         if (i < before) return {false, t >= k - 1 - i, t >= after};
         if (i >= before + length) return {false, t < after - (i - before - length), t <= after};
         const bool reaches = before - (i - before) <= t && t < length + after - (i - before);
@@ -41,11 +41,12 @@ Plane extended(const Plane& image, const Plane& kernel, double threshold)
             bool isInside = true;
             for (int i = 0; i < k; ++i)
                 for (int j = 0; j < k; ++j) {
-                    const Halo down = reach(v, height, i), across = reach(u, width, j);
-                    isInside = down.isInside && across.isInside;
-                    if (down.whole && across.whole) whole += kernel[i][j];
+                    const Tap vertical = tapAt(v, height, i), horizontal = tapAt(u, width, j);
+                    isInside = vertical.isInside && horizontal.isInside;
+                    if (vertical.whole && horizontal.whole) whole += kernel[i][j];
                     // Above and below, the kernel lies mirrored.
-                    if (down.part && across.part) part += kernel[i][across.isInside ? k - 1 - j : j];
+                    if (vertical.part && horizontal.part)
+                        part += kernel[i][horizontal.isInside ? k - 1 - j : j];
                 }
             all[v][u] = isInside ? pixel : pixel * part / (threshold > std::abs(whole) ? 1 : whole);
         }

@@ -1,8 +1,9 @@
-// The quickest way for each mask. Compiled once for each type: others include rectangle.h.
+// Chooses the algorithm for a rectangle: a sorting network of its size, a padded one, or the histogram or
+// rank median in tiles. Only the files that instantiate it include this; callers include rectangle.h.
 #pragma once
 
 #include "frame/memory/arena.h"
-#include "median/counted.h"
+#include "median/histogram.h"
 #include "median/masks.h"
 #include "median/ranked.h"
 #include "median/rectangle.h"
@@ -11,14 +12,13 @@
 #include <span>
 #include <type_traits>
 
-namespace tzo {
-namespace detail {
+namespace tzo::median {
 
 // Calls act(Mask) if one of the masks has this size.
 template <class... Masks> bool withOneOf(TzoExtent size, auto act)
 {
     const auto fits = [&](auto mask) {
-        if (size.width != 2 * mask.reachX + 1 || size.height != 2 * mask.reachY + 1) return false;
+        if (size.width != 2 * mask.radiusX + 1 || size.height != 2 * mask.radiusY + 1) return false;
         act(mask);
         return true;
     };
@@ -31,7 +31,7 @@ template <class... Masks> bool withFirstThatHolds(TzoExtent size, auto act)
     return ((Masks::holds(size) && (act(Masks{size.width / 2, size.height / 2}), true)) || ...);
 }
 
-// Networks of exactly the mask's size, which compare values as the processor does.
+// Networks of exactly the mask's size, which compare floats with the SIMD min and max.
 template <class T> bool withExactNetwork(TzoExtent mask, auto act)
 {
     if (withOneOf<Square<3>, Square<5>, HorizontalLine<1>, HorizontalLine<3>, HorizontalLine<5>,
@@ -39,14 +39,14 @@ template <class T> bool withExactNetwork(TzoExtent mask, auto act)
         return true;
     if constexpr (std::is_same_v<T, Tzo32f>)
         return withOneOf<Square<7>, Square<9>, Square<11>>(mask, act);
-    else if constexpr (std::is_integral_v<T>) // up to a tenth quicker than the padded ones; 11 x 11 is not
+    else if constexpr (std::is_integral_v<T>) // up to a tenth faster than the padded ones; 11 x 11 is not
         return withOneOf<Square<7>, Square<9>>(mask, act);
     else
         return false;
 }
 
-// Networks for all other small masks, the cheapest first. They compare integers. Registers hold so few values of
-// 64 bits that the largest networks would gain nothing.
+// Networks for all other small masks, the cheapest first. They compare integers. Registers hold so few values
+// of 64 bits that the largest networks would gain nothing.
 template <class T> bool withPaddedNetwork(TzoExtent mask, auto act)
 {
     if (withFirstThatHolds<PaddedLine<7>, PaddedLine<11>, PaddedLine<17>, PaddedRectangle<3, 5>,
@@ -75,17 +75,17 @@ void filterInTotalOrder(Mask mask, Image<const T> src, Image<T> dst, TzoExtent s
 // ---- Masks of any size, tile by tile ----------------------------------------------------------------------
 
 template <class T>
-using GeneralMedians = std::conditional_t<std::is_same_v<T, Tzo8u>, CountedMedians, RankedMedians<T>>;
+using TiledMedian = std::conditional_t<std::is_same_v<T, Tzo8u>, HistogramMedian, RankMedian<T>>;
 
 template <class T> Bytes tileMemory(TzoExtent tile, TzoExtent mask)
 {
-    if (!GeneralMedians<T>::canCount(tile, mask)) return INT64_MAX; // which nobody has
+    if (!TiledMedian<T>::canIndex(tile, mask)) return INT64_MAX; // more than can be allocated
     Arena counted;
-    GeneralMedians<T>(tile, mask, counted);
+    TiledMedian<T>(tile, mask, counted);
     return counted.bytesAtAnyAddress();
 }
 
-// In still smaller ones, the pixels around the tile would take most of the time.
+// In smaller tiles, the halo would take most of the time.
 inline TzoExtent smallestTile(TzoExtent size, TzoExtent mask)
 {
     return {std::min(size.width, mask.width / 3 + 1), std::min(size.height, mask.height / 3 + 1)};
@@ -96,7 +96,7 @@ template <class L, class T>
                                    std::span<Tzo8u> memory)
 {
     Tzo8u onStack[medianStackBytes];
-    TzoExtent tile = GeneralMedians<T>::bestTile(size, mask);
+    TzoExtent tile = TiledMedian<T>::bestTile(size, mask);
     if (memory.size() < sizeof(onStack) && tileMemory<T>(tile, mask) > memory.size()) memory = onStack;
 
     const TzoExtent smallest = smallestTile(size, mask);
@@ -106,17 +106,15 @@ template <class L, class T>
 
     Arena arena(memory.data());
     const auto first = src.from(-(mask.height / 2), -std::ptrdiff_t{mask.width / 2} * L::channels);
-    GeneralMedians<T>(tile, mask, arena).template filter<L>(first, dst, size);
+    TiledMedian<T>(tile, mask, arena).template filter<L>(first, dst, size);
 }
-
-} // namespace detail
 
 template <class T> MedianMemory rectangleMemory(TzoExtent size, TzoExtent mask)
 {
     constexpr auto nothing = [](auto) {};
-    if (detail::withExactNetwork<T>(mask, nothing) || detail::withPaddedNetwork<T>(mask, nothing)) return {};
-    const Bytes least = detail::tileMemory<T>(detail::smallestTile(size, mask), mask);
-    const Bytes best = detail::tileMemory<T>(detail::GeneralMedians<T>::bestTile(size, mask), mask);
+    if (withExactNetwork<T>(mask, nothing) || withPaddedNetwork<T>(mask, nothing)) return {};
+    const Bytes least = tileMemory<T>(smallestTile(size, mask), mask);
+    const Bytes best = tileMemory<T>(TiledMedian<T>::bestTile(size, mask), mask);
     return {least > medianStackBytes ? least : 0, best};
 }
 
@@ -124,17 +122,15 @@ template <class L, class T>
 void filterRectangle(Image<const T> src, Image<T> dst, TzoExtent size, TzoExtent mask,
                      std::span<Tzo8u> memory)
 {
-    if (detail::withExactNetwork<T>(mask, [&](auto network) { filterMask<L>(network, src, dst, size); }))
+    if (withExactNetwork<T>(mask, [&](auto network) { filterMask<L>(network, src, dst, size); })) return;
+    if (withPaddedNetwork<T>(mask, [&](auto network) { filterInTotalOrder<L>(network, src, dst, size); }))
         return;
-    if (detail::withPaddedNetwork<T>(
-            mask, [&](auto network) { detail::filterInTotalOrder<L>(network, src, dst, size); }))
-        return;
-    detail::filterTiles<L>(src, dst, size, mask, memory);
+    filterTiles<L>(src, dst, size, mask, memory);
 }
 
-} // namespace tzo
+} // namespace tzo::median
 
+// Explicit instantiations, within the namespace.
 #define TZO_RECTANGLE(T, layout)                                                                             \
-    template void tzo::filterRectangle<tzo::layout>(Image<const T>, Image<T>, TzoExtent, TzoExtent,          \
-                                                    std::span<Tzo8u>)
-#define TZO_RECTANGLE_MEMORY(T) template tzo::MedianMemory tzo::rectangleMemory<T>(TzoExtent, TzoExtent)
+    template void filterRectangle<layout>(Image<const T>, Image<T>, TzoExtent, TzoExtent, std::span<Tzo8u>)
+#define TZO_RECTANGLE_MEMORY(T) template MedianMemory rectangleMemory<T>(TzoExtent, TzoExtent)
