@@ -388,12 +388,6 @@ TZO_API TzoResultCode TZO_CALL tzoiResizeAntialiasing_32f_C4R(const Tzo32f* pSrc
 
 /* ---- Without a plan ---- */
 
-/* The bytes of work memory for resizing a region by factors, with 1, 3 or 4 channels. */
-TZO_API TzoResultCode TZO_CALL tzoiResizeGetBufSize(TzoRegion srcRegion, TzoRegion dstRegion,
-    Tzo32s numChannels, TzoInterpMode interpolation, Tzo32s* pBufSize);
-TZO_API TzoResultCode TZO_CALL tzoiResizeGetBufSize_64f(TzoRegion srcRegion, TzoRegion dstRegion,
-    Tzo32s numChannels, TzoInterpMode interpolation, Tzo32s* pBufSize);
-
 /* The same area means as tzoiResizeSuper, of a whole image in one call. The destination is no wider and no higher than
    the source. Means for integer types are rounded with halves away from zero, whatever the rounding mode. Planes are
    given as an array of their first pixels, and share sizes and steps. Steps are positive. `pBuffer` is work memory, at

@@ -56,6 +56,12 @@ extern "C" {
 TZO_API TzoResultCode TZO_CALL tzoiGetResizeRect(TzoRegion srcRoi, TzoRegion* pDstRect, Tzo64f xFactor,
     Tzo64f yFactor, Tzo64f xShift, Tzo64f yShift, TzoInterpMode interpolation);
 
+/* The bytes of work memory for resizing a region by factors, with 1, 3 or 4 channels. */
+TZO_API TzoResultCode TZO_CALL tzoiResizeGetBufSize(TzoRegion srcRegion, TzoRegion dstRegion,
+    Tzo32s numChannels, TzoInterpMode interpolation, Tzo32s* pBufSize);
+TZO_API TzoResultCode TZO_CALL tzoiResizeGetBufSize_64f(TzoRegion srcRegion, TzoRegion dstRegion,
+    Tzo32s numChannels, TzoInterpMode interpolation, Tzo32s* pBufSize);
+
 /* `pBuffer` is work memory, at any address, whose bytes tzoiResizeGetBufSize tells, or tzoiResizeGetBufSize_64f for 64f:
    ask for 4 channels for AC4, and for as many as there are planes. Nothing is allocated, and time follows
    the image, however small the factors. Planes are given as an array of their first pixels, and share sizes and

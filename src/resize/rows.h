@@ -1,52 +1,46 @@
-// Rows of results, written in whole registers.
+// Writes a destination row in SIMD blocks.
 #pragma once
 
-#include "frame/simd/lanes.h"
 #include "frame/simd/nontemporal.h"
+#include "frame/simd/partial.h"
 
-#include <cstring>
+#include <type_traits>
 
 namespace tzo::resize {
 
-// Added to a number that is then cut off: a half, and what sums of fractions may lack to one.
-inline constexpr Tzo32f ampleHalf = 0x1.000004p-1F;
+// Added before truncation to round halves up: 0.5, and the error that a sum of fractional weights may have.
+inline constexpr Tzo32f roundingBias = 0x1.000004p-1F;
 
-// block(i) computes N values from value i on. For fewer than N values in all, it looks beyond the end of the row. As
-// block(i, old) it also sees the N values that it will replace, to keep a part of them.
+// block(i) computes the N values from value i on; in a row of fewer than N, its sources must be padded. As
+// block(i, old) it also gets the N values that it replaces, to keep some of them. `streaming` asks for
+// non-temporal stores.
 template <class T, int N, class Block>
 TZO_INLINE void writeRow(std::byte* to, std::ptrdiff_t count, bool streaming, Block block)
 {
-    constexpr bool keeps = std::is_invocable_v<Block, std::ptrdiff_t, const void*>;
+    constexpr bool readsOld = std::is_invocable_v<Block, std::ptrdiff_t, const void*>;
     const auto at = [&](std::ptrdiff_t i) { return to + i * std::ptrdiff_t{sizeof(T)}; };
     const auto compute = [&](std::ptrdiff_t i, [[maybe_unused]] const void* old) {
-        if constexpr (keeps)
+        if constexpr (readsOld)
             return block(i, old);
         else
             return block(i);
     };
     if (count < N) {
-        T few[N] = {};
-        if constexpr (keeps) std::memcpy(few, to, count * sizeof(T));
-        compute(0, few).store(few);
-        std::memcpy(to, few, count * sizeof(T));
-        return;
+        T old[N] = {};
+        if constexpr (readsOld) copyShort<sizeof old>(old, to, count * sizeof(T));
+        return storePartial(compute(0, old), to, count);
     }
-    std::ptrdiff_t i = 0;
-    if (const auto address = reinterpret_cast<std::uintptr_t>(to); address % sizeof(T))
-        streaming = false;
-    else if (streaming && address % 32) { // streaming begins at the first address that allows it
-        compute(0, to).store(to);
-        i = -address % 32 / sizeof(T);
-    }
-    for (; i + N <= count; i += N)
-        if (streaming)
-            compute(i, at(i)).stream(at(i));
-        else {
-            // The next strip of the row goes on there.
-            _mm_prefetch(reinterpret_cast<const char*>(at(count + i)), _MM_HINT_T0);
-            compute(i, at(i)).store(at(i));
-        }
-    if (i < count) compute(count - N, at(count - N)).store(at(count - N)); // some values twice
+    const auto writeSpan = [&](std::ptrdiff_t i, std::ptrdiff_t end, bool isStreamed) {
+        for (; i + N <= end; i += N)
+            if (isStreamed)
+                compute(i, at(i)).stream(at(i));
+            else {
+                _mm_prefetch(reinterpret_cast<const char*>(at(count + i)), _MM_HINT_T0); // the next strip
+                compute(i, at(i)).store(at(i));
+            }
+        if (i < end) compute(end - N, at(end - N)).store(at(end - N)); // overlaps the block before
+    };
+    forEachSpan(to, count, streaming, {sizeof(T), N}, writeSpan);
 }
 
 } // namespace tzo::resize

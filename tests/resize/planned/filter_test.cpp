@@ -59,7 +59,7 @@ TEST(ResizeCubic, EveryForm)
     for (const Filter& filter : filters) {
 #define TZO_RESIZE_CUBIC_INIT(name, T)
 #define TZO_RESIZE_BORDER(name, T, layout) check<T, tzo::layout::channels>(name, filter, #name);
-#include "resize/planned/resizecubic.inc"
+#include "resize/planned/cubic.inc"
     }
 }
 
@@ -75,7 +75,7 @@ TEST(ResizeLanczos, EveryForm)
     };
     for (const Filter& filter : filters) {
 #define TZO_RESIZE_LANCZOS_INIT(name, T)
-#include "resize/planned/resizelanczos.inc"
+#include "resize/planned/lanczos.inc"
     }
 }
 
@@ -97,6 +97,6 @@ TEST(ResizeAntialiasing, EveryForm)
 #define TZO_RESIZE_ANTIALIASING_LINEAR_INIT(name)
 #define TZO_RESIZE_ANTIALIASING_CUBIC_INIT(name)
 #define TZO_RESIZE_ANTIALIASING_LANCZOS_INIT(name)
-#include "resize/planned/resizeantialiasing.inc"
+#include "resize/planned/antialiasing.inc"
     }
 }

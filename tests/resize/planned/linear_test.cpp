@@ -40,7 +40,7 @@ TEST(ResizeLinear, EveryForm)
                      return name(src, dst, plan);                                                            \
                  }};
 #define TZO_RESIZE_BORDER(name, T, layout) check<T, tzo::layout::channels>(name, #name);
-#include "resize/planned/resizelinear.inc"
+#include "resize/planned/linear.inc"
 }
 
 // 8u is defined to the last bit. Inside: across, in steps of 1/64, then down. Where the source ends on one

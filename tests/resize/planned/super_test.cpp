@@ -50,7 +50,7 @@ TEST(ResizeSuper, EveryForm)
 {
 #define TZO_RESIZE_SUPER_INIT(name, T)
 #define TZO_RESIZE(name, T, layout) check<T, tzo::layout::channels>(name, #name);
-#include "resize/planned/resizesuper.inc"
+#include "resize/planned/super.inc"
 }
 
 namespace {

@@ -257,7 +257,7 @@ TEST(ResizeSqrPixel, EveryFormAndMethod)
 {
     using namespace tzo;
 #define TZO_RESIZE_SQR_PIXEL(name, T, layout) checkAll<T, layout>(name, #name);
-#include "resize/sqrpixel/resizesqrpixel.inc"
+#include "resize/sqrpixel/sqrpixel.inc"
 #undef TZO_RESIZE_SQR_PIXEL
 }
 
@@ -314,7 +314,7 @@ TEST(ResizeSqrPixel, Edges)
 {
     using namespace tzo;
 #define TZO_RESIZE_SQR_PIXEL(name, T, layout) checkEdges<T, layout>(name, #name);
-#include "resize/sqrpixel/resizesqrpixel.inc"
+#include "resize/sqrpixel/sqrpixel.inc"
 #undef TZO_RESIZE_SQR_PIXEL
 }
 
