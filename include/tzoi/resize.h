@@ -24,7 +24,7 @@
          bicubic      TzoInterpCubicCatmullRom, 1    AntialiasingCubicInit      Antialiasing_8u_C1R
          Lanczos      TzoInterpLanczos, 1            AntialiasingLanczosInit    Antialiasing_8u_C1R
 
-   To shrink, take an antialiased method or the area mean: the others skip source pixels, and alias.
+   To shrink, take an antialiased method or the area mean: the others alias.
 
    Geometry. Pixels are squares, and the outer edges of both images coincide. So the centre of destination
    column i lies in the source at

@@ -2,13 +2,13 @@
 // it needs (batch.h), weighs them, and transposes the results back.
 #pragma once
 
-#include "frame/simd/partial.h"
 #include "resize/batch.h"
 #include "resize/filterwindow.h"
 #include "resize/packed422.h"
 #include "resize/tile.h"
 
 #include <algorithm>
+#include <cstring>
 
 namespace tzo::resize {
 
@@ -64,7 +64,7 @@ TZO_INLINE void transposeFew(Column<S>* to, const RowPointers<S>& rows, std::ptr
     std::byte bytes[batchRows<S>][16] = {};
     RowPointers<S> padded;
     for (int row = 0; row < batchRows<S>; ++row) {
-        copyShort<16>(bytes[row], rows.row[row] + at * std::ptrdiff_t{sizeof(T)}, count * sizeof(T));
+        std::memcpy(bytes[row], rows.row[row] + at * std::ptrdiff_t{sizeof(T)}, count * sizeof(T));
         padded.row[row] = bytes[row];
     }
     Column<S> few[chunk<T>];

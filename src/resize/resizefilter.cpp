@@ -356,13 +356,13 @@ TzoResultCode TZO_CALL tzoiResizeFilter_8u_C1R(const Tzo8u* pSrc, Tzo32s srcStep
                                  checkStep(dstStep), checkSize(dstSize)))
         return status;
     FilterPlan plan;
-    std::memcpy(&plan, pSpec, sizeof plan);
+    auto* const start = reinterpret_cast<std::byte*>(pSpec);
+    std::memcpy(&plan, start, sizeof plan);
     if (plan.id != planIds[0] && plan.id != planIds[1]) return StatusBadSpecId;
     const bool fits = srcSize.width == plan.x.src && srcSize.height == plan.y.src &&
                       dstSize.width == plan.x.dst && dstSize.height == plan.y.dst;
     if (!fits) return StatusBadSize;
     resizeFilter({reinterpret_cast<std::byte*>(pDst), dstStep},
-                 {reinterpret_cast<const std::byte*>(pSrc), srcStep}, plan,
-                 reinterpret_cast<std::byte*>(pSpec));
+                 {reinterpret_cast<const std::byte*>(pSrc), srcStep}, plan, start);
     return StatusOk;
 }

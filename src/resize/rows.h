@@ -1,9 +1,10 @@
 // Writes a destination row in SIMD blocks.
 #pragma once
 
+#include "frame/simd/lanes.h"
 #include "frame/simd/nontemporal.h"
-#include "frame/simd/partial.h"
 
+#include <cstring>
 #include <type_traits>
 
 namespace tzo::resize {
@@ -25,10 +26,12 @@ TZO_INLINE void writeRow(std::byte* to, std::ptrdiff_t count, bool streaming, Bl
         else
             return block(i);
     };
-    if (count < N) {
-        T old[N] = {};
-        if constexpr (readsOld) copyShort<sizeof old>(old, to, count * sizeof(T));
-        return storePartial(compute(0, old), to, count);
+    if (count < N) { // not storePartial(): g++ 12 takes its dead branches for overruns here
+        T padded[N] = {};
+        if constexpr (readsOld) std::memcpy(padded, to, count * sizeof(T));
+        compute(0, padded).store(padded);
+        std::memcpy(to, padded, count * sizeof(T));
+        return;
     }
     const auto writeSpan = [&](std::ptrdiff_t i, std::ptrdiff_t end, bool isStreamed) {
         for (; i + N <= end; i += N)

@@ -6,6 +6,7 @@
 #include "frame/pointwise.h"
 #include "frame/simd/interleave.h"
 #include "frame/simd/mxcsr.h"
+#include "frame/simd/partial.h"
 #include "resize/area.h"
 
 namespace tzo::resize {

@@ -300,7 +300,7 @@ TEST(ResizeSqrPixel, WindowsBeyondTheRegion)
             check<Tzo64f, tzo::C1>(tzoiResizeSqrPixel_64f_C1R, geometry, filter, widens, placements[0]);
         }
 
-    // A buffer with dstSize for all tables changes no bit.
+    // A buffer with room for all tables changes no bit.
     Geometry roomy = cases[0];
     roomy.src = {0, 0, 100000, 10000};
     roomy.dst = {0, 0, 1, 1};
