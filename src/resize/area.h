@@ -282,8 +282,7 @@ void areaMeans(Image<T> dst, TzoCoord at, TzoExtent size, Image<const T> src, co
                                : addHorizontally<C>(sums, x.maxCover, size.width - done, begin, end, state);
             for (Tzo32s row = 0; row < rows; ++row)
                 writeRow<T, V::count>(dst.from(top + row, std::ptrdiff_t{done} * C).bytes(0),
-                                      std::ptrdiff_t{complete} * C, false,
-                                      [&](std::ptrdiff_t i, const void* old) {
+                                      std::ptrdiff_t{complete} * C, [&](std::ptrdiff_t i, const void* old) {
                                           return store(V::load(sums[row] + i) * scale, old);
                                       });
             done += complete;

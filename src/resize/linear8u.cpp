@@ -74,7 +74,7 @@ TZO_KERNEL void filterVertically(std::byte* to, Tzo32s values, const Tzo16s* upp
         weight = 0;
     }
     const V twice = static_cast<Tzo16s>(2 * weight);
-    writeRow<T, V::count>(to, values, streaming, [&](std::ptrdiff_t i, const void* old) {
+    const auto block = [&](std::ptrdiff_t i, const void* old) {
         const V a = V::load(upper + i), change = V::load(lower + i) - a;
         const V sum = V::make([&](auto r) {
             const auto part = TZO_MM(mulhi_epi16)((IntegerRegister)(change.r[r] + change.r[r]),
@@ -82,7 +82,11 @@ TZO_KERNEL void filterVertically(std::byte* to, Tzo32s values, const Tzo16s* upp
             return (a.r[r] + (Register<Tzo16s>)part) >> 6;
         });
         return keepAlpha<L>(toStore<T>(sum, old), old);
-    });
+    };
+    if (streaming && values >= V::count)
+        streamRow<T, V::count>(to, values, block);
+    else
+        writeRow<T, V::count>(to, values, block);
 }
 
 // Builds the shuffle masks and weights of `width` pixels. The first source pixel of x is at index columns[x],

@@ -219,7 +219,7 @@ TZO_KERNEL void addRows(std::byte* to, std::ptrdiff_t count, Tzo32s taps, const 
 {
     using Pixels = Lanes<Tzo8u, registerLanes<Tzo8u>>;
     using Sums = Lanes<Tzo32s, Pixels::count>;
-    writeRow<Tzo8u, Pixels::count>(to, count, false, [&](std::ptrdiff_t i) {
+    writeRow<Tzo8u, Pixels::count>(to, count, [&](std::ptrdiff_t i) {
         const auto load = [&](Tzo32s k) { return (IntegerRegister)Pixels::load(row(k) + i).r[0]; };
         Sums sum(1 << (shift - 1));
         for (Tzo32s k = 0; k < taps; k += 2) {

@@ -12,38 +12,50 @@ namespace tzo::resize {
 // Added before truncation to round halves up: 0.5, and the error that a sum of fractional weights may have.
 inline constexpr Tzo32f roundingBias = 0x1.000004p-1F;
 
-// block(i) computes the N values from value i on; in a row of fewer than N, its sources must be padded. As
-// block(i, old) it also gets the N values that it replaces, to keep some of them. `streaming` asks for
-// non-temporal stores.
-template <class T, int N, class Block>
-TZO_INLINE void writeRow(std::byte* to, std::ptrdiff_t count, bool streaming, Block block)
+// The functions below call block(i) for the N values from value i on. As block(i, old) it also gets the N
+// values that it replaces, to keep some of them. They are not TZO_INLINE: g++ 12 would then leave `block` out
+// of line in a TZO_KERNEL.
+template <class Block> auto computeBlock(Block& block, std::ptrdiff_t i, [[maybe_unused]] const void* old)
 {
-    constexpr bool readsOld = std::is_invocable_v<Block, std::ptrdiff_t, const void*>;
-    const auto at = [&](std::ptrdiff_t i) { return to + i * std::ptrdiff_t{sizeof(T)}; };
-    const auto compute = [&](std::ptrdiff_t i, [[maybe_unused]] const void* old) {
-        if constexpr (readsOld)
-            return block(i, old);
-        else
-            return block(i);
-    };
-    if (count < N) { // not storePartial(): g++ 12 takes its dead branches for overruns here
-        T padded[N] = {};
-        if constexpr (readsOld) std::memcpy(padded, to, count * sizeof(T));
-        compute(0, padded).store(padded);
-        std::memcpy(to, padded, count * sizeof(T));
-        return;
+    if constexpr (std::is_invocable_v<Block, std::ptrdiff_t, const void*>)
+        return block(i, old);
+    else
+        return block(i);
+}
+
+// The values from i to `end` - 1, at least N, of a row of `count`.
+template <class T, int N, class Block>
+void writeSpan(std::byte* to, std::ptrdiff_t count, std::ptrdiff_t i, std::ptrdiff_t end, Block block)
+{
+    const auto at = [&](std::ptrdiff_t k) { return to + k * std::ptrdiff_t{sizeof(T)}; };
+    for (; i + N <= end; i += N) {
+        _mm_prefetch(reinterpret_cast<const char*>(at(count + i)), _MM_HINT_T0); // the next strip
+        computeBlock(block, i, at(i)).store(at(i));
     }
-    const auto writeSpan = [&](std::ptrdiff_t i, std::ptrdiff_t end, bool isStreamed) {
-        for (; i + N <= end; i += N)
-            if (isStreamed)
-                compute(i, at(i)).stream(at(i));
-            else {
-                _mm_prefetch(reinterpret_cast<const char*>(at(count + i)), _MM_HINT_T0); // the next strip
-                compute(i, at(i)).store(at(i));
-            }
-        if (i < end) compute(end - N, at(end - N)).store(at(end - N)); // overlaps the block before
-    };
-    forEachSpan(to, count, streaming, {sizeof(T), N}, writeSpan);
+    if (i < end) computeBlock(block, end - N, at(end - N)).store(at(end - N)); // overlaps the block before
+}
+
+// A row of `count` values. If they are fewer than N, the sources of `block` must be padded.
+template <class T, int N, class Block> void writeRow(std::byte* to, std::ptrdiff_t count, Block block)
+{
+    if (count >= N) return writeSpan<T, N>(to, count, 0, count, block);
+    T padded[N] = {}; // not storePartial(): g++ 12 takes its dead branches for overruns here
+    if constexpr (std::is_invocable_v<Block, std::ptrdiff_t, const void*>)
+        std::memcpy(padded, to, count * sizeof(T));
+    computeBlock(block, 0, padded).store(padded);
+    std::memcpy(to, padded, count * sizeof(T));
+}
+
+// The same with non-temporal stores, for a row of at least N values.
+template <class T, int N, class Block> void streamRow(std::byte* to, std::ptrdiff_t count, Block block)
+{
+    forEachSpan(streamedSpan(to, count, {sizeof(T), N}), count,
+                [&](std::ptrdiff_t i, std::ptrdiff_t end, bool isStreamed) {
+                    if (!isStreamed) return writeSpan<T, N>(to, count, i, end, block);
+                    for (std::byte* at = to + i * std::ptrdiff_t{sizeof(T)}; i < end;
+                         i += N, at += N * sizeof(T))
+                        computeBlock(block, i, at).stream(at);
+                });
 }
 
 } // namespace tzo::resize

@@ -30,7 +30,7 @@ template <class S> struct WindowRows {
 };
 
 // p(k) is the product of tap k. `known` is their count at compile time, or 0. The orders are a contract.
-template <int known, Order order, class Product> TZO_INLINE auto addProducts(Product p, std::ptrdiff_t count)
+template <int known, Order order, class Product> auto addProducts(Product p, std::ptrdiff_t count)
 {
     if constexpr (order == Order::sequential) {
         auto sum = p(0) + p(1);
@@ -51,11 +51,11 @@ template <int known, Order order, class Product> TZO_INLINE auto addProducts(Pro
 
 // sums(i) computes a block from value i on.
 template <class L, class T, class Sums>
-TZO_INLINE void storeRow(std::byte* to, std::ptrdiff_t count, [[maybe_unused]] Rounding rounding, Sums sums)
+void storeRow(std::byte* to, std::ptrdiff_t count, [[maybe_unused]] Rounding rounding, Sums sums)
 {
     using V = RowBlock<Sum<T>>;
     [[maybe_unused]] const V half = rounding == Rounding::halvesAway ? roundingBias : 0;
-    writeRow<T, V::count>(to, count, false, [&](std::ptrdiff_t i, const void* old) {
+    writeRow<T, V::count>(to, count, [&](std::ptrdiff_t i, const void* old) {
         const V value = sums(i);
         if constexpr (std::is_floating_point_v<T>)
             return keepAlpha<L>(value, old);

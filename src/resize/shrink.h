@@ -68,7 +68,7 @@ TZO_KERNEL void halveRow(std::byte* to, std::ptrdiff_t count, const std::byte* u
         const Pixels a = split(Pixels::load(upper + offset)), b = split(Pixels::load(lower + offset));
         return Rounding::quarter(Sums::make([&](auto r) { return pairs(a.r[r]) + pairs(b.r[r]); }));
     };
-    writeRow<T, N>(to, count, false, [&](std::ptrdiff_t i, const void* old) {
+    writeRow<T, N>(to, count, [&](std::ptrdiff_t i, const void* old) {
         constexpr int bytes = sizeof(Pixels);
         const std::ptrdiff_t offset = 2 * i * std::ptrdiff_t{sizeof(T)};
         for (int ahead = 0; ahead < 2 * bytes; ahead += 64)
