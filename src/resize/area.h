@@ -1,5 +1,5 @@
 // Area averaging (a box filter, "supersampling"): a destination pixel is the mean of the source area
-// nextCover it. A source pixel on the edge of that area is weighted by its coverage.
+// below it. A source pixel on the edge of that area is weighted by its coverage.
 //
 //     areaMeans<C>(dst, at, size, src, x, y,
 //                  [](auto means, const void*) { return saturate<T>(roundToInt(means)); });

@@ -16,7 +16,7 @@ bool hasBlocks(const AxisMapping& side)
            std::abs(start - std::round(start)) <= lengthError;
 }
 
-// The areas of an axis, piece by piece of up to `most` positions.
+// The areas of an axis, in pieces of up to `most` positions.
 template <class S, Tzo32s most> class Areas {
 public:
     struct Piece {
