@@ -1,35 +1,36 @@
-// The engine of area means (a box filter): a destination pixel is the mean of the source area below it. A
-// source pixel on the edge of that area counts by the part inside.
+// Area averaging (a box filter, "supersampling"): a destination pixel is the mean of the source area
+// below it. A source pixel on the edge of that area is weighted by its coverage.
 //
 //     areaMeans<C>(dst, at, size, src, x, y,
 //                  [](auto means, const void*) { return saturate<T>(roundToInt(means)); });
 //
-// All sums add in the order of the source, rows first, in single precision, those of 64f in double. Pixels
-// outside the area are not looked at.
+// The vertical pass comes first. Sums add in source order, in single precision (64f: double). Pixels outside
+// an area do not affect it.
 #pragma once
 
+#include "resize/batch.h"
+#include "resize/packed422.h"
+#include "resize/plan.h"
 #include "resize/rows.h"
-#include "resize/turn.h"
-#include "resize/yuv/packed422.h"
 
 #include <algorithm>
 
 namespace tzo::resize {
 
-// What is missing to a whole pixel, or exceeds it, by this little is an error of rounding.
+// A length this close to an integer counts as that integer.
 inline constexpr double lengthError = 1e-7;
 
 // The areas of columns or rows. They repeat: `covers` holds those of one period.
 template <class S> struct AreaAxis {
     Tzo32s srcPeriod, dstPeriod;
-    Tzo32s touched; // the usual largest count of a cover: 2 and 3 have a quick way
+    Tzo32s maxCover; // the usual largest count of a cover: 2 and 3 have a fast path
     const Unaligned<Cover<S>>* covers;
     S scale; // from sums to means
 
     AreaAxis(const Axis& axis, const Unaligned<Cover<S>>* covers)
         : srcPeriod(axis.srcPeriod),
           dstPeriod(axis.dstPeriod),
-          touched(axis.touched()),
+          maxCover(axis.maxCover()),
           covers(covers),
           scale(static_cast<S>(dstPeriod) / static_cast<S>(srcPeriod))
     {
@@ -39,12 +40,12 @@ template <class S> struct AreaAxis {
     AreaAxis(Tzo32s count, double length, const Unaligned<Cover<S>>* covers)
         : srcPeriod(0),
           dstPeriod(count),
-          touched(static_cast<Tzo32s>(std::ceil(std::min(length, 4.0) - lengthError)) + 1),
+          maxCover(static_cast<Tzo32s>(std::ceil(std::min(length, 4.0) - lengthError)) + 1),
           covers(covers),
           scale(static_cast<S>(1 / length))
     {
     }
-    bool isWhole() const { return srcPeriod == 1; }
+    bool isIdentity() const { return srcPeriod == 1; }
     bool isHalf() const { return srcPeriod == 2 && dstPeriod == 1; }
 };
 
@@ -77,14 +78,14 @@ struct AreaMap {
     AreaAxis<Tzo32f> y() const { return {rows, covers + columns.dstPeriod}; }
 };
 
-// In some common ratios, the parts of columns are constants that depend on the layout. These replace the
-// covers of `x`, and lie in `room`.
-enum class FixedParts { oneOrTwoChannels, threeChannels, fourChannels, fourPlannedFloats };
+// A contract: in some common ratios, the weights of columns are constants that depend on the layout. They
+// replace the covers of `x`, and lie in `storage`.
+enum class FixedWeights { oneOrTwoChannels, threeChannels, fourChannels, fourPlannedFloats };
 using FixedCovers = Unaligned<Cover<Tzo32f>>[7];
-AreaAxis<Tzo32f> withFixedParts(AreaAxis<Tzo32f> x, FixedParts layout, FixedCovers& room);
+AreaAxis<Tzo32f> withFixedWeights(AreaAxis<Tzo32f> x, FixedWeights layout, FixedCovers& storage);
 
-// The area between two points, at least a pixel apart. Parts beyond the source's `pixels` count for the
-// outermost ones.
+// The cover of the interval between two points, at least a pixel apart. What lies beyond the source's
+// `pixels` is added to the weight of the edge pixel.
 template <class S> Cover<S> coverOf(double from, double to, Tzo32s pixels)
 {
     const double first = std::clamp<double>(std::floor(from + lengthError), 0, pixels - 1);
@@ -92,13 +93,13 @@ template <class S> Cover<S> coverOf(double from, double to, Tzo32s pixels)
     const auto partOf = [&](double pixel) {
         const double begin = pixel == 0 ? from : std::max(from, pixel);
         const double end = pixel == pixels - 1 ? to : std::min(to, pixel + 1);
-        const double part = end - begin, whole = std::floor(part + 0.5);
-        return static_cast<S>(std::abs(part - whole) < lengthError ? whole : part);
+        const double part = end - begin, rounded = std::floor(part + 0.5);
+        return static_cast<S>(std::abs(part - rounded) < lengthError ? rounded : part);
     };
     return {static_cast<Tzo32s>(first), static_cast<Tzo32s>(last - first) + 1, partOf(first), partOf(last)};
 }
 
-// From destination position `at` on.
+// An iterator over the covers from destination position `at` on.
 template <class S> class Covers {
 public:
     Covers(const AreaAxis<S>& axis, Tzo32s at)
@@ -129,10 +130,10 @@ private:
 
 namespace detail {
 
-constexpr Tzo32s areaValues = 384; // of a row of a strip: three batches of such rows fit the nearest cache
-constexpr Tzo32s rowLength = areaValues + 32; // with room for whole registers
+constexpr Tzo32s areaValues = 384; // of a row of a strip: three batches of such rows fit the L1 cache
+constexpr Tzo32s rowLength = areaValues + 32; // padded for whole registers
 template <class S> using AreaBlock = Lanes<S, 128 / sizeof(S)>;
-template <int C, class S> using AreaPixel = Lanes<S, rowsOf<S> * C>;
+template <int C, class S> using AreaPixel = Lanes<S, batchRows<S> * C>;
 
 // Integers widened while they are loaded: quicker than convert(), which has to shuffle them.
 template <class T> TZO_INLINE AreaBlock<Sum<T>> loadAsSums(const void* from)
@@ -184,18 +185,18 @@ TZO_KERNEL void addRows(S* to, std::ptrdiff_t count, const std::byte* from, std:
     }
 }
 
-// The horizontal pass, of several rows together. Strips of columns follow one another, and an area may lie in
-// many.
-template <int C, class S> struct AcrossState {
+// The horizontal pass works on a batch of rows, strip by strip. An area may span several strips: this is its
+// partial sum.
+template <int C, class S> struct HorizontalState {
     Covers<S> covers;
     Tzo32s added = 0; // columns of the current area
     AreaPixel<C, S> sum{0};
 };
 
 // Adds the transposed columns from `first` to `end` - 1; returns how many of the `left` areas they complete.
-template <int touched, int C, class S>
-TZO_KERNEL Tzo32s addColumns(Value<S>* to, Tzo32s left, const Value<S>* columns, Tzo32s first, Tzo32s end,
-                             AcrossState<C, S>& state)
+template <int maxCover, int C, class S>
+TZO_KERNEL Tzo32s addColumns(Column<S>* to, Tzo32s left, const Column<S>* columns, Tzo32s first, Tzo32s end,
+                             HorizontalState<C, S>& state)
 {
     using Pixel = AreaPixel<C, S>;
     static constexpr S zeros[Pixel::count] = {};
@@ -209,15 +210,15 @@ TZO_KERNEL Tzo32s addColumns(Value<S>* to, Tzo32s left, const Value<S>* columns,
         const auto at = [&](std::ptrdiff_t k) -> const void* { return columns + (offset + k * C); };
         const auto load = [&](std::ptrdiff_t k) { return Pixel::load(at(k)); };
         if (added == 0 && here == area.count) [[likely]] {
-            if (touched > 0 && here >= 2 && here <= touched) { // without a branch that depends on the ratio
+            if (maxCover > 0 && here >= 2 && here <= maxCover) { // without a branch that depends on the ratio
                 Pixel before = Pixel(0) + load(0) * Pixel(area.head);
-                if constexpr (touched == 3) before = before + Pixel::load(here == 3 ? at(1) : zeros);
+                if constexpr (maxCover == 3) before = before + Pixel::load(here == 3 ? at(1) : zeros);
                 (before + load(here - 1) * Pixel(area.tail)).store(to);
             } else
                 sumOver(area, load).store(to);
             continue;
         }
-        for (; added < here; ++added) sum = sum + load(added) * Pixel(area.part(added));
+        for (; added < here; ++added) sum = sum + load(added) * Pixel(area.weight(added));
         if (here < area.count) break;
         sum.store(to);
         sum = Pixel(0);
@@ -227,30 +228,31 @@ TZO_KERNEL Tzo32s addColumns(Value<S>* to, Tzo32s left, const Value<S>* columns,
     return done;
 }
 
-// The same from rows to rows: the sums of columns make room for those of areas.
+// Transposes a batch, adds its columns, and transposes back: the sums of areas overwrite those of columns.
 template <int C, class S>
-TZO_KERNEL Tzo32s addAcross(S (&rows)[rowsOf<S>][rowLength], Tzo32s touched, Tzo32s left, Tzo32s first,
-                            Tzo32s end, AcrossState<C, S>& state)
+TZO_KERNEL Tzo32s addHorizontally(S (&rows)[batchRows<S>][rowLength], Tzo32s maxCover, Tzo32s left,
+                                  Tzo32s first, Tzo32s end, HorizontalState<C, S>& state)
 {
-    Value<S> columns[areaValues + 4], means[areaValues + 12];
+    Column<S> columns[areaValues + 4], means[areaValues + 12];
     RowPointers<S> from;
-    for (int row = 0; row < rowsOf<S>; ++row) from.row[row] = reinterpret_cast<const std::byte*>(rows[row]);
-    for (std::ptrdiff_t i = 0; i < std::ptrdiff_t{end - first} * C; i += wordsOf<S>)
-        turn(loadRows(from, i * std::ptrdiff_t{sizeof(S)})).store(columns + i);
-    const auto add = touched == 2   ? addColumns<2, C, S>
-                     : touched == 3 ? addColumns<3, C, S>
-                                    : addColumns<0, C, S>;
+    for (int row = 0; row < batchRows<S>; ++row)
+        from.row[row] = reinterpret_cast<const std::byte*>(rows[row]);
+    for (std::ptrdiff_t i = 0; i < std::ptrdiff_t{end - first} * C; i += halfLanes<S>)
+        transposeHalves(loadRows(from, i * std::ptrdiff_t{sizeof(S)})).store(columns + i);
+    const auto add = maxCover == 2   ? addColumns<2, C, S>
+                     : maxCover == 3 ? addColumns<3, C, S>
+                                     : addColumns<0, C, S>;
     const Tzo32s complete = add(means, left, columns, first, end, state);
-    Block<S>(0).store(means + complete * C);
-    for (std::ptrdiff_t i = 0; i < std::ptrdiff_t{complete} * C; i += wordsOf<S>)
-        storeRows(turn(Block<S>::load(means + i)), rows[0] + i, rowLength);
+    BatchBlock<S>(0).store(means + complete * C);
+    for (std::ptrdiff_t i = 0; i < std::ptrdiff_t{complete} * C; i += halfLanes<S>)
+        storeRows(transposeHalves(BatchBlock<S>::load(means + i)), rows[0] + i, rowLength);
     return complete;
 }
 
 } // namespace detail
 
-// `src` is the whole source, `dst` the part of the destination at `at`. store(means, old) makes values of
-// means, and may keep a part of the old ones.
+// `src` is the whole source, `dst` the tile of the destination at `at`. store(means, old) converts means to
+// pixel values, and may keep some of the old ones.
 template <int C, class T, class S, class Store>
 void areaMeans(Image<T> dst, TzoCoord at, TzoExtent size, Image<const T> src, const AreaAxis<S>& x,
                const AreaAxis<S>& y, Store store)
@@ -261,27 +263,26 @@ void areaMeans(Image<T> dst, TzoCoord at, TzoExtent size, Image<const T> src, co
     const Tzo32s first = (*Covers(x, at.x)).first;
     const Cover<S> last = *Covers(x, at.x + size.width - 1);
 
-    S sums[rowsOf<S>][rowLength] = {};
-    Covers below(y, at.y);
+    S sums[batchRows<S>][rowLength] = {};
+    Covers nextCover(y, at.y);
     for (Tzo32s top = 0, rows; top < size.height; top += rows) {
-        rows = std::min(rowsOf<S>, size.height - top);
-        Cover<S> down[rowsOf<S>];
-        for (Tzo32s row = 0; row < rows; ++row, ++below) down[row] = *below;
+        rows = std::min(batchRows<S>, size.height - top);
+        Cover<S> rowCovers[batchRows<S>];
+        for (Tzo32s row = 0; row < rows; ++row, ++nextCover) rowCovers[row] = *nextCover;
 
-        AcrossState<C, S> state{Covers(x, at.x)};
+        HorizontalState<C, S> state{Covers(x, at.x)};
         for (Tzo32s begin = first, end, done = 0; done < size.width; begin = end) {
             end = begin + std::min(areaValues / C, last.first + last.count - begin);
             for (Tzo32s row = 0; row < rows; ++row)
                 addRows<T>(sums[row], std::ptrdiff_t{end - begin} * C,
-                           src.from(down[row].first, std::ptrdiff_t{begin} * C).bytes(0), src.step,
-                           down[row]);
-            const Tzo32s complete = x.isWhole()
-                                        ? end - begin
-                                        : addAcross<C>(sums, x.touched, size.width - done, begin, end, state);
+                           src.from(rowCovers[row].first, std::ptrdiff_t{begin} * C).bytes(0), src.step,
+                           rowCovers[row]);
+            const Tzo32s complete =
+                x.isIdentity() ? end - begin
+                               : addHorizontally<C>(sums, x.maxCover, size.width - done, begin, end, state);
             for (Tzo32s row = 0; row < rows; ++row)
                 writeRow<T, V::count>(dst.from(top + row, std::ptrdiff_t{done} * C).bytes(0),
-                                      std::ptrdiff_t{complete} * C, false,
-                                      [&](std::ptrdiff_t i, const void* old) {
+                                      std::ptrdiff_t{complete} * C, [&](std::ptrdiff_t i, const void* old) {
                                           return store(V::load(sums[row] + i) * scale, old);
                                       });
             done += complete;

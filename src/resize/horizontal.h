@@ -1,19 +1,18 @@
-// The horizontal pass of the resampler, on a batch of source rows. They are transposed first, so that a
-// register holds one value of each row: then every tap is a multiplication with one weight, whatever the
-// ratio.
+// The horizontal pass of the separable resampler, on a batch of source rows: it transposes the columns that
+// it needs (batch.h), weighs them, and transposes the results back.
 #pragma once
 
-#include "resize/turn.h"
-#include "resize/window.h"
-#include "resize/yuv/packed422.h"
+#include "resize/batch.h"
+#include "resize/filterwindow.h"
+#include "resize/packed422.h"
+#include "resize/tile.h"
 
 #include <algorithm>
 #include <cstring>
-#include <utility>
 
 namespace tzo::resize {
 
-// Room for one filtered row of a strip: an odd number of cache lines, so that rows do not evict each other.
+// The capacity of one filtered row of a strip: an odd number of cache lines, to avoid cache set conflicts.
 template <class S> inline constexpr Tzo32s stripValues = 65 * 64 / sizeof(S);
 
 template <class S> struct SourceRows {
@@ -30,7 +29,7 @@ template <class T>
 inline constexpr std::ptrdiff_t chunk = 16 / sizeof(T); // values of a row that one load brings
 
 // Value i of the 4 or 2 that lie in each 32-bit word.
-template <class T, int i> TZO_INLINE Value<Tzo32f> valueOfWords(Value<Tzo32f> x)
+template <class T, int i> TZO_INLINE Column<Tzo32f> valueOfWords(Column<Tzo32f> x)
 {
     constexpr int bits = bitsOf<T>, below = 8 * sizeof(T) * i + firstBit<T>;
     const auto words = reinterpret<Tzo32s>(x);
@@ -41,39 +40,34 @@ template <class T, int i> TZO_INLINE Value<Tzo32f> valueOfWords(Value<Tzo32f> x)
             return words.r[r] >> below & ((1 << bits) - 1);
     }));
 }
-template <class T, int... i>
-TZO_INLINE void storeValues(Value<Tzo32f>* to, Value<Tzo32f> words, std::integer_sequence<int, i...>)
-{
-    (valueOfWords<T, i>(words).store(to + i), ...);
-}
 
 // One chunk of all rows, from value `at` on.
 template <class T, class S>
-TZO_INLINE void transposeChunk(Value<S>* to, const RowPointers<S>& rows, std::ptrdiff_t at)
+TZO_INLINE void transposeChunk(Column<S>* to, const RowPointers<S>& rows, std::ptrdiff_t at)
 {
     constexpr int perWord = sizeof(S) / sizeof(T);
-    const Block<S> words = turn(loadRows<S>(rows, at * std::ptrdiff_t{sizeof(T)}));
-    Block<S>::each([&](auto w) {
-        const auto word = Value<S>::make([&](auto) { return words.r[w]; });
+    const BatchBlock<S> words = transposeHalves(loadRows<S>(rows, at * std::ptrdiff_t{sizeof(T)}));
+    unroll<halfLanes<S>>([&](auto w) {
+        const auto word = Column<S>::make([&](auto) { return words.r[w]; });
         if constexpr (perWord == 1)
             word.store(to + w);
         else
-            storeValues<T>(to + w * perWord, word, std::make_integer_sequence<int, perWord>{});
+            unroll<perWord>([&](auto i) { valueOfWords<T, i>(word).store(to + w * perWord + i); });
     });
 }
 
-// Fewer values than a chunk, by way of a padded copy.
+// Fewer values than a chunk, through a padded copy.
 template <class T, class S>
-TZO_INLINE void transposeFew(Value<S>* to, const RowPointers<S>& rows, std::ptrdiff_t at,
+TZO_INLINE void transposeFew(Column<S>* to, const RowPointers<S>& rows, std::ptrdiff_t at,
                              std::ptrdiff_t count)
 {
-    std::byte bytes[rowsOf<S>][16] = {};
+    std::byte bytes[batchRows<S>][16] = {};
     RowPointers<S> padded;
-    for (int row = 0; row < rowsOf<S>; ++row) {
+    for (int row = 0; row < batchRows<S>; ++row) {
         std::memcpy(bytes[row], rows.row[row] + at * std::ptrdiff_t{sizeof(T)}, count * sizeof(T));
         padded.row[row] = bytes[row];
     }
-    Value<S> few[chunk<T>];
+    Column<S> few[chunk<T>];
     transposeChunk<T>(few, padded, 0);
     std::copy_n(few, count, to);
 }
@@ -83,20 +77,20 @@ template <class T> TZO_INLINE void prefetchValue(const std::byte* row, std::ptrd
     _mm_prefetch(reinterpret_cast<const char*>(row + at * std::ptrdiff_t{sizeof(T)}), _MM_HINT_T1);
 }
 
-// `count` source columns from `first` on.
+// Transposes `count` source columns from `first` on, and replicates the border.
 template <class T, int C, class S>
-TZO_KERNEL void gather(Value<S>* to, const SourceRows<S>& rows, std::ptrdiff_t first, std::ptrdiff_t count,
+TZO_KERNEL void gather(Column<S>* to, const SourceRows<S>& rows, std::ptrdiff_t first, std::ptrdiff_t count,
                        Readable columns)
 {
     const std::ptrdiff_t from = columns(first), inside = columns(first + count - 1) - from + 1;
     const std::ptrdiff_t before = std::clamp<std::ptrdiff_t>(from - first, 0, count - 1);
     const std::ptrdiff_t values = inside * C, start = from * C;
-    Value<S>* const middle = to + before * C;
+    Column<S>* const middle = to + before * C;
     if (values < chunk<T>)
         transposeFew<T>(middle, rows.now, start, values);
     else
         for (std::ptrdiff_t i = 0; i < values; i += chunk<T>) {
-            for (int row = i / chunk<T> % 4; row < rowsOf<S>; row += 4) // four chunks are a cache line
+            for (int row = i / chunk<T> % 4; row < batchRows<S>; row += 4) // four chunks are a cache line
                 prefetchValue<T>(rows.next.row[row], start + i);
             i = std::min(i, values - chunk<T>);
             transposeChunk<T>(middle + i, rows.now, start + i);
@@ -105,10 +99,10 @@ TZO_KERNEL void gather(Value<S>* to, const SourceRows<S>& rows, std::ptrdiff_t f
     for (std::ptrdiff_t x = before + inside; x < count; ++x) std::copy_n(middle + values - C, C, to + x * C);
 }
 
-// Only the windows of `count` positions, side by side. Whole chunks may reach up to column `last`, and one
-// beyond the end of the result.
+// Transposes only the windows of `count` positions, side by side. Loads of whole chunks may extend to column
+// `last`; stores overrun the result by up to a chunk.
 template <class T, int C, class S>
-TZO_KERNEL void gatherWindows(Value<S>* to, const SourceRows<S>& rows, const Taps x, Tzo32s count,
+TZO_KERNEL void gatherWindows(Column<S>* to, const SourceRows<S>& rows, const Taps x, Tzo32s count,
                               Readable columns, std::ptrdiff_t last)
 {
     const std::ptrdiff_t values = x.count() * C, loaded = divideUp(roundUp(values, chunk<T>), C);
@@ -122,18 +116,18 @@ TZO_KERNEL void gatherWindows(Value<S>* to, const SourceRows<S>& rows, const Tap
     }
 }
 
-// ---- Sums of taps, in one order for each number of channels and taps
+// ---- Sums of taps. The order of additions, one for each number of channels and taps, is a contract.
 
 // All channels of one tap, weighted.
-template <int C, class S> using Pixel = Lanes<S, rowsOf<S> * C>;
+template <int C, class S> using Pixel = Lanes<S, batchRows<S> * C>;
 template <int C, class S>
-TZO_INLINE Pixel<C, S> weighted(const Value<S>* pixels, std::ptrdiff_t tap, S weight)
+TZO_INLINE Pixel<C, S> weighted(const Column<S>* pixels, std::ptrdiff_t tap, S weight)
 {
     return Pixel<C, S>::load(pixels + tap * C) * Pixel<C, S>(weight);
 }
 
 template <int count, bool alternating, int C, class S>
-TZO_INLINE Pixel<C, S> sumOf(const Value<S>* pixels, const Unaligned<S>* weights)
+TZO_INLINE Pixel<C, S> sumOf(const Column<S>* pixels, const Unaligned<S>* weights)
 {
     const auto p = [&](int k) { return weighted<C, S>(pixels, k, weights[k]); };
     if constexpr (count == 1)
@@ -150,13 +144,13 @@ TZO_INLINE Pixel<C, S> sumOf(const Value<S>* pixels, const Unaligned<S>* weights
                         : ((p(0) + p(5)) + (p(1) + p(2))) + (p(3) + p(4));
 }
 
-// The sum of any even number of taps from 4 on, which may come in parts.
+// The sum of any even number of taps from 4 on, in several accumulators. The taps may arrive in pieces.
 template <int C, class S> struct LongSum {
     using V = Pixel<C, S>;
     V s0{0}, s1{0}, s2{0}, s3{0};
 
     LongSum() = default;
-    TZO_INLINE LongSum(const Value<S>* pixels, const Unaligned<S>* weights) // the first four
+    TZO_INLINE LongSum(const Column<S>* pixels, const Unaligned<S>* weights) // the first four
     {
         const auto p = [&](int k) { return weighted<C, S>(pixels, k, weights[k]); };
         if constexpr (C == 4) { // two sums leave registers for four channels
@@ -170,7 +164,7 @@ template <int C, class S> struct LongSum {
         }
     }
     // From tap k on, in fours, as many as there are below `count`; returns the first that is left.
-    TZO_INLINE std::ptrdiff_t add(const Value<S>* pixels, const Unaligned<S>* weights, std::ptrdiff_t k,
+    TZO_INLINE std::ptrdiff_t add(const Column<S>* pixels, const Unaligned<S>* weights, std::ptrdiff_t k,
                                   std::ptrdiff_t count)
     {
         const auto p = [&](std::ptrdiff_t tap) { return weighted<C, S>(pixels, tap, weights[tap]); };
@@ -188,7 +182,7 @@ template <int C, class S> struct LongSum {
         return k;
     }
     // With the last two taps, where four do not divide their number.
-    TZO_INLINE V finish(const Value<S>* pixels, const Unaligned<S>* weights, std::ptrdiff_t k,
+    TZO_INLINE V finish(const Column<S>* pixels, const Unaligned<S>* weights, std::ptrdiff_t k,
                         std::ptrdiff_t count) const
     {
         const auto p = [&](std::ptrdiff_t tap) { return weighted<C, S>(pixels, tap, weights[tap]); };
@@ -202,26 +196,27 @@ template <int C, class S> struct LongSum {
 
 // Positions 0 to `count` - 1, transposed back to rows; sum(i) computes one. A cheap sum is repeated
 // to fill the last block, which spares a branch.
-template <int C, bool isCheap, class S, class Sum> TZO_INLINE void eachPosition(S* to, Tzo32s count, Sum sum)
+template <int C, bool isCheap, class S, class Sum>
+TZO_INLINE void forEachPosition(S* to, Tzo32s count, Sum sum)
 {
-    constexpr Tzo32s words = wordsOf<S>;
+    constexpr Tzo32s words = halfLanes<S>;
     for (Tzo32s i = 0; i < count; i += words) {
-        Value<S> values[words * C];
+        Column<S> values[words * C];
         for (Tzo32s j = 0; j < words; ++j)
             (isCheap || i + j < count ? sum(std::min(i + j, count - 1)) : Pixel<C, S>(0))
                 .store(values + j * C);
         for (Tzo32s j = 0; j < C && i * C + j * words < count * C; ++j)
-            storeRows(turn(Block<S>::load(values + j * words)), to + std::ptrdiff_t{i} * C + j * words,
-                      stripValues<S>);
+            storeRows(transposeHalves(BatchBlock<S>::load(values + j * words)),
+                      to + std::ptrdiff_t{i} * C + j * words, stripValues<S>);
     }
 }
 
 // From gathered columns that begin with `first`. `weightCount` is that of a position, or 0 for any from 4 on.
 template <int weightCount, int C, class S, bool alternating = false>
-TZO_KERNEL void filterGathered(S* to, Tzo32s count, const Value<S>* gathered, std::ptrdiff_t first,
+TZO_KERNEL void filterGathered(S* to, Tzo32s count, const Column<S>* gathered, std::ptrdiff_t first,
                                const Taps x)
 {
-    eachPosition<C, (weightCount > 0)>(to, count, [&](std::ptrdiff_t i) {
+    forEachPosition<C, (weightCount > 0)>(to, count, [&](std::ptrdiff_t i) {
         const auto* const pixels = gathered + (x.first(i) - first) * C;
         const auto* const weights = x.weights<S>(i);
         if constexpr (weightCount > 0)
@@ -237,12 +232,12 @@ inline constexpr Tzo32s gatheredValues = 768;
 
 // For windows of which only a part can be gathered at a time, or whose weights have no table.
 template <class T, int C, class S>
-TZO_KERNEL void filterWide(S* to, Tzo32s count, Value<S>* gathered, const SourceRows<S>& rows,
+TZO_KERNEL void filterWide(S* to, Tzo32s count, Column<S>* gathered, const SourceRows<S>& rows,
                            Readable columns, const Taps x)
 {
     constexpr std::ptrdiff_t atOnce = gatheredValues / C / 4 * 4;
     Unaligned<S> computed[atOnce];
-    eachPosition<C, false>(to, count, [&](std::ptrdiff_t i) {
+    forEachPosition<C, false>(to, count, [&](std::ptrdiff_t i) {
         LongSum<C, S> sum;
         for (std::ptrdiff_t k = 0;; k += atOnce) {
             const std::ptrdiff_t some = std::min(atOnce, x.count() - k);
@@ -270,13 +265,20 @@ public:
     {
         const std::ptrdiff_t spare = horizontal::gatheredValues / C - x.count() - 1;
         const auto loaded = static_cast<double>(roundUp(x.count() * C, horizontal::chunk<T>));
-        way = spare < 0 || x.window ? Way::wide : x.spacing * C > 1.25 * loaded ? Way::sparse : Way::dense;
-        const double fitting = way == Way::wide     ? widest
-                               : way == Way::sparse ? static_cast<double>(sparseValues / C / x.count())
-                                                    : static_cast<double>(spare) / x.spacing + 1;
+        double fitting; // positions whose taps can be gathered at a time
+        if (spare < 0 || x.window) {
+            strategy = Strategy::wide;
+            fitting = widest;
+        } else if (x.spacing * C > 1.25 * loaded) {
+            strategy = Strategy::sparse;
+            fitting = static_cast<double>(sparseValues / C / x.count());
+        } else {
+            strategy = Strategy::dense;
+            fitting = static_cast<double>(spare) / x.spacing + 1;
+        }
         run = static_cast<Tzo32s>(std::clamp<double>(fitting, 1, widest));
-        if (run > wordsOf<S>) run = roundDown(run, wordsOf<S>);
-        if (way == Way::sparse)
+        if (run > halfLanes<S>) run = roundDown(run, halfLanes<S>);
+        if (strategy == Strategy::sparse)
             for (Tzo32s i = 0; i < run; ++i) sideBySide[i] = static_cast<Tzo32s>(i * x.count());
     }
 
@@ -295,9 +297,11 @@ public:
     }
 
 private:
-    // Dense windows overlap or lie close, and all columns are gathered; between sparse ones columns are
-    // skipped.
-    enum class Way { dense, sparse, wide };
+    enum class Strategy {
+        dense,  // windows overlap or lie close: all columns are gathered
+        sparse, // columns between the windows are skipped
+        wide    // one window is gathered in pieces
+    };
     static constexpr Tzo32s widest = stripValues<S> / C / 64 * 64; // whole cache lines
     static constexpr Tzo32s sparseValues = horizontal::gatheredValues / 2;
 
@@ -315,8 +319,9 @@ private:
 
     void filterRun(S* to, const SourceRows<S>& rows, Taps taps, Tzo32s count)
     {
-        if (way == Way::wide) return horizontal::filterWide<T, C>(to, count, gathered, rows, columns, taps);
-        if (way == Way::sparse) {
+        if (strategy == Strategy::wide)
+            return horizontal::filterWide<T, C>(to, count, gathered, rows, columns, taps);
+        if (strategy == Strategy::sparse) {
             const std::ptrdiff_t lastNeeded = columns(x.first(width - 1) + x.count() - 1);
             horizontal::gatherWindows<T, C>(gathered, rows, taps, count, columns, lastNeeded);
             taps.indices = sideBySide;
@@ -329,11 +334,11 @@ private:
     Taps x;
     Tzo32s width;
     Readable columns;
-    void (*filter)(S*, Tzo32s, const Value<S>*, std::ptrdiff_t, Taps);
-    Way way;
+    void (*filter)(S*, Tzo32s, const Column<S>*, std::ptrdiff_t, Taps);
+    Strategy strategy;
     Tzo32s run; // positions that are gathered at a time
     Unaligned<Tzo32s> sideBySide[sparseValues / 2];
-    Value<S> gathered[horizontal::gatheredValues + horizontal::chunk<T>];
+    Column<S> gathered[horizontal::gatheredValues + horizontal::chunk<T>];
 };
 
 } // namespace tzo::resize

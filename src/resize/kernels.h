@@ -1,4 +1,4 @@
-// What filters weigh pixels with, by their distance.
+// Interpolation kernels: the weight of a source pixel as a function of its distance.
 #pragma once
 
 #include "frame/image.h"
@@ -7,6 +7,7 @@
 
 namespace tzo::resize {
 
+// The Mitchell-Netravali family of cubics.
 struct CubicKernel {
     double b, c;
 
@@ -23,7 +24,7 @@ struct CubicKernel {
     }
 };
 
-// The cubic through four points.
+// Lagrange interpolation: the cubic through four points.
 inline double lagrangeKernel(double distance)
 {
     const double a = distance;
@@ -32,7 +33,7 @@ inline double lagrangeKernel(double distance)
                    : 0;
 }
 
-// The weights of the four nearest pixels. The point lies behind the second one by a fraction.
+// The weights of the four nearest pixels, for a point `fraction` behind the second one.
 template <class Kernel> struct CubicWeights {
     Kernel kernel;
 
@@ -74,8 +75,8 @@ inline double kernelAt(TzoInterpMode method, double distance)
     }
 }
 
-// The weights of the 4 or 6 nearest pixels, of a windowed sinc. They lie on lines between samples of the
-// kernel.
+// The normalised Lanczos (windowed sinc) weights of the 4 or 6 nearest pixels. That they are interpolated
+// linearly in a table of the kernel is a contract.
 class LanczosWeights {
 public:
     explicit LanczosWeights(int lobes) : lobes(lobes), perPixel(lobes == 2 ? 200 : 100)
@@ -100,9 +101,9 @@ private:
     Tzo32f weightAt(Tzo32f distance) const
     {
         if (!(distance < static_cast<Tzo32f>(lobes))) return 0;
-        const auto place = static_cast<Tzo32f>(static_cast<double>(distance) * perPixel);
-        const int i = static_cast<int>(place);
-        return (samples[i + 1] - samples[i]) * (place - static_cast<Tzo32f>(i)) + samples[i];
+        const auto position = static_cast<Tzo32f>(static_cast<double>(distance) * perPixel);
+        const int i = static_cast<int>(position);
+        return (samples[i + 1] - samples[i]) * (position - static_cast<Tzo32f>(i)) + samples[i];
     }
 
     int lobes, perPixel;

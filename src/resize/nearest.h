@@ -1,4 +1,5 @@
-// Copies of pixels from anywhere: destination pixel (x, y) becomes source pixel (columns[x], rows[y]).
+// Nearest-neighbour resize by index tables: destination pixel (x, y) becomes source pixel (columns[x],
+// rows[y]).
 #pragma once
 
 #include "frame/image.h"
@@ -18,8 +19,8 @@ template <std::size_t size, std::size_t used>
 TZO_KERNEL void copyPixels(Image<std::byte> dst, TzoExtent extent, Image<const std::byte> src,
                            const Unaligned<Tzo32s>* columns, const Unaligned<Tzo32s>* rows)
 {
-    // Three channels move as if they were four: the next pixel puts right what that spoils. Only where there
-    // is no next pixel, in the source or in the destination, they move as three.
+    // Three channels are copied as four: the next pixel overwrites the excess. Only where there is no next
+    // pixel, in the source or in the destination, they are copied as three.
     constexpr bool keepsRest = used < size;
     Tzo32s wide = keepsRest ? 0 : extent.width - 1;
     while (wide > 0 && columns[wide - 1] == columns[extent.width - 1]) --wide;

@@ -1,10 +1,12 @@
-// tzoiResampleRow: rows of samples at another rate. On a grid of positions, source samples lie `up` apart and outputs
-// `down` apart. Outputs with the same place between two samples have the same weights: a phase.
+// tzoiResampleRow: rational sample-rate conversion with a polyphase FIR filter. On a common grid, source
+// samples lie `up` apart and outputs `down` apart. Outputs at the same offset between two samples share their
+// weights: a phase.
 #include "tzoi/resample.h"
 
 #include "frame/checks.h"
 #include "frame/image.h"
 #include "frame/memory/bytes.h"
+#include "frame/simd/unroll.h"
 
 #include <algorithm>
 #include <cmath>
@@ -12,18 +14,17 @@
 #include <immintrin.h>
 #include <numeric>
 
-using namespace tzo;
-
 struct TzoResampleRowPlan {
-    static constexpr Tzo32u ours = 0x434D4169;
+    static constexpr Tzo32u validId = 0x434D4169;
 
     Tzo32u id;
     Tzo32s common; // the greatest common divisor of the rates: positions of the caller for one of the grid
     Tzo32s up, down;
-    Tzo32s taps; // samples that an output weighs: an even number, half of them at or before its place
+    Tzo32s taps; // samples that an output weighs: an even number, half of them at or before its position
     // The weights of each phase follow.
 };
 
+namespace tzo::resize {
 namespace {
 
 using Position = Tzo64s;
@@ -39,7 +40,7 @@ Tzo32f cubic(Tzo32f x)
 
 void buildWeights(Unaligned<Tzo32f>* weights, const TzoResampleRowPlan& plan)
 {
-    // The kernel reaches over 2 samples of the lower rate to each side, and is sampled on the grid.
+    // The kernel has a radius of 2 samples of the lower rate, and is sampled on the grid.
     const Position up = plan.up, centre = Position{2} * std::max(plan.up, plan.down) - 1, taps = plan.taps;
     std::fill_n(weights, up * taps, Tzo32f{0});
     const auto put = [&](Position tap, Tzo32f value) {
@@ -81,6 +82,61 @@ __m128 weigh(const void* samples, const void* weights, Position taps)
     return sum;
 }
 
+// The same sums for a window that leaves a row of `samples`, whose border is replicated.
+[[gnu::noinline]] __m128 weighClamped(const Unaligned<Tzo32f>* row, Position samples, Position first,
+                                      const Unaligned<Tzo32f>* weights, Position taps)
+{
+    __m128 sum = _mm_setzero_ps();
+    for (Position k = 0; k < taps; k += 4) {
+        Unaligned<Tzo32f> few[4] = {}, fewWeights[4] = {};
+        for (Position i = 0; i < 4 && k + i < taps; ++i) {
+            few[i] = row[std::clamp<Position>(first + k + i, 0, samples - 1)];
+            fewWeights[i] = weights[k + i];
+        }
+        sum = _mm_add_ps(sum, weigh(few, fewWeights, 4));
+    }
+    return sum;
+}
+
+// The filter on its way along a row.
+struct PolyphaseCursor {
+    const Unaligned<Tzo32f>* weights; // of all phases
+    Position up, taps;
+    Position sampleStep, phaseStep; // from one output to the next
+    Position samples;               // of a row
+    bool readsBorder;
+    Position sample, phase; // the first tap of the next output, and its phase
+
+    // Four partial sums of the next output.
+    TZO_INLINE __m128 next(const Unaligned<Tzo32f>* row)
+    {
+        const auto* const phaseWeights = weights + phase * taps;
+        const bool isInside = readsBorder || (sample >= 0 && sample + taps <= samples);
+        const __m128 sums = isInside ? weigh(row + sample, phaseWeights, taps)
+                                     : weighClamped(row, samples, sample, phaseWeights, taps);
+        phase += phaseStep;
+        sample += sampleStep + (phase >= up);
+        phase -= phase >= up ? up : 0;
+        return sums;
+    }
+};
+
+// Reduces the partial sums of up to four outputs, and stores `count` of them.
+TZO_INLINE void storeOutputs(void* to, const __m128 (&sums)[4], Position count)
+{
+    const __m128 all = _mm_hadd_ps(_mm_hadd_ps(sums[0], sums[1]), _mm_hadd_ps(sums[2], sums[3]));
+    std::memcpy(to, &all, count * sizeof(Tzo32f));
+}
+
+TZO_KERNEL void resampleRow(Unaligned<Tzo32f>* to, Position outputs, const Unaligned<Tzo32f>* from,
+                            PolyphaseCursor filter)
+{
+    Position i = 0;
+    for (; i + 4 <= outputs; i += 4)
+        storeOutputs(to + i, {filter.next(from), filter.next(from), filter.next(from), filter.next(from)}, 4);
+    for (; i < outputs; ++i) storeOutputs(to + i, {filter.next(from)}, 1);
+}
+
 TzoResultCode resampleRows(Image<const Tzo32f> src, Image<Tzo32f> dst, Position start, Position length,
                            Tzo32s rows, const TzoResampleRowPlan* spec, const Tzo8u* buffer, bool readsBorder)
 {
@@ -89,7 +145,7 @@ TzoResultCode resampleRows(Image<const Tzo32f> src, Image<Tzo32f> dst, Position 
     if (start < 0) return StatusOutOfRange;
     TzoResampleRowPlan plan;
     std::memcpy(&plan, spec, sizeof plan);
-    if (plan.id != TzoResampleRowPlan::ours) return StatusBadSpecId;
+    if (plan.id != TzoResampleRowPlan::validId) return StatusBadSpecId;
 
     const Position up = plan.up, down = plan.down, taps = plan.taps;
     const Position begin = divideUp(start, plan.common), end = divideUp(start + length, plan.common);
@@ -100,38 +156,16 @@ TzoResultCode resampleRows(Image<const Tzo32f> src, Image<Tzo32f> dst, Position 
 
     const auto* const weights =
         reinterpret_cast<const Unaligned<Tzo32f>*>(reinterpret_cast<const std::byte*>(spec) + sizeof plan);
-    for (Tzo32s y = 0; y < rows; ++y) {
-        const auto* const from = src.row(y);
-        auto* const to = dst.row(y);
-        Position phase = firstOutput * down % up;
-        Position sample = firstOutput * down / up + 1 - taps / 2 - firstSample;
-        const auto next = [&] {
-            const auto* const phaseWeights = weights + phase * taps;
-            __m128 sum = _mm_setzero_ps();
-            if (readsBorder || (sample >= 0 && sample + taps <= samples))
-                sum = weigh(from + sample, phaseWeights, taps);
-            else
-                for (Position k = 0; k < taps; k += 4) { // the same sums from repeated samples
-                    Unaligned<Tzo32f> few[4] = {}, fewWeights[4] = {};
-                    for (Position i = 0; i < 4 && k + i < taps; ++i) {
-                        few[i] = from[std::clamp<Position>(sample + k + i, 0, samples - 1)];
-                        fewWeights[i] = phaseWeights[k + i];
-                    }
-                    sum = _mm_add_ps(sum, weigh(few, fewWeights, 4));
-                }
-            phase += down % up;
-            sample += down / up + (phase >= up);
-            phase -= phase >= up ? up : 0;
-            return sum;
-        };
-        const auto put = [&](Position i, const __m128(&sums)[4], Position count) {
-            const __m128 all = _mm_hadd_ps(_mm_hadd_ps(sums[0], sums[1]), _mm_hadd_ps(sums[2], sums[3]));
-            std::memcpy(to + i, &all, count * sizeof(Tzo32f));
-        };
-        Position i = 0;
-        for (; i + 4 <= outputs; i += 4) put(i, {next(), next(), next(), next()}, 4);
-        for (; i < outputs; ++i) put(i, {next()}, 1);
-    }
+    const PolyphaseCursor filter{.weights = weights,
+                                 .up = up,
+                                 .taps = taps,
+                                 .sampleStep = down / up,
+                                 .phaseStep = down % up,
+                                 .samples = samples,
+                                 .readsBorder = readsBorder,
+                                 .sample = firstOutput * down / up + 1 - taps / 2 - firstSample,
+                                 .phase = firstOutput * down % up};
+    for (Tzo32s y = 0; y < rows; ++y) resampleRow(dst.row(y), outputs, src.row(y), filter);
     return StatusOk;
 }
 
@@ -143,7 +177,7 @@ Bytes planBytes(Position up, Position down)
     return 4 * (Bytes(tapsFor(up, down)) * up + kernelLength(up, down) + up) + 100;
 }
 
-// Room for a polyphase filter that computes four outputs at a time from staged samples. Calls need none of it.
+// The size of a filter that would compute four outputs at a time from staged samples. Calls use none of it.
 Bytes bufferBytes(Position up, Position down)
 {
     const Position length = kernelLength(up, down);
@@ -158,6 +192,10 @@ Bytes bufferBytes(Position up, Position down)
 }
 
 } // namespace
+} // namespace tzo::resize
+
+using namespace tzo;
+using namespace tzo::resize;
 
 TzoResultCode TZO_CALL tzoiResampleRowGetSize_32f(Tzo32s outRate, Tzo32s inRate, Tzo32s* pSpecSize,
                                                   Tzo32s* pBufSize)
@@ -178,7 +216,7 @@ TzoResultCode TZO_CALL tzoiResampleRowInit_32f(TzoResampleRowPlan* pSpec, Tzo32s
     if (auto status = checkBytes(planBytes(outRate, inRate), bufferBytes(outRate, inRate))) return status;
 
     const Tzo32s common = std::gcd(outRate, inRate), up = outRate / common, down = inRate / common;
-    const TzoResampleRowPlan plan{TzoResampleRowPlan::ours, common, up, down,
+    const TzoResampleRowPlan plan{TzoResampleRowPlan::validId, common, up, down,
                                   static_cast<Tzo32s>(tapsFor(up, down))};
     auto* const start = reinterpret_cast<std::byte*>(pSpec);
     buildWeights(reinterpret_cast<Unaligned<Tzo32f>*>(start + sizeof plan), plan);
@@ -192,7 +230,7 @@ TzoResultCode TZO_CALL tzoiResampleRowGetBorderWidth_32f(const TzoResampleRowPla
     if (auto status = checkPointers(pSpec, pBefore, pAfter)) return status;
     TzoResampleRowPlan plan;
     std::memcpy(&plan, pSpec, sizeof plan);
-    if (plan.id != TzoResampleRowPlan::ours) return StatusBadSpecId;
+    if (plan.id != TzoResampleRowPlan::validId) return StatusBadSpecId;
     *pBefore = *pAfter = plan.taps / 2;
     return StatusOk;
 }

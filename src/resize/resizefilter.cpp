@@ -1,5 +1,5 @@
-// tzoiResizeFilter: a separable polyphase filter, a windowed sinc of three lobes in fixed point. Each column or row of a
-// period has weights of its own; after a period they repeat.
+// tzoiResizeFilter: a separable polyphase filter, a windowed sinc of three lobes in fixed point. Each column
+// or row of a period has weights of its own; after a period they repeat.
 #include "tzoi/resample.h"
 
 #include "frame/checks.h"
@@ -14,9 +14,7 @@
 #include <cstring>
 #include <numeric>
 
-using namespace tzo;
-using namespace tzo::resize;
-
+namespace tzo::resize {
 namespace {
 
 constexpr int lobes = 3;
@@ -28,7 +26,8 @@ constexpr int fineShift = 9, coarseShift = 8; // weights are in units of 1 / 2^s
 constexpr Tzo32s band = 32;
 constexpr Tzo32s strip = 256; // columns of a band that are held on the stack
 
-// Ratios whose horizontal pass takes coarse weights, in whole blocks of so many periods. A contract: it shows in results.
+// Ratios whose horizontal pass takes coarse weights, in whole blocks of so many periods. A contract: it shows
+// in results.
 constexpr struct {
     int less, more, enlarging, reducing;
 } commonRatios[] = {{1, 2, 8, 8}, {1, 3, 4, 4},  {1, 4, 4, 4},  {1, 5, 2, 4},  {2, 3, 4, 4},  {2, 5, 2, 4},
@@ -51,7 +50,7 @@ struct FilterAxis {
         half = src <= dst ? lobes : static_cast<Tzo32s>(std::min(from * lobes / to, tooLong));
         taps = 2 * half + 1;
     }
-    bool isWhole() const { return srcPeriod == 1 && dstPeriod == 1; }
+    bool isIdentity() const { return srcPeriod == 1 && dstPeriod == 1; }
     // Weights from one phase to the next, with zeros behind the last.
     Tzo32s stride() const { return roundUp(taps, 8); }
 
@@ -66,25 +65,23 @@ struct FilterAxis {
     }
 };
 
-} // namespace
-
-struct TzoResizeFilterPlan {
+// The header of a TzoResizeFilterPlan.
+struct FilterPlan {
     Tzo32u id;
     FilterAxis x, y;
-    // Work memory, in bytes from the start of the plan: of Init, for the weights of a phase before they are rounded;
-    // of a call, for a copy of a source narrower than `band`, and for a band of rows before and after its transpose.
+    // Work memory, in bytes from the start of the plan: of Init, for the weights of a phase before they are
+    // rounded; of a call, for a copy of a source narrower than `band`, and for a band of rows before and
+    // after its transpose.
     Tzo32u exact, narrow, rows, columns;
 
-    // The step of a transposed band. Plans of few rows have no room to pad it.
+    // The step of a transposed band. Plans of few rows have no memory to pad it.
     Tzo32s columnStep() const { return y.dst < band / 2 ? y.dst : band; }
 };
 
-namespace {
-
 // ---- Sizes
 
-// Places the tables and the work memory, and returns where they end.
-Bytes layOut(TzoResizeFilterPlan& plan)
+// Lays out the tables and the work memory, and returns where they end.
+Bytes layOut(FilterPlan& plan)
 {
     Bytes end = sizeof plan;
     const auto take = [&](Bytes bytes) {
@@ -107,7 +104,7 @@ Bytes layOut(TzoResizeFilterPlan& plan)
 }
 
 // A plan without its tables, and its size. The formula is a contract, and more than the layout takes.
-Bytes prepare(TzoResizeFilterPlan& plan, TzoExtent src, TzoExtent dst, TzoResizeFilterType filter)
+Bytes prepare(FilterPlan& plan, TzoExtent src, TzoExtent dst, TzoResizeFilterType filter)
 {
     plan.id = planIds[filter];
     plan.x = {src.width, dst.width};
@@ -136,8 +133,8 @@ Tzo32f weightAt(Tzo32f distance, const FilterAxis& axis, TzoResizeFilterType fil
                                                              : std::sin(a) / a * (std::sin(third) / third));
 }
 
-// Integers with the sum `scale`. What rounding leaves of it goes to the largest taps, in pairs where the filter is
-// symmetric.
+// Quantises weights to integers with the sum `scale`. The rounding residue goes to the largest taps, in pairs
+// where the filter is symmetric. The choice of taps is a contract.
 void quantize(Unaligned<Tzo16s>* to, const Unaligned<Tzo32f>* weights, const FilterAxis& axis, bool isCentred,
               int scale)
 {
@@ -185,7 +182,8 @@ void buildTables(const FilterAxis& axis, TzoResizeFilterType filter, std::byte* 
 {
     const auto src = static_cast<Tzo32f>(axis.srcPeriod), dst = static_cast<Tzo32f>(axis.dstPeriod);
     auto* const offsets = reinterpret_cast<Unaligned<Tzo32s>*>(start + axis.offsets);
-    // The Hann filter's centres are a running sum, which shows in their last bits. Along longer periods it would drift.
+    // The Hann filter's centres are a running sum, which shows in their last bits. Along longer periods it
+    // would drift.
     const bool accumulates = filter == TzoResizeFilterHann && axis.dstPeriod <= 2048;
     const Tzo32f firstCentre = src / (2 * dst) - 0.5F;
     Tzo32f centre = firstCentre;
@@ -213,15 +211,15 @@ void buildTables(const FilterAxis& axis, TzoResizeFilterType filter, std::byte* 
 
 // ---- The filter
 
-// One row from those that the filter reaches; row(k) is the address of the k-th, which has `band` bytes at least.
-// There are an even number of weights.
+// One destination row from `taps` source rows; row(k) is the address of the k-th, which has `band` bytes at
+// least. The weights are padded to an even number.
 template <class Row>
 TZO_KERNEL void addRows(std::byte* to, std::ptrdiff_t count, Tzo32s taps, const Unaligned<Tzo16s>* weights,
                         Tzo32s shift, Row row)
 {
     using Pixels = Lanes<Tzo8u, registerLanes<Tzo8u>>;
     using Sums = Lanes<Tzo32s, Pixels::count>;
-    writeRow<Tzo8u, Pixels::count>(to, count, false, [&](std::ptrdiff_t i) {
+    writeRow<Tzo8u, Pixels::count>(to, count, [&](std::ptrdiff_t i) {
         const auto load = [&](Tzo32s k) { return (IntegerRegister)Pixels::load(row(k) + i).r[0]; };
         Sums sum(1 << (shift - 1));
         for (Tzo32s k = 0; k < taps; k += 2) {
@@ -272,9 +270,9 @@ void transposeBand(Image<std::byte> columns, TzoExtent size, Image<const std::by
     }
 }
 
-// The horizontal pass over at most `band` rows, as a vertical pass over their transpose. Where its step is shorter than
-// `band`, the last lanes hold the columns that follow, and their results are left out.
-void filterBand(const TzoResizeFilterPlan& plan, std::byte* start, Image<std::byte> dst, Tzo32s rows,
+// The horizontal pass over at most `band` rows, as a vertical pass over their transpose. Where its step is
+// shorter than `band`, the last lanes hold the columns that follow, and their results are left out.
+void filterBand(const FilterPlan& plan, std::byte* start, Image<std::byte> dst, Tzo32s rows,
                 Image<const std::byte> src)
 {
     const Image<std::byte> columns{start + plan.columns, plan.columnStep()};
@@ -290,25 +288,24 @@ void filterBand(const TzoResizeFilterPlan& plan, std::byte* start, Image<std::by
 }
 
 // The vertical pass, then the horizontal one.
-void resizeFilter(Image<std::byte> dst, Image<const std::byte> src, const TzoResizeFilterPlan& plan,
-                  std::byte* start)
+void resizeFilter(Image<std::byte> dst, Image<const std::byte> src, const FilterPlan& plan, std::byte* start)
 {
     const FilterAxis &x = plan.x, &y = plan.y;
-    if (x.isWhole() && y.isWhole()) return copyRows(dst, rowsOf({x.src, y.src}, 1, dst, src), src);
+    if (x.isIdentity() && y.isIdentity()) return copyRows(dst, rowsOf({x.src, y.src}, 1, dst, src), src);
     if (x.src < band) {
         const Image<std::byte> copy{start + plan.narrow, x.src};
         copyRows(copy, rowsOf({x.src, y.src}, 1, copy, src), src);
         std::memset(copy.bytes(y.src), 0, band);
         src = {copy.pixels, copy.step};
     }
-    if (x.isWhole()) return filterRows(y, start, dst, 0, y.dst, x.src, src);
+    if (x.isIdentity()) return filterRows(y, start, dst, 0, y.dst, x.src, src);
 
     const Image<std::byte> resized{start + plan.rows, x.src};
     for (Tzo32s top = 0; top < y.dst; top += band) {
         const Tzo32s rows = std::min(band, y.dst - top);
-        if (!y.isWhole()) filterRows(y, start, resized, top, rows, x.src, src);
+        if (!y.isIdentity()) filterRows(y, start, resized, top, rows, x.src, src);
         filterBand(plan, start, dst.from(top), rows,
-                   y.isWhole() ? src.from(top) : Image<const std::byte>{resized.pixels, resized.step});
+                   y.isIdentity() ? src.from(top) : Image<const std::byte>{resized.pixels, resized.step});
     }
 }
 
@@ -319,6 +316,10 @@ TzoResultCode checkArguments(TzoExtent srcSize, TzoExtent dstSize, TzoResizeFilt
 }
 
 } // namespace
+} // namespace tzo::resize
+
+using namespace tzo;
+using namespace tzo::resize;
 
 TzoResultCode TZO_CALL tzoiResizeFilterGetSize_8u_C1R(TzoExtent srcSize, TzoExtent dstSize,
                                                       TzoResizeFilterType filter, Tzo32s* pSize)
@@ -326,7 +327,7 @@ TzoResultCode TZO_CALL tzoiResizeFilterGetSize_8u_C1R(TzoExtent srcSize, TzoExte
     const ExceptionGuard masked;
     if (auto status = firstError(checkArguments(srcSize, dstSize, filter), checkPointers(pSize)))
         return status;
-    TzoResizeFilterPlan plan;
+    FilterPlan plan;
     return report(prepare(plan, srcSize, dstSize, filter), pSize);
 }
 
@@ -336,7 +337,7 @@ TzoResultCode TZO_CALL tzoiResizeFilterInit_8u_C1R(TzoResizeFilterPlan* pSpec, T
     const ExceptionGuard masked;
     if (auto status = firstError(checkPointers(pSpec), checkArguments(srcSize, dstSize, filter)))
         return status;
-    TzoResizeFilterPlan plan;
+    FilterPlan plan;
     if (auto status = checkBytes(prepare(plan, srcSize, dstSize, filter))) return status;
     auto* const start = reinterpret_cast<std::byte*>(pSpec);
     auto* const exact = reinterpret_cast<Unaligned<Tzo32f>*>(start + plan.exact);
@@ -354,14 +355,14 @@ TzoResultCode TZO_CALL tzoiResizeFilter_8u_C1R(const Tzo8u* pSrc, Tzo32s srcStep
     if (auto status = firstError(checkPointers(pSrc, pDst, pSpec), checkStep(srcStep), checkSize(srcSize),
                                  checkStep(dstStep), checkSize(dstSize)))
         return status;
-    TzoResizeFilterPlan plan;
-    std::memcpy(&plan, pSpec, sizeof plan);
+    FilterPlan plan;
+    auto* const start = reinterpret_cast<std::byte*>(pSpec);
+    std::memcpy(&plan, start, sizeof plan);
     if (plan.id != planIds[0] && plan.id != planIds[1]) return StatusBadSpecId;
     const bool fits = srcSize.width == plan.x.src && srcSize.height == plan.y.src &&
                       dstSize.width == plan.x.dst && dstSize.height == plan.y.dst;
     if (!fits) return StatusBadSize;
     resizeFilter({reinterpret_cast<std::byte*>(pDst), dstStep},
-                 {reinterpret_cast<const std::byte*>(pSrc), srcStep}, plan,
-                 reinterpret_cast<std::byte*>(pSpec));
+                 {reinterpret_cast<const std::byte*>(pSrc), srcStep}, plan, start);
     return StatusOk;
 }

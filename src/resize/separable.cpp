@@ -1,5 +1,6 @@
-// The vertical pass of the resampler, and its walk over a tile: batch by batch of source rows, each strip by
-// strip.
+// The vertical pass of the separable resampler, and its traversal of a tile. For each batch of source rows
+// and each strip of columns: filter horizontally, write the destination rows whose windows are complete, and
+// keep the rows that later windows need in a ring buffer.
 #include "resize/separable.h"
 
 #include "frame/pointwise.h"
@@ -28,8 +29,8 @@ template <class S> struct WindowRows {
     }
 };
 
-// p(k) is the product of tap k. `known` is their count, or 0.
-template <int known, Order order, class Product> TZO_INLINE auto addProducts(Product p, std::ptrdiff_t count)
+// p(k) is the product of tap k. `known` is their count at compile time, or 0. The orders are a contract.
+template <int known, Order order, class Product> auto addProducts(Product p, std::ptrdiff_t count)
 {
     if constexpr (order == Order::sequential) {
         auto sum = p(0) + p(1);
@@ -50,19 +51,19 @@ template <int known, Order order, class Product> TZO_INLINE auto addProducts(Pro
 
 // sums(i) computes a block from value i on.
 template <class L, class T, class Sums>
-TZO_INLINE void storeRow(std::byte* to, std::ptrdiff_t count, [[maybe_unused]] Rounding rounding, Sums sums)
+void storeRow(std::byte* to, std::ptrdiff_t count, [[maybe_unused]] Rounding rounding, Sums sums)
 {
     using V = RowBlock<Sum<T>>;
-    [[maybe_unused]] const V half = rounding == Rounding::halvesAway ? ampleHalf : 0;
-    writeRow<T, V::count>(to, count, false, [&](std::ptrdiff_t i, const void* old) {
+    [[maybe_unused]] const V half = rounding == Rounding::halvesAway ? roundingBias : 0;
+    writeRow<T, V::count>(to, count, [&](std::ptrdiff_t i, const void* old) {
         const V value = sums(i);
         if constexpr (std::is_floating_point_v<T>)
             return keepAlpha<L>(value, old);
         else {
             const V added = std::is_signed_v<T> ? withSign(half, value) : half;
-            const auto whole =
+            const auto integers =
                 rounding == Rounding::nearest ? roundToInt(value) : truncateToInt(value + added);
-            return keepAlpha<L>(toStore<T>(whole, old), old);
+            return keepAlpha<L>(toStore<T>(integers, old), old);
         }
     });
 }
@@ -114,7 +115,7 @@ template <class L, class T, Order order> auto verticalPassFor(std::ptrdiff_t wei
 // To the vertical pass, layouts differ only in whether they keep an alpha channel.
 template <class L> using StoredAs = std::conditional_t<L::keepsAlpha, L, C1>;
 
-// ---- The walk over a tile
+// ---- The traversal of a tile
 
 // The windows of a tile's rows, one after the other. The source rows that they need are numbered without
 // gaps.
@@ -138,7 +139,7 @@ private:
     Tzo32s height;
 };
 
-// As many source rows as a register holds. The last batch is filled up with its last row.
+// As many source rows as a register has lanes. The last batch is padded with its last row.
 template <class S> struct Batch {
     std::ptrdiff_t begin, end;
     RowPointers<S> rows;
@@ -146,12 +147,12 @@ template <class S> struct Batch {
 
 // The filtered rows of a batch, within a strip.
 template <class S> struct FilteredBatch {
-    alignas(64) S values[rowsOf<S> * stripValues<S>];
+    alignas(64) S values[batchRows<S> * stripValues<S>];
 
     // Rows shorter than a block are read beyond their ends.
     FilteredBatch()
     {
-        for (int k = 0; k < rowsOf<S>; ++k) RowBlock<S>(0).store(row(k));
+        for (int k = 0; k < batchRows<S>; ++k) RowBlock<S>(0).store(row(k));
     }
     S* row(std::ptrdiff_t k) { return values + k * stripValues<S>; }
 };
@@ -265,10 +266,10 @@ template <class L, class T> void resampleOneRow(const Tile<T>& tile)
     for (Tzo32s at = 0, width; at < tile.size.width; at += width) {
         width = horizontalPass.stripAt(at);
         RowPointers<S> held{};
-        for (std::ptrdiff_t tap = 0; tap < y.count(); tap += rowsOf<S>) {
+        for (std::ptrdiff_t tap = 0; tap < y.count(); tap += batchRows<S>) {
             RowPointers<S> rows{};
-            const std::ptrdiff_t some = std::min<std::ptrdiff_t>(rowsOf<S>, y.count() - tap);
-            for (std::ptrdiff_t k = 0; k < rowsOf<S>; ++k)
+            const std::ptrdiff_t some = std::min<std::ptrdiff_t>(batchRows<S>, y.count() - tap);
+            for (std::ptrdiff_t k = 0; k < batchRows<S>; ++k)
                 rows.row[k] = tile.src.bytes(tile.rows(y.first(0) + tap + std::min(k, some - 1)));
             // Beyond the image's edges, batches are all the same.
             if (!std::ranges::equal(rows.row, held.row))

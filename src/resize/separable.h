@@ -1,8 +1,8 @@
 // The separable resampler behind every resize that weighs neighbours: a horizontal pass filters source rows,
-// a vertical pass adds up filtered rows. Instantiated in resample.cpp.
+// a vertical pass adds up filtered rows. Instantiated in separable.cpp.
 #pragma once
 
-#include "resize/planned/tile.h"
+#include "resize/tile.h"
 
 namespace tzo::resize {
 
@@ -47,15 +47,16 @@ struct RowRing {
     }
 };
 
-// The whole tile. Sources beyond the readable columns and rows repeat the nearest.
+// Computes a tile. Beyond the readable columns and rows, the border is replicated.
 template <class L, class T> void resample(const Tile<T>& tile, Arithmetic arithmetic = {});
 
-// A tile of one row, whose vertical taps are a Window, in the sequential order. It needs no work memory.
+// A tile of one row, whose vertical taps are a FilterWindow, in the sequential order. It needs no work
+// memory.
 template <class L, class T> void resampleOneRow(const Tile<T>& tile);
 
-// The whole tile, with another arithmetic in the bands.
+// The same, with another arithmetic in the edge bands.
 template <class L, class T>
-void resampleWithBands(const Tile<T>& tile, const Bands& bands, Arithmetic inBands)
+void resampleWithBands(const Tile<T>& tile, const EdgeBands& bands, Arithmetic inBands)
 {
     const Tzo32s width = tile.size.width, height = tile.size.height;
     const Tzo32s right = std::max(bands.left, width - bands.right),

@@ -1,4 +1,4 @@
-// Area means the quickest way: a copy where nothing shrinks, whole numbers where images are halved,
+// Area averaging with its fast paths: a copy at 1:1, 2 x 2 means (in integers where possible) at 2:1, and
 // areaMeans() otherwise.
 #pragma once
 
@@ -6,11 +6,12 @@
 #include "frame/pointwise.h"
 #include "frame/simd/interleave.h"
 #include "frame/simd/mxcsr.h"
+#include "frame/simd/partial.h"
 #include "resize/area.h"
 
 namespace tzo::resize {
 
-// How means become integers. Where quarters<T> and usesQuarter<L>() say so, the mean of four is quarter(sum).
+// Rounding policies. Where quarters<T> and usesQuarter<L>() hold, the mean of four integers is quarter(sum).
 struct InRoundingMode {
     template <class T, int N> static TZO_INLINE Lanes<T, N> round(Lanes<Tzo32f, N> means)
     {
@@ -27,7 +28,7 @@ struct InRoundingMode {
 struct HalvesAway {
     template <class T, int N> static TZO_INLINE Lanes<T, N> round(Lanes<Tzo32f, N> means)
     {
-        const Lanes<Tzo32f, N> half(ampleHalf);
+        const Lanes<Tzo32f, N> half(roundingBias);
         return saturate<T>(truncateToInt(means + (std::is_signed_v<T> ? withSign(half, means) : half)));
     }
     template <class T> static constexpr bool quarters = std::is_integral_v<T>;
@@ -55,7 +56,7 @@ TZO_INLINE Register<Tzo32s> pairs(Register<Tzo16u> x)
     return pairs((Register<Tzo16s>)(x ^ 0x8000)) + 0x10000;
 }
 
-// `later` leads from the two source rows to those that are needed next.
+// `later` is the offset from the two source rows to the next two, which are prefetched.
 template <class L, class Rounding, class T>
 TZO_KERNEL void halveRow(std::byte* to, std::ptrdiff_t count, const std::byte* upper, const std::byte* lower,
                          std::ptrdiff_t later)
@@ -67,7 +68,7 @@ TZO_KERNEL void halveRow(std::byte* to, std::ptrdiff_t count, const std::byte* u
         const Pixels a = split(Pixels::load(upper + offset)), b = split(Pixels::load(lower + offset));
         return Rounding::quarter(Sums::make([&](auto r) { return pairs(a.r[r]) + pairs(b.r[r]); }));
     };
-    writeRow<T, N>(to, count, false, [&](std::ptrdiff_t i, const void* old) {
+    writeRow<T, N>(to, count, [&](std::ptrdiff_t i, const void* old) {
         constexpr int bytes = sizeof(Pixels);
         const std::ptrdiff_t offset = 2 * i * std::ptrdiff_t{sizeof(T)};
         for (int ahead = 0; ahead < 2 * bytes; ahead += 64)
@@ -95,7 +96,7 @@ void halve(Image<T> dst, TzoCoord at, TzoExtent size, Image<const T> src)
     }
 }
 
-// The same in floating point, in strips of sums that the nearest cache holds.
+// The same in floating point, in strips of sums that the L1 cache holds.
 template <class L>
 TZO_KERNEL void halve(Image<Tzo32f> dst, TzoCoord at, TzoExtent size, Image<const Tzo32f> src)
 {
@@ -117,12 +118,12 @@ TZO_KERNEL void halve(Image<Tzo32f> dst, TzoCoord at, TzoExtent size, Image<cons
 
 } // namespace detail
 
-// Copies, and images of half the size. False for all others, which are left alone.
+// The ratios 1:1 and 2:1. For all others it writes nothing and returns false.
 template <class L, class Rounding, class T>
-bool shrinkSimply(Image<T> dst, TzoCoord at, TzoExtent size, Image<const T> src, const AreaAxis<Tzo32f>& x,
-                  const AreaAxis<Tzo32f>& y)
+bool shrinkByFastPath(Image<T> dst, TzoCoord at, TzoExtent size, Image<const T> src,
+                      const AreaAxis<Tzo32f>& x, const AreaAxis<Tzo32f>& y)
 {
-    if (x.isWhole() && y.isWhole()) {
+    if (x.isIdentity() && y.isIdentity()) {
         const Image<const T> from = src.from(at.y, std::ptrdiff_t{at.x} * L::channels);
         if constexpr (L::keepsAlpha)
             pointwise<L>(dst, size, [](auto pixels) { return pixels; }, from);
@@ -145,15 +146,15 @@ template <class L, class Rounding, class T>
 void shrink(Image<T> dst, TzoCoord at, TzoExtent size, Image<const T> src, const AreaAxis<Tzo32f>& x,
             const AreaAxis<Tzo32f>& y)
 {
-    if (shrinkSimply<L, Rounding>(dst, at, size, src, x, y)) return;
+    if (shrinkByFastPath<L, Rounding>(dst, at, size, src, x, y)) return;
     constexpr bool isPlannedFloat = std::is_floating_point_v<T> && std::is_same_v<Rounding, InRoundingMode>;
-    constexpr FixedParts layout = L::channels < 3    ? FixedParts::oneOrTwoChannels
-                                  : L::channels == 3 ? FixedParts::threeChannels
-                                  : isPlannedFloat   ? FixedParts::fourPlannedFloats
-                                                     : FixedParts::fourChannels;
-    // Where only the width shrinks, columns have the parts that rows would have.
-    FixedCovers room;
-    const AreaAxis<Tzo32f> columns = y.isWhole() ? x : withFixedParts(x, layout, room);
+    constexpr FixedWeights layout = L::channels < 3    ? FixedWeights::oneOrTwoChannels
+                                    : L::channels == 3 ? FixedWeights::threeChannels
+                                    : isPlannedFloat   ? FixedWeights::fourPlannedFloats
+                                                       : FixedWeights::fourChannels;
+    // Where only the width shrinks, columns have the weights that rows would have.
+    FixedCovers storage;
+    const AreaAxis<Tzo32f> columns = y.isIdentity() ? x : withFixedWeights(x, layout, storage);
     areaMeans<L::channels>(dst, at, size, src, columns, y, [](auto means, const void* old) {
         if constexpr (std::is_floating_point_v<T>)
             return keepAlpha<L>(means, old);

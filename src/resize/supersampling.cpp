@@ -1,12 +1,10 @@
-// tzoiSuperSampling: area means of a whole image, without a plan.
+// tzoiSuperSampling: area averaging of a whole image, without a plan.
 #include "tzoi/resize.h"
 
 #include "frame/checks.h"
 #include "resize/shrink.h"
 
-using namespace tzo;
-using namespace tzo::resize;
-
+namespace tzo::resize {
 namespace {
 
 // Every plane is an image of its own.
@@ -30,6 +28,10 @@ TzoResultCode run(int planes, const T* const* src, int srcStep, TzoExtent srcSiz
 }
 
 } // namespace
+} // namespace tzo::resize
+
+using namespace tzo;
+using namespace tzo::resize;
 
 TzoResultCode TZO_CALL tzoiSuperSamplingGetBufSize(TzoExtent srcSize, TzoExtent dstSize, Tzo32s nChannels,
                                                    Tzo32s* pBufSize)
@@ -40,8 +42,8 @@ TzoResultCode TZO_CALL tzoiSuperSamplingGetBufSize(TzoExtent srcSize, TzoExtent 
 
     // The formula is a contract.
     const Axis x(srcSize.width, dstSize.width, 0), y(srcSize.height, dstSize.height, 0);
-    const Bytes columns = Bytes{x.dstPeriod} * x.touched();
-    const Bytes row = nChannels * roundUp<Bytes>(srcSize.width, 16) + 3 * Bytes{y.touched()} + 1;
+    const Bytes columns = Bytes{x.dstPeriod} * x.maxCover();
+    const Bytes row = nChannels * roundUp<Bytes>(srcSize.width, 16) + 3 * Bytes{y.maxCover()} + 1;
     const Bytes bytes = 4 * (y.dstPeriod * row + columns + roundUp(columns, 16)) + 64;
     return report(std::max(bytes, AreaMap::bytesAtAnyAddress(srcSize, dstSize)), pBufSize);
 }

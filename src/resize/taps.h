@@ -12,7 +12,7 @@ namespace tzo::resize {
 // Pixels are filtered in single precision, those of 64f in double.
 template <class T> using Sum = std::conditional_t<std::is_same_v<T, Tzo64f>, Tzo64f, Tzo32f>;
 
-class Window;
+class FilterWindow;
 
 // Position i weighs the 2 * half source pixels from indices[i] - half + 1 on. Indices never decrease.
 struct Taps {
@@ -21,7 +21,7 @@ struct Taps {
     std::ptrdiff_t half;
     std::ptrdiff_t stride; // weights of a position: 2 * half, or 1 for the fraction of a linear interpolation
     double spacing;        // source pixels from one position to the next, at most
-    const Window* window = nullptr; // in place of the table, for a single position
+    const FilterWindow* window = nullptr; // instead of the table, for a single position
 
     std::ptrdiff_t count() const { return 2 * half; }
     std::ptrdiff_t first(std::ptrdiff_t i) const { return indices[i] - half + 1; }

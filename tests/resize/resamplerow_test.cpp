@@ -81,10 +81,10 @@ TEST(ResampleRow, AnyRate)
         const auto kernel = cubic(0, 0.5);
         double worst = 0;
         dst.each([&](int x, int y, int) {
-            const double place = double(x) * inRate / outRate;
+            const double position = double(x) * inRate / outRate;
             double sum = 0, total = 0;
-            for (int k = int(place - 2 * wide) - 1; k <= place + 2 * wide; ++k) {
-                const double weight = kernel(std::abs(k - place) / wide);
+            for (int k = int(position - 2 * wide) - 1; k <= position + 2 * wide; ++k) {
+                const double weight = kernel(std::abs(k - position) / wide);
                 sum += weight * src.get(std::clamp(k, 0, samples - 1), y);
                 total += weight;
             }

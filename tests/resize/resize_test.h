@@ -12,6 +12,7 @@
 #include <cmath>
 #include <functional>
 #include <gtest/gtest.h>
+#include <map>
 
 namespace tzo::test {
 
@@ -32,10 +33,10 @@ TZO_BY_TYPE(GetBorderSize)
 TZO_BY_TYPE(GetSrcOffset)
 #undef TZO_BY_TYPE
 
-// Steps are whole numbers of values, addresses need not be.
+// Steps are multiples of the element size, addresses need not be.
 inline constexpr Placement wholeSteps[] = {{}, {1, 16}, {32, 8, true}};
 
-// Calls take turns between a buffer that ends at a protected page and one that loses most to alignment.
+// Calls alternate between a buffer that ends at a protected page and one that loses most to alignment.
 template <class Call> void withExactBuffer(Tzo32s bytes, Call call)
 {
     static int turn = 0;
@@ -104,15 +105,16 @@ void resizeInTiles(Operation operation, const T* src, int srcStep, Canvas<T>& ds
     });
 }
 
-// Row i holds what destination position i takes from each source position; beyond the ends, the nearest
-// counts.
-using Weights = std::vector<std::vector<double>>;
+// A sparse matrix: row i maps source positions to their weights in destination position i. Beyond the ends,
+// the nearest counts.
+using WeightRow = std::map<int, double>;
+using Weights = std::vector<WeightRow>;
 inline Weights weightsOf(int src, int dst, int lobes, const std::function<double(double)>& kernel,
                          bool antialiasing)
 {
     const double ratio = double(src) / dst, stretch = antialiasing ? std::max(1.0, ratio) : 1;
     const int half = static_cast<int>(std::ceil(lobes * stretch));
-    Weights weights(dst, std::vector<double>(src));
+    Weights weights(dst);
     for (int i = 0; i < dst; ++i) {
         const double x = (i + 0.5) * ratio - 0.5;
         const int index = static_cast<int>(std::floor(x));
@@ -127,12 +129,12 @@ inline Weights weightsOf(int src, int dst, int lobes, const std::function<double
 // The same for area means: the parts of the source pixels between i * src / dst and (i + 1) * src / dst.
 inline Weights areaWeights(int src, int dst)
 {
-    Weights weights(dst, std::vector<double>(src));
+    Weights weights(dst);
     for (int i = 0; i < dst; ++i)
-        for (int k = 0; k < src; ++k) {
+        for (int k = int(double(i) * src / dst); k < double(i + 1) * src / dst; ++k) {
             const double from = std::max<double>(k, double(i) * src / dst);
             const double to = std::min<double>(k + 1, double(i + 1) * src / dst);
-            weights[i][k] = std::max(0.0, to - from) * dst / src;
+            weights[i][k] = (to - from) * dst / src;
         }
     return weights;
 }
@@ -142,20 +144,20 @@ std::vector<double> resizeExactly(const Canvas<T>& src, int channels, const Weig
                                   const Weights& rows)
 {
     const int width = columns.size(), height = rows.size(), srcHeight = src.extent().height;
-    std::vector<double> across(std::size_t(srcHeight) * width * channels),
+    std::vector<double> horizontal(std::size_t(srcHeight) * width * channels),
         result(std::size_t(height) * width * channels);
     for (int x = 0; x < width; ++x)
-        for (int k = 0; k < src.extent().width; ++k)
-            if (columns[x][k] != 0)
+        for (const auto& [k, weight] : columns[x])
+            if (weight != 0)
                 for (int y = 0; y < srcHeight; ++y)
                     for (int c = 0; c < channels; ++c)
-                        across[(y * width + x) * channels + c] += columns[x][k] * double(src.get(k, y, c));
+                        horizontal[(y * width + x) * channels + c] += weight * double(src.get(k, y, c));
     const int length = width * channels;
     for (int y = 0; y < height; ++y)
-        for (int k = 0; k < srcHeight; ++k)
-            if (rows[y][k] != 0)
+        for (const auto& [k, weight] : rows[y])
+            if (weight != 0)
                 for (int i = 0; i < length; ++i)
-                    result[y * length + i] += rows[y][k] * across[k * length + i];
+                    result[y * length + i] += weight * horizontal[k * length + i];
     return result;
 }
 
@@ -181,12 +183,12 @@ inline std::function<double(double)> lanczos(int lobes)
     };
 }
 
-// Lanczos plans know the kernel at so many places for each pixel, and lines in between.
+// Lanczos plans interpolate linearly in a table with `perPixel` samples of the kernel for each pixel.
 inline std::function<double(double)> sampled(const std::function<double(double)>& kernel, int perPixel)
 {
     return [=](double x) {
-        const double place = x * perPixel, i = std::floor(place);
-        return kernel(i / perPixel) * (i + 1 - place) + kernel((i + 1) / perPixel) * (place - i);
+        const double position = x * perPixel, i = std::floor(position);
+        return kernel(i / perPixel) * (i + 1 - position) + kernel((i + 1) / perPixel) * (position - i);
     };
 }
 

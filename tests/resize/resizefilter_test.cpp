@@ -28,7 +28,8 @@ Canvas<Tzo8u> resize(const Canvas<Tzo8u>& src, TzoExtent size, TzoResizeFilterTy
 
 } // namespace
 
-// What a destination pixel is made of: weights in 1/512 down, and in common ratios in 1/256 across.
+// What a destination pixel is made of: weights in 1/512 vertically, and in common ratios in 1/256
+// horizontally.
 TEST(ResizeFilter, Weights)
 {
     const struct {
@@ -87,7 +88,8 @@ TEST(ResizeFilter, Weights)
     }
 }
 
-// Common ratios take their coarse weights for whole blocks of periods. What remains is as in the vertical pass.
+// Common ratios take their coarse weights for whole blocks of periods. What remains is as in the vertical
+// pass.
 TEST(ResizeFilter, PeriodsBehindTheLastBlock)
 {
     const struct {
@@ -158,8 +160,8 @@ TEST(ResizeFilter, AnySize)
                                      std::max(1.0, double(srcSize.height) / dstSize.height));
             EXPECT_LE(largestError(dst, 1, exact), 1 + 255 * taps / 1024);
             // Columns first, then rows.
-            const auto down = resize(src, {srcSize.width, dstSize.height}, filter);
-            EXPECT_TRUE(dst == resize(down, dstSize, filter, place));
+            const auto vertical = resize(src, {srcSize.width, dstSize.height}, filter);
+            EXPECT_TRUE(dst == resize(vertical, dstSize, filter, place));
         }
 }
 

@@ -1,20 +1,48 @@
-// tzoiResizeAntialiasing: filters that widen where the image shrinks, so that every source pixel counts.
+// tzoiResizeAntialiasing: where the image shrinks, the kernel is stretched by the ratio and so becomes a
+// low-pass filter.
 #include "tzoi/resize.h"
 
 #include "resize/kernels.h"
+#include "resize/planned/driver.h"
+#include "resize/planned/exports.h"
 #include "resize/separable.h"
 
-using namespace tzo;
-using namespace tzo::resize;
-
+namespace tzo::resize {
 namespace {
 
-// Axes and filters: `lobes` source pixels to each side, destination pixels where those are larger.
+// The filter's radius is `lobes` source pixels, or destination pixels where those are larger.
 Axis axisOf(Tzo32s src, Tzo32s dst, int lobes)
 {
     const double half = static_cast<double>(src) / dst * lobes;
     return {src, dst, dst < src ? static_cast<Tzo32s>(std::ceil(half)) : lobes};
 }
+
+// The normalised weights of one position. The steps in single precision are a contract.
+template <class Kernel> struct StretchedWeights {
+    Kernel kernel;
+    double scale;
+    Tzo32s half;
+
+    void operator()(Unaligned<Tzo32f>* weights, double fraction) const
+    {
+        Tzo32f distance = static_cast<Tzo32f>(1 - half - fraction), sum = 0;
+        if (half == 1) { // only the weight of the second pixel is stored
+            const Tzo32f first = weightAt(distance), second = weightAt(distance + 1);
+            *weights = second / (first + second);
+            return;
+        }
+        for (Tzo32s k = 0; k < 2 * half; ++k, distance += 1) {
+            weights[k] = weightAt(distance);
+            sum += weights[k];
+        }
+        for (Tzo32s k = 0; k < 2 * half; ++k) weights[k] = weights[k] / sum;
+    }
+    Tzo32f weightAt(Tzo32f distance) const
+    {
+        const auto unscaled = static_cast<Tzo32f>(kernel(static_cast<Tzo32f>(std::abs(scale * distance))));
+        return static_cast<Tzo32f>(scale * unscaled);
+    }
+};
 
 template <class Kernel>
 TzoResultCode build(TzoExtent srcSize, TzoExtent dstSize, TzoInterpMode method, int lobes,
@@ -25,28 +53,8 @@ TzoResultCode build(TzoExtent srcSize, TzoExtent dstSize, TzoInterpMode method, 
                         axisOf(srcSize.height, dstSize.height, lobes));
     for (Axis* const axis : {&builder.plan.y, &builder.plan.x}) {
         const double scale = std::min(1.0, static_cast<double>(axis->dst) / axis->src);
-        const auto weight = [&](Tzo32f distance) {
-            const auto atDistance =
-                static_cast<Tzo32f>(kernel(static_cast<Tzo32f>(std::abs(scale * distance))));
-            return static_cast<Tzo32f>(scale * atDistance);
-        };
-        const auto first = [&](double fraction) { return static_cast<Tzo32f>(1 - axis->half - fraction); };
-        if (axis->half == 1)
-            builder.buildAxis<Tzo32f>(*axis, 1, [&](Unaligned<Tzo32f>* second, double fraction) {
-                const Tzo32f a = weight(first(fraction)), b = weight(first(fraction) + 1);
-                *second = b / (a + b);
-            });
-        else
-            builder.buildAxis<Tzo32f>(*axis, 2 * axis->half,
-                                      [&](Unaligned<Tzo32f>* weights, double fraction) {
-                                          Tzo32f distance = first(fraction), sum = 0;
-                                          for (Tzo32s k = 0; k < 2 * axis->half; ++k, distance += 1) {
-                                              weights[k] = weight(distance);
-                                              sum += weights[k];
-                                          }
-                                          for (Tzo32s k = 0; k < 2 * axis->half; ++k)
-                                              weights[k] = weights[k] / sum;
-                                      });
+        builder.buildAxis<Tzo32f>(*axis, axis->half == 1 ? 1 : 2 * axis->half,
+                                  StretchedWeights<Kernel>{kernel, scale, axis->half});
     }
     builder.finish(TzoResizePlan::ordinary);
     return StatusOk;
@@ -58,11 +66,15 @@ template <class L, class T> TzoResultCode run(const Call<T>& call)
         if constexpr (std::is_floating_point_v<T>)
             resample<L>(tile);
         else
-            resampleWithBands<L>(tile, Bands(tile), {Rounding::towardZero});
+            resampleWithBands<L>(tile, EdgeBands(tile), {Rounding::towardZero}); // a contract
     });
 }
 
 } // namespace
+} // namespace tzo::resize
+
+using namespace tzo;
+using namespace tzo::resize;
 
 #define TZO_RESIZE_ANTIALIASING_LINEAR_INIT(name)                                                            \
     TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* pSpec, Tzo8u* pInitBuf) \
@@ -95,5 +107,4 @@ template <class L, class T> TzoResultCode run(const Call<T>& call)
             return a < lobes ? static_cast<Tzo32f>(sinc(a)) * static_cast<Tzo32f>(sinc(a / lobes)) : 0;      \
         });                                                                                                  \
     }
-#define TZO_RESIZE_BORDER TZO_RESIZE_RUN_BORDER
-#include "resize/planned/resizeantialiasing.inc"
+#include "resize/planned/antialiasing.inc"

@@ -1,12 +1,12 @@
-// tzoiResizeCubic: the 4 nearest columns and rows, weighted by a cubic.
+// tzoiResizeCubic: bicubic interpolation with a Mitchell-Netravali kernel.
 #include "tzoi/resize.h"
 
 #include "resize/kernels.h"
+#include "resize/planned/driver.h"
+#include "resize/planned/exports.h"
 #include "resize/separable.h"
 
-using namespace tzo;
-using namespace tzo::resize;
-
+namespace tzo::resize {
 namespace {
 
 TzoResultCode build(TzoExtent srcSize, TzoExtent dstSize, Tzo32f valueB, Tzo32f valueC, TzoResizePlan* spec,
@@ -14,7 +14,7 @@ TzoResultCode build(TzoExtent srcSize, TzoExtent dstSize, Tzo32f valueB, Tzo32f 
 {
     if (auto status = firstError(checkPointers(spec, work), checkSizes(srcSize, dstSize, 4))) return status;
     if (auto status = checkPlanSize(srcSize, dstSize, TzoInterpCubicCatmullRom)) return status;
-    // With B = 0.5, a C of 0.3 means just that, not the nearest single-precision value.
+    // A contract: with B = 0.5, a C of 0.3F means 0.3 in double precision.
     const CubicKernel kernel{valueB, valueB == 0.5F && valueC == 0.3F ? 0.3 : valueC};
     planCubic(spec, srcSize, dstSize, kernel, TzoResizePlan::ordinary);
     return StatusOk;
@@ -26,6 +26,10 @@ template <class L, class T> TzoResultCode run(const Call<T>& call)
 }
 
 } // namespace
+} // namespace tzo::resize
+
+using namespace tzo;
+using namespace tzo::resize;
 
 #define TZO_RESIZE_CUBIC_INIT(name, T)                                                                       \
     TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, Tzo32f valueB, Tzo32f valueC,          \
@@ -34,5 +38,4 @@ template <class L, class T> TzoResultCode run(const Call<T>& call)
         const ExceptionGuard masked;                                                                         \
         return build(srcSize, dstSize, valueB, valueC, pSpec, pInitBuf);                                     \
     }
-#define TZO_RESIZE_BORDER TZO_RESIZE_RUN_BORDER
-#include "resize/planned/resizecubic.inc"
+#include "resize/planned/cubic.inc"

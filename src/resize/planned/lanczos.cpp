@@ -1,22 +1,11 @@
 // tzoiResizeLanczos: the 4 or 6 nearest columns and rows, weighted by a windowed sinc.
 #include "tzoi/resize.h"
 
-#include "resize/kernels.h"
+#include "resize/planned/driver.h"
+#include "resize/planned/exports.h"
 #include "resize/separable.h"
 
-using namespace tzo;
-using namespace tzo::resize;
-
-std::byte* resize::planLanczos(TzoResizePlan* spec, TzoExtent src, TzoExtent dst, int lobes, Tzo32u id)
-{
-    const LanczosWeights weights(lobes);
-    PlanBuilder builder(spec, Method::lanczos, {src.width, dst.width, lobes},
-                        {src.height, dst.height, lobes});
-    for (Axis* const axis : {&builder.plan.y, &builder.plan.x})
-        builder.buildAxis<Tzo32f>(*axis, 2 * lobes, weights);
-    return builder.finish(id);
-}
-
+namespace tzo::resize {
 namespace {
 
 TzoResultCode build(TzoExtent srcSize, TzoExtent dstSize, Tzo32u lobes, TzoResizePlan* spec,
@@ -37,6 +26,10 @@ template <class L, class T> TzoResultCode run(const Call<T>& call)
 }
 
 } // namespace
+} // namespace tzo::resize
+
+using namespace tzo;
+using namespace tzo::resize;
 
 #define TZO_RESIZE_LANCZOS_INIT(name, T)                                                                     \
     TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, Tzo32u numLobes, TzoResizePlan* pSpec, \
@@ -45,5 +38,4 @@ template <class L, class T> TzoResultCode run(const Call<T>& call)
         const ExceptionGuard masked;                                                                         \
         return build(srcSize, dstSize, numLobes, pSpec, pInitBuf);                                           \
     }
-#define TZO_RESIZE_BORDER TZO_RESIZE_RUN_BORDER
-#include "resize/planned/resizelanczos.inc"
+#include "resize/planned/lanczos.inc"

@@ -1,4 +1,4 @@
-// The pixels that a resized region covers in part.
+// Edge smoothing: blends the destination pixels that a resized region covers partly.
 #include "resize/sqrpixel/sqrpixel.h"
 
 #include <array>
@@ -8,19 +8,19 @@ namespace tzo::resize {
 
 namespace {
 
-// Pixels side by side that are covered by the same part.
+// Adjacent pixels with the same coverage.
 struct Run {
     std::ptrdiff_t first, count;
-    double part;
+    double coverage;
 };
 
 // Before the computed pixels, the computed ones themselves, and behind them.
-std::array<Run, 3> runsOf(const Side& side)
+std::array<Run, 3> runsOf(const AxisMapping& axis)
 {
-    const double before = side.from - std::floor(side.from), behind = side.to - std::floor(side.to);
+    const double before = axis.from - std::floor(axis.from), behind = axis.to - std::floor(axis.to);
     return {{{-1, 1, before > pointError ? 1 - before : 0},
-             {0, side.count, 1},
-             {side.count, 1, behind + pointError < 1 ? behind : 0}}};
+             {0, axis.count, 1},
+             {axis.count, 1, behind + pointError < 1 ? behind : 0}}};
 }
 
 template <class T, class S> T rounded(S value)
@@ -28,7 +28,7 @@ template <class T, class S> T rounded(S value)
     if constexpr (std::is_floating_point_v<T>)
         return value;
     else {
-        constexpr double error = 1e-7; // what a half may lack
+        constexpr double error = 1e-7; // tolerance below a half
         const double more = value > 0 || std::is_unsigned_v<T> ? 0.5 + error : -0.5 - error;
         return static_cast<T>(
             std::clamp<double>(value + more, std::numeric_limits<T>::min(), std::numeric_limits<T>::max()));
@@ -41,9 +41,9 @@ template <class L, class T> void finishEdges(Image<T> dst, const Mapping& mappin
     const auto at = [&](std::ptrdiff_t x, std::ptrdiff_t y) { return dst.row(y) + x * L::channels; };
     for (const Run& rows : runsOf(mapping.y))
         for (const Run& columns : runsOf(mapping.x)) {
-            const double part = rows.part * columns.part;
-            if (part == 0 || part == 1) continue;
-            const auto weight = static_cast<S>(part);
+            const double coverage = rows.coverage * columns.coverage;
+            if (coverage == 0 || coverage == 1) continue;
+            const auto weight = static_cast<S>(coverage);
             for (std::ptrdiff_t y = rows.first; y < rows.first + rows.count; ++y)
                 for (std::ptrdiff_t x = columns.first; x < columns.first + columns.count; ++x) {
                     auto* const to = at(x, y);

@@ -39,7 +39,7 @@ struct Span {
 
 inline constexpr double pointError = 1e-10; // what points may be off, in pixels
 
-// Those that have their centres there, or a part, or all of them.
+// The pixels that have their centres between two points, that overlap the interval, or that lie wholly in it.
 inline Span centredIn(double from, double to)
 {
     return {std::trunc(from + (0.5 - pointError)), std::trunc(to + (0.5 + pointError))};

@@ -1,8 +1,8 @@
 // Filters by factors and shifts: the taps of every destination column and row.
-#include "resize/planned/linear8u.h"
+#include "resize/filterwindow.h"
+#include "resize/linear8u.h"
 #include "resize/separable.h"
 #include "resize/sqrpixel/sqrpixel.h"
-#include "resize/window.h"
 
 namespace tzo::resize {
 
@@ -16,16 +16,17 @@ Tile<T> tileOf(const Mapping& mapping, const Planes<T>& planes, int plane, const
             mapping.size(), {0, mapping.x.pixels - 1}, {0, mapping.y.pixels - 1}, ring};
 }
 
-template <class Weight> void tabulate(const TapTable& table, const Side& side, const StretchedKernel& kernel)
+template <class Weight>
+void tabulate(const TapTable& table, const AxisMapping& axis, const StretchedKernel& kernel)
 {
-    for (Tzo32s i = 0; i < side.count; ++i) {
-        const Window window(kernel, side.centreOf(i));
+    for (Tzo32s i = 0; i < axis.count; ++i) {
+        const FilterWindow window(kernel, axis.centreOf(i));
         table.indices[i] = window.anchor();
         window.tabulate(table.weights<Weight>(i));
     }
 }
 
-// ---- Kernels of their own width
+// ---- Interpolation
 
 struct Work {
     TapTable x, y;
@@ -39,14 +40,15 @@ struct Work {
     }
 };
 
-// put(weights, fraction) writes the weights of a position that lies by a fraction behind its index.
-template <class Weight, class Put> void tabulate(const TapTable& table, const Side& side, const Put& put)
+// put(weights, fraction) writes the weights of a position, given its fractional part.
+template <class Weight, class Put>
+void tabulate(const TapTable& table, const AxisMapping& axis, const Put& put)
 {
-    for (Tzo32s i = 0; i < side.count; ++i) {
-        const double centre = side.centreOf(i), index = std::floor(centre);
+    for (Tzo32s i = 0; i < axis.count; ++i) {
+        const double centre = axis.centreOf(i), index = std::floor(centre);
         table.indices[i] = static_cast<Tzo32s>(index);
         // Between an edge pixel and its replica there is nothing to interpolate, and no rounding error.
-        const bool isFlat = table.stride == 1 && (index < 0 || index >= side.pixels - 1);
+        const bool isFlat = table.stride == 1 && (index < 0 || index >= axis.pixels - 1);
         put(table.weights<Weight>(i), isFlat ? 0 : centre - index);
     }
 }
@@ -72,7 +74,7 @@ template <class T> void tabulate(const Work& work, const Mapping& mapping)
     }
 }
 
-// Each method has its own rounding and order of sums for each type.
+// The rounding and the order of sums of each method and type are a contract.
 template <class L, class T> void interpolate(const Tile<T>& tile, TzoInterpMode method)
 {
     if constexpr (std::is_floating_point_v<T>) {
@@ -81,7 +83,7 @@ template <class L, class T> void interpolate(const Tile<T>& tile, TzoInterpMode 
         if (hasOwnOrders && isCubic(method)) return resample<L>(tile, {.order = Order::alternating});
         resample<L>(tile);
     } else if (isCubic(method))
-        resampleWithBands<L>(tile, Bands(tile), {Rounding::halvesAway});
+        resampleWithBands<L>(tile, EdgeBands(tile), {Rounding::halvesAway});
     else if (method == TzoInterpLanczos)
         resample<L>(tile, {Rounding::halvesAway, Order::sequential});
     else if constexpr (std::is_same_v<T, Tzo8u>)
@@ -90,12 +92,12 @@ template <class L, class T> void interpolate(const Tile<T>& tile, TzoInterpMode 
         resample<L>(tile, {Rounding::halvesAway});
 }
 
-// ---- Stretched kernels
+// ---- Antialiasing: stretched kernels
 
-// The size query knows the regions, but not the factors, and a window may be much larger than the source
-// region. An axis whose share does not fit the buffer is done position by position, with weights that are
-// computed as they are needed, and the same results. That takes windows of which the destination has but a
-// few.
+// Which axes have a table of weights. The size query knows the regions but not the factors, and a window may
+// be much larger than the source region. An axis whose table does not fit the buffer is computed position by
+// position, with the same weights evaluated on demand. That happens only where the destination has few
+// positions.
 struct Tabulated {
     bool x, y;
 };
@@ -104,10 +106,10 @@ struct WideWork {
     TapTable x, y;
     std::byte* ring = nullptr;
 
-    WideWork(Arena& arena, TzoExtent size, int channels, const StretchedKernel& across,
-             const StretchedKernel& down, Tabulated has, int valueBytes)
-        : x(arena, has.x ? size.width : 0, across.half(), 2 * across.half(), valueBytes),
-          y(arena, has.y ? size.height : 0, down.half(), 2 * down.half(), valueBytes)
+    WideWork(Arena& arena, TzoExtent size, int channels, const StretchedKernel& xKernel,
+             const StretchedKernel& yKernel, Tabulated has, int valueBytes)
+        : x(arena, has.x ? size.width : 0, xKernel.half(), 2 * xKernel.half(), valueBytes),
+          y(arena, has.y ? size.height : 0, yKernel.half(), 2 * yKernel.half(), valueBytes)
     {
         if (has.y) ring = RowRing(arena, has.x ? size.width : 1, channels, y.half, valueBytes).memory;
     }
@@ -116,24 +118,25 @@ struct WideWork {
 // visit(taps, first, count) for all positions of a table at once, or for each by itself if the table is
 // empty.
 template <class Visit>
-void eachPiece(const TapTable& table, const Side& side, const StretchedKernel& kernel, const Visit& visit)
+void forEachPiece(const TapTable& table, const AxisMapping& axis, const StretchedKernel& kernel,
+                  const Visit& visit)
 {
-    if (table.positions > 0) return visit(table.taps(side.length), 0, side.count);
-    for (Tzo32s i = 0; i < side.count; ++i) {
-        Window window(kernel, side.centreOf(i));
+    if (table.positions > 0) return visit(table.taps(axis.length), 0, axis.count);
+    for (Tzo32s i = 0; i < axis.count; ++i) {
+        FilterWindow window(kernel, axis.centreOf(i));
         window.normalise();
         const Unaligned<Tzo32s> index{window.anchor()};
-        visit(Taps{&index, nullptr, table.half, table.stride, side.length, &window}, i, 1);
+        visit(Taps{&index, nullptr, table.half, table.stride, axis.length, &window}, i, 1);
     }
 }
 
 template <class L, class T>
 void antialias(const Mapping& mapping, const Planes<T>& planes, std::byte* buffer, Bytes bufferBytes)
 {
-    const StretchedKernel across{mapping.method, std::max(1.0, mapping.x.length), mapping.x.pixels};
-    const StretchedKernel down{mapping.method, std::max(1.0, mapping.y.length), mapping.y.pixels};
+    const StretchedKernel xKernel{mapping.method, std::max(1.0, mapping.x.length), mapping.x.pixels};
+    const StretchedKernel yKernel{mapping.method, std::max(1.0, mapping.y.length), mapping.y.pixels};
     const auto layOut = [&](Arena& arena, Tabulated has) {
-        return WideWork(arena, mapping.size(), L::channels, across, down, has, sizeof(Sum<T>));
+        return WideWork(arena, mapping.size(), L::channels, xKernel, yKernel, has, sizeof(Sum<T>));
     };
     Tabulated has{false, false};
     for (const Tabulated choice : {Tabulated{false, true}, {true, false}, {true, true}}) { // the best last
@@ -143,11 +146,11 @@ void antialias(const Mapping& mapping, const Planes<T>& planes, std::byte* buffe
     }
     Arena arena(buffer);
     const WideWork work = layOut(arena, has);
-    if (has.x) tabulate<Sum<T>>(work.x, mapping.x, across);
-    if (has.y) tabulate<Sum<T>>(work.y, mapping.y, down);
+    if (has.x) tabulate<Sum<T>>(work.x, mapping.x, xKernel);
+    if (has.y) tabulate<Sum<T>>(work.y, mapping.y, yKernel);
 
-    eachPiece(work.y, mapping.y, down, [&](const Taps& y, Tzo32s top, Tzo32s height) {
-        eachPiece(work.x, mapping.x, across, [&](const Taps& x, Tzo32s left, Tzo32s width) {
+    forEachPiece(work.y, mapping.y, yKernel, [&](const Taps& y, Tzo32s top, Tzo32s height) {
+        forEachPiece(work.x, mapping.x, xKernel, [&](const Taps& x, Tzo32s left, Tzo32s width) {
             for (int plane = 0; plane < planes.count; ++plane) {
                 Tile<T> tile = tileOf(mapping, planes, plane, x, y, work.ring);
                 tile.dst = tile.dst.from(top, std::ptrdiff_t{left} * L::channels);
@@ -168,7 +171,7 @@ Bytes filterBytes(TzoExtent size, int channels, TzoInterpMode method, int valueB
 }
 
 template <class L, class T>
-void filter(const Mapping& mapping, const Planes<T>& planes, std::byte* buffer, Bytes bufferBytes)
+void applyFilter(const Mapping& mapping, const Planes<T>& planes, std::byte* buffer, Bytes bufferBytes)
 {
     if (mapping.antialiasing) return antialias<L>(mapping, planes, buffer, bufferBytes);
     Arena arena(buffer);
@@ -180,10 +183,10 @@ void filter(const Mapping& mapping, const Planes<T>& planes, std::byte* buffer, 
 }
 
 #define TZO_FILTER(T)                                                                                        \
-    template void filter<C1>(const Mapping&, const Planes<T>&, std::byte*, Bytes);                           \
-    template void filter<C3>(const Mapping&, const Planes<T>&, std::byte*, Bytes);                           \
-    template void filter<C4>(const Mapping&, const Planes<T>&, std::byte*, Bytes);                           \
-    template void filter<AC4>(const Mapping&, const Planes<T>&, std::byte*, Bytes);
+    template void applyFilter<C1>(const Mapping&, const Planes<T>&, std::byte*, Bytes);                      \
+    template void applyFilter<C3>(const Mapping&, const Planes<T>&, std::byte*, Bytes);                      \
+    template void applyFilter<C4>(const Mapping&, const Planes<T>&, std::byte*, Bytes);                      \
+    template void applyFilter<AC4>(const Mapping&, const Planes<T>&, std::byte*, Bytes);
 TZO_FILTER(Tzo8u)
 TZO_FILTER(Tzo16u)
 TZO_FILTER(Tzo16s)

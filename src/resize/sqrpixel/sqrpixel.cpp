@@ -5,9 +5,7 @@
 #include "resize/sqrpixel/sqrpixel.h"
 #include "resize/taps.h"
 
-using namespace tzo;
-using namespace tzo::resize;
-
+namespace tzo::resize {
 namespace {
 
 // The arguments that do not depend on the type.
@@ -19,7 +17,7 @@ struct Request {
     Tzo8u* buffer;
 
     TzoResultCode check() const;
-    TzoResultCode place(Mapping& mapping) const;
+    TzoResultCode map(Mapping& mapping) const;
 };
 
 TzoResultCode Request::check() const
@@ -33,7 +31,7 @@ TzoResultCode Request::check() const
     return srcRoi.x < srcSize.width && srcRoi.y < srcSize.height ? StatusOk : WarningNoIntersection;
 }
 
-// Images that are too small for a method get one that looks less far.
+// Images that are too small for a kernel fall back to a narrower one.
 TzoInterpMode methodFor(TzoExtent image, TzoInterpMode method)
 {
     const Tzo32s smaller = std::min(image.width, image.height);
@@ -41,39 +39,40 @@ TzoInterpMode methodFor(TzoExtent image, TzoInterpMode method)
     return isCubic(method) && smaller < 4 ? TzoInterpLinear : method;
 }
 
-// An area or window this long has next to nothing but the image's edge pixels, as any longer one. With no
-// more, sums stay finite.
-void limitLength(Side& side)
+// An area or window this long covers almost nothing but replicated edge pixels, as does any longer one. The
+// limit keeps sums finite.
+void limitLength(AxisMapping& axis)
 {
     constexpr double longest = 0x1p40;
-    if (side.length <= longest) return;
-    side.origin = side.centreOf(0) + 0.5 - (static_cast<double>(side.first) + 0.5) * longest;
-    side.length = longest;
-    side.factor = 1 / longest;
+    if (axis.length <= longest) return;
+    axis.origin = axis.centreOf(0) + 0.5 - (static_cast<double>(axis.first) + 0.5) * longest;
+    axis.length = longest;
+    axis.factor = 1 / longest;
 }
 
-TzoResultCode Request::place(Mapping& mapping) const
+TzoResultCode Request::map(Mapping& mapping) const
 {
-    const auto sideOf = [&](Tzo32s pixels, double start, double length, double dstStart, double dstLength,
-                            double factor, double shift) {
-        // NaN, from shifts or factors that are none, leaves nothing. So do factors too small to divide by.
+    const auto mapAxis = [&](Tzo32s pixels, double start, double length, double dstStart, double dstLength,
+                             double factor, double shift) {
+        // NaN, from shifts or factors that are not finite, gives an empty axis. So do factors too small to
+        // divide by.
         const double from = std::max(start * factor + shift, dstStart);
         const double to =
             std::min(std::min<double>(start + length, pixels) * factor + shift, dstStart + dstLength);
         const Span span = interpolation & edgeFlags ? wholeIn(from, to) : centredIn(from, to);
         const double inverse = 1 / factor, origin = -(shift / factor);
-        if (span.isEmpty() || !std::isfinite(span.end * inverse + origin)) return Side{};
-        return Side{factor,
-                    inverse,
-                    origin,
-                    pixels,
-                    from,
-                    to,
-                    static_cast<std::ptrdiff_t>(span.first),
-                    static_cast<Tzo32s>(span.end - span.first)};
+        if (span.isEmpty() || !std::isfinite(span.end * inverse + origin)) return AxisMapping{};
+        return AxisMapping{factor,
+                           inverse,
+                           origin,
+                           pixels,
+                           from,
+                           to,
+                           static_cast<std::ptrdiff_t>(span.first),
+                           static_cast<Tzo32s>(span.end - span.first)};
     };
-    mapping.x = sideOf(srcSize.width, srcRoi.x, srcRoi.width, dstRoi.x, dstRoi.width, xFactor, xShift);
-    mapping.y = sideOf(srcSize.height, srcRoi.y, srcRoi.height, dstRoi.y, dstRoi.height, yFactor, yShift);
+    mapping.x = mapAxis(srcSize.width, srcRoi.x, srcRoi.width, dstRoi.x, dstRoi.width, xFactor, xShift);
+    mapping.y = mapAxis(srcSize.height, srcRoi.y, srcRoi.height, dstRoi.y, dstRoi.height, yFactor, yShift);
     mapping.method = methodFor(srcSize, interpolation & ~interpolationFlags);
     mapping.antialiasing = interpolation & TzoInterpAntialiasing && isFilter(mapping.method);
     if (mapping.x.count < 1 || mapping.y.count < 1) return WarningNothingToDo;
@@ -84,25 +83,25 @@ TzoResultCode Request::place(Mapping& mapping) const
     return StatusOk;
 }
 
-Unaligned<Tzo32s>* placeNearest(Unaligned<Tzo32s>* indices, const Side& side)
+Unaligned<Tzo32s>* tabulateNearest(Unaligned<Tzo32s>* indices, const AxisMapping& axis)
 {
     // A centre on the edge between two pixels belongs to the first of them.
-    for (Tzo32s i = 0; i < side.count; ++i) {
+    for (Tzo32s i = 0; i < axis.count; ++i) {
         const double point =
-            (static_cast<double>(side.first + i) + 0.5) * side.length + (side.origin - pointError);
-        indices[i] = static_cast<Tzo32s>(std::clamp<double>(point, 0, side.pixels - 1));
+            (static_cast<double>(axis.first + i) + 0.5) * axis.length + (axis.origin - pointError);
+        indices[i] = static_cast<Tzo32s>(std::clamp<double>(point, 0, axis.pixels - 1));
     }
-    return indices + side.count;
+    return indices + axis.count;
 }
 
 template <class L, class T>
-void copyNearest(const Mapping& mapping, const Planes<T>& planes, std::byte* buffer)
+void resizeNearest(const Mapping& mapping, const Planes<T>& planes, std::byte* buffer)
 {
     auto* const columns = reinterpret_cast<Unaligned<Tzo32s>*>(buffer);
-    auto* const rows = placeNearest(columns, mapping.x);
-    placeNearest(rows, mapping.y);
+    auto* const rows = tabulateNearest(columns, mapping.x);
+    tabulateNearest(rows, mapping.y);
     for (int i = 0; i < planes.count; ++i)
-        resize::copyNearest<L>(planes.dst[i], mapping.size(), planes.src[i], columns, rows);
+        copyNearest<L>(planes.dst[i], mapping.size(), planes.src[i], columns, rows);
 }
 
 template <class L, class T>
@@ -114,7 +113,7 @@ TzoResultCode run(int count, const T* const* src, int srcStep, T* const* dst, in
         if (auto status = checkPointers(src[i], dst[i])) return status;
     Mapping mapping;
     if (auto status = request.check()) return status;
-    if (auto status = request.place(mapping)) return status;
+    if (auto status = request.map(mapping)) return status;
     Planes<T> planes{count, {}, {}};
     for (int i = 0; i < count; ++i) {
         planes.src[i] = {src[i], srcStep};
@@ -123,13 +122,13 @@ TzoResultCode run(int count, const T* const* src, int srcStep, T* const* dst, in
 
     auto* const buffer = reinterpret_cast<std::byte*>(request.buffer);
     if (mapping.method == TzoInterpNearest)
-        copyNearest<L>(mapping, planes, buffer);
+        resizeNearest<L>(mapping, planes, buffer);
     else if (mapping.method == TzoInterpSuper)
         averageAreas<L>(mapping, planes);
     else
-        filter<L>(mapping, planes, buffer,
-                  bufferBytes(request.srcRoi, request.dstRoi, L::channels * count, request.interpolation,
-                              sizeof(Sum<T>)));
+        applyFilter<L>(mapping, planes, buffer,
+                       bufferBytes(request.srcRoi, request.dstRoi, L::channels * count, request.interpolation,
+                                   sizeof(Sum<T>)));
     if (request.interpolation & edgeFlags)
         finishEdges<L>(mapping, planes, (request.interpolation & TzoInterpSecondEdgePass) != 0);
     const bool ignoresFlag = request.interpolation & TzoInterpAntialiasing && !mapping.antialiasing;
@@ -137,6 +136,10 @@ TzoResultCode run(int count, const T* const* src, int srcStep, T* const* dst, in
 }
 
 } // namespace
+} // namespace tzo::resize
+
+using namespace tzo;
+using namespace tzo::resize;
 
 #define TZO_RESIZE_SQR_PIXEL(name, T, layout)                                                                \
     TzoResultCode TZO_CALL name(const T* pSrc, TzoExtent srcSize, Tzo32s srcStep, TzoRegion srcRoi, T* pDst, \
@@ -159,4 +162,4 @@ TzoResultCode run(int count, const T* const* src, int srcStep, T* const* dst, in
             layout::channels, pSrc, srcStep, pDst, dstStep,                                                  \
             {srcSize, srcRoi, dstRoi, xFactor, yFactor, xShift, yShift, interpolation, pBuffer});            \
     }
-#include "resize/sqrpixel/resizesqrpixel.inc"
+#include "resize/sqrpixel/sqrpixel.inc"

@@ -1,4 +1,4 @@
-// The resize by factors and shifts, from its checked arguments on.
+// tzoiResizeSqrPixel after its checks: the mapping from destination to source, and the methods.
 #pragma once
 
 #include "frame/memory/bytes.h"
@@ -9,7 +9,7 @@
 namespace tzo::resize {
 
 // Columns or rows.
-struct Side {
+struct AxisMapping {
     double factor;
     double length, origin; // destination pixel i covers the source points from i * length + origin on
     Tzo32s pixels;         // of the source
@@ -27,14 +27,14 @@ struct Side {
 };
 
 struct Mapping {
-    Side x, y;
+    AxisMapping x, y;
     TzoInterpMode method;
     bool antialiasing;
 
     TzoExtent size() const { return {x.count, y.count}; }
 };
 
-// Images of the same size in the same place: a single one, or the planes of one.
+// The planes of an image, which share one mapping. An interleaved image is a single plane.
 template <class T> struct Planes {
     int count;
     Image<const T> src[4];
@@ -48,14 +48,13 @@ Bytes bufferBytes(TzoRegion src, TzoRegion dst, int channels, TzoInterpMode inte
 // Means of the source below each destination pixel. They need no work memory.
 template <class L, class T> void averageAreas(const Mapping& mapping, const Planes<T>& planes);
 
-// All methods that weigh neighbours. Without antialiasing they need filterBytes(); with it, they do with what
-// there is.
+// All methods with a kernel. Without antialiasing they need filterBytes(); with it, they adapt to the buffer.
 Bytes filterBytes(TzoExtent size, int channels, TzoInterpMode method, int valueBytes);
 template <class L, class T>
-void filter(const Mapping& mapping, const Planes<T>& planes, std::byte* buffer, Bytes bufferBytes);
+void applyFilter(const Mapping& mapping, const Planes<T>& planes, std::byte* buffer, Bytes bufferBytes);
 
-// The pixels around the computed ones, which the source region covers in part: by that part they become the
-// computed pixel beside them, and keep their old value or, if they fade, 0 by the rest.
+// Edge smoothing. The pixels around the computed ones, which the source region covers in part, are blended by
+// that coverage: the adjacent computed pixel over their old value, or over 0 if it `fades`.
 template <class L, class T> void finishEdges(const Mapping& mapping, const Planes<T>& planes, bool fades);
 
 } // namespace tzo::resize

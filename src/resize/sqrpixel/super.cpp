@@ -1,4 +1,4 @@
-// Area means by factors and shifts.
+// Area averaging by factors and shifts.
 #include "resize/shrink.h"
 #include "resize/sqrpixel/sqrpixel.h"
 
@@ -9,14 +9,14 @@ namespace tzo::resize {
 namespace {
 
 // Whether areas are blocks of whole pixels.
-bool hasBlocks(const Side& side)
+bool hasBlocks(const AxisMapping& side)
 {
     const double start = side.startOf(0);
     return side.length - std::trunc(side.length) <= lengthError &&
            std::abs(start - std::round(start)) <= lengthError;
 }
 
-// The areas of a side, piece by piece of up to `most` positions.
+// The areas of an axis, in pieces of up to `most` positions.
 template <class S, Tzo32s most> class Areas {
 public:
     struct Piece {
@@ -25,7 +25,7 @@ public:
         std::ptrdiff_t origin; // the source pixel from which the covers count
     };
 
-    explicit Areas(const Side& side) : side(side) {}
+    explicit Areas(const AxisMapping& side) : side(side) {}
 
     Piece from(Tzo32s at)
     {
@@ -54,7 +54,7 @@ private:
         return {axis, count, origin};
     }
 
-    const Side& side;
+    const AxisMapping& side;
     Tzo32s measured = -1; // where the piece in `covers` begins
     Unaligned<Cover<S>> covers[most];
 };
@@ -64,7 +64,7 @@ void averagePiece(Image<T> dst, TzoExtent size, Image<const T> src, const AreaAx
                   const AreaAxis<S>& y, double scale)
 {
     if constexpr (std::is_same_v<S, Tzo32f>)
-        if (shrinkSimply<L, HalvesAway>(dst, {0, 0}, size, src, x, y)) return;
+        if (shrinkByFastPath<L, HalvesAway>(dst, {0, 0}, size, src, x, y)) return;
     areaMeans<L::channels>(dst, {0, 0}, size, src, x, y, [=](auto sums, const void* old) {
         const auto means = convert<Tzo64f>(sums) * scale;
         if constexpr (std::is_floating_point_v<T>)
@@ -76,19 +76,21 @@ void averagePiece(Image<T> dst, TzoExtent size, Image<const T> src, const AreaAx
     });
 }
 
-constexpr Tzo32s highest = 1 << 15; // blocks whose columns have sums of 32 bits
+constexpr Tzo32s maxBlockHeight = 1 << 15; // so that column sums fit 32 bits
 
 // Whether a block of integers may have a sum that single precision cannot hold.
 template <class T> bool hasLargeSums(const Mapping& mapping)
 {
-    const Side &x = mapping.x, &y = mapping.y;
-    return hasBlocks(x) && hasBlocks(y) && x.length <= x.pixels && y.length <= std::min(y.pixels, highest) &&
+    const AxisMapping &x = mapping.x, &y = mapping.y;
+    return hasBlocks(x) && hasBlocks(y) && x.length <= x.pixels &&
+           y.length <= std::min(y.pixels, maxBlockHeight) &&
            x.length * y.length * std::numeric_limits<T>::max() > 0x1p24;
 }
 
-// The exact means of blocks. Beyond the source's edges the outermost pixels count again.
+// The exact means of blocks, in integers. Beyond the source's edges the border is replicated.
 template <class L, class T>
-TZO_KERNEL void averageBlocks(Image<T> dst, Image<const T> src, const Side& x, const Side& y, double scale)
+TZO_KERNEL void averageBlocks(Image<T> dst, Image<const T> src, const AxisMapping& x, const AxisMapping& y,
+                              double scale)
 {
     constexpr std::ptrdiff_t C = L::channels, strip = 1024 / C;
     const auto width = static_cast<std::ptrdiff_t>(x.length), height = static_cast<std::ptrdiff_t>(y.length);

@@ -2,13 +2,11 @@
 #include "tzoi/resizeyuv.h"
 
 #include "resize/kernels.h"
+#include "resize/packed422.h"
 #include "resize/separable.h"
-#include "resize/yuv/packed422.h"
 #include "resize/yuv/yuv.h"
 
-using namespace tzo;
-using namespace tzo::resize;
-
+namespace tzo::resize {
 namespace {
 
 bool isKnown(TzoInterpMode interpolation)
@@ -45,6 +43,10 @@ std::byte* plan(TzoResizePlan* spec, TzoExtent src, TzoExtent dst, TzoInterpMode
 }
 
 } // namespace
+} // namespace tzo::resize
+
+using namespace tzo;
+using namespace tzo::resize;
 
 TzoResultCode TZO_CALL tzoiResizeYCbCr422GetBufSize(TzoRegion srcRoi, TzoExtent dstRoiSize,
                                                     TzoInterpMode interpolation, Tzo32s* pBufferSize)
@@ -55,21 +57,21 @@ TzoResultCode TZO_CALL tzoiResizeYCbCr422GetBufSize(TzoRegion srcRoi, TzoExtent 
     if (auto status = checkPointers(pBufferSize)) return status;
 
     const Bytes w = even(dstRoiSize.width), h = dstRoiSize.height;
-    const Bytes lists = 4 * (roundUp(w / 2, 16) + roundUp(w, 16) + roundUp(h, 16));
+    const Bytes indexTables = 4 * (roundUp(w / 2, 16) + roundUp(w, 16) + roundUp(h, 16));
     Bytes bytes; // the formulas are a contract
     switch (interpolation) {
     case TzoInterpNearest:
-        bytes = lists;
+        bytes = indexTables;
         break;
     case TzoInterpLinear:
-        bytes = 2 * lists + roundDown(8 * w + 252, 128) + 8 * roundUp(w, 32);
+        bytes = 2 * indexTables + roundDown(8 * w + 252, 128) + 8 * roundUp(w, 32);
         break;
     case TzoInterpLanczos:
-        bytes = 2 * lists + 8 * roundDown(6 * w + 191, 32) + 12 * roundDown(3 * w + 95, 32) +
+        bytes = 2 * indexTables + 8 * roundDown(6 * w + 191, 32) + 12 * roundDown(3 * w + 95, 32) +
                 4 * roundDown(6 * h + 191, 32);
         break;
     default:
-        bytes = 2 * lists + 2 * roundDown(16 * w + 508, 128) + 3 * roundDown(8 * w + 252, 128) +
+        bytes = 2 * indexTables + 2 * roundDown(16 * w + 508, 128) + 3 * roundDown(8 * w + 252, 128) +
                 roundDown(16 * h + 508, 128);
     }
     return report(std::max(bytes + 64, neededBytes(dstRoiSize, interpolation)), pBufferSize,
@@ -88,7 +90,7 @@ TzoResultCode TZO_CALL tzoiResizeYCbCr422_8u_C2R(const Tzo8u* pSrc, TzoExtent sr
         return StatusBadSize;
     if (!isKnown(interpolation)) return StatusBadInterpolation;
     TzoRegion region = srcRoi;
-    if (!cutTo(srcSize, region)) return WarningNoIntersection;
+    if (!clipTo(srcSize, region)) return WarningNoIntersection;
 
     const bool isNearest = interpolation == TzoInterpNearest, isLanczos = interpolation == TzoInterpLanczos;
     const Tzo32s x = even(region.x), y = region.y;
@@ -97,7 +99,8 @@ TzoResultCode TZO_CALL tzoiResizeYCbCr422_8u_C2R(const Tzo8u* pSrc, TzoExtent sr
     const TzoExtent to{even(dstRoiSize.width), dstRoiSize.height};
     std::byte* const memory = plan(spec, from, isNearest ? dstRoiSize : to, interpolation);
 
-    // The filters see the image around the region, of an odd width the last column only with Lanczos.
+    // The filters read the image around the region. A contract: only Lanczos reads the last column of an odd
+    // width.
     const Plan built(spec);
     const Tzo32s columns = isLanczos ? srcSize.width : even(srcSize.width);
     const Tile<Luma> luma{built,
@@ -111,10 +114,10 @@ TzoResultCode TZO_CALL tzoiResizeYCbCr422_8u_C2R(const Tzo8u* pSrc, TzoExtent sr
     if (isNearest)
         copyNearest(luma);
     else {
-        // Pairs with chroma beside the edges are rounded up from halves on.
+        // A contract: pairs whose chroma lies in the edge bands round halves up.
         const Arithmetic inBands{Rounding::halvesAway, isLanczos ? Order::sequential : Order::pairwise};
         const Tile<Chroma> chroma = chromaOf(luma);
-        Bands bands(chroma);
+        EdgeBands bands(chroma);
         resampleWithBands<C2>(chroma, bands, inBands);
         bands.left *= 2;
         bands.right *= 2;

@@ -1,10 +1,10 @@
-// Images whose chroma has half the columns, or half the columns and rows. Luma and chroma have the same
-// ratio, and so the same positions and weights: the plan of the luma serves the chroma too, from half the
-// offset on.
+// What the resizes of chroma-subsampled images (4:2:2, 4:2:0) share. Luma and chroma have the same ratio, and
+// so the same positions and weights: the plan of the luma serves the chroma too, from half the offset on.
 #pragma once
 
 #include "frame/memory/bytes.h"
-#include "resize/planned/tile.h"
+#include "resize/packed422.h"
+#include "resize/tile.h"
 
 namespace tzo::resize {
 
@@ -17,22 +17,25 @@ template <class... S> constexpr bool isOdd(S... lengths) { return ((lengths | ..
 constexpr bool isOdd(TzoExtent size) { return isOdd(size.width, size.height); }
 
 // The status of calls with a plan, which may leave out a part of an image.
-constexpr TzoResultCode warnIfCut(bool isCut) { return isCut ? WarningSizeExceedsSpec : StatusOk; }
-
-// Cuts a region to an image. False if nothing is left.
-inline bool cutTo(TzoExtent image, TzoRegion& region)
+constexpr TzoResultCode warnIfClipped(bool isClipped)
 {
-    const auto cut = [](Tzo32s length, Tzo32s& first, Tzo32s& count) {
+    return isClipped ? WarningSizeExceedsSpec : StatusOk;
+}
+
+// Clips a region to an image. False if nothing is left.
+inline bool clipTo(TzoExtent image, TzoRegion& region)
+{
+    const auto clip = [](Tzo32s length, Tzo32s& first, Tzo32s& count) {
         const Tzo64s end = std::min<Tzo64s>(Tzo64s{first} + count, length);
         first = std::max(first, 0);
         count = static_cast<Tzo32s>(std::max<Tzo64s>(end - first, 0));
     };
-    cut(image.width, region.x, region.width);
-    cut(image.height, region.y, region.height);
+    clip(image.width, region.x, region.width);
+    clip(image.height, region.y, region.height);
     return region.width > 0 && region.height > 0;
 }
 
-// The checks that Init functions begin with, when the smallest image has some columns and rows.
+// The checks that Init functions begin with; both images are at least `smallest`.
 inline TzoResultCode checkSizes(TzoExtent src, TzoExtent dst, TzoExtent smallest)
 {
     if (src.width == 0 || src.height == 0 || dst.width == 0 || dst.height == 0) return WarningNothingToDo;
@@ -52,5 +55,8 @@ constexpr Readable readable(TzoBorderMode border, Tzo32s length)
 {
     return border == TzoBorderInMemory ? Readable{} : Readable{0, length - 1};
 }
+
+// The nearest-neighbour resize of a packed 4:2:2 tile, luma and chroma.
+void copyNearest(const Tile<Luma>& tile);
 
 } // namespace tzo::resize

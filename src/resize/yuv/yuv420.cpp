@@ -5,9 +5,7 @@
 #include "resize/shrink.h"
 #include "resize/yuv/yuv.h"
 
-using namespace tzo;
-using namespace tzo::resize;
-
+namespace tzo::resize {
 namespace {
 
 // The luma pixel of the source that belongs to one of the destination.
@@ -20,19 +18,19 @@ struct Sizes {
     Bytes plan, work;
 };
 
-// The formulas for sizes are a contract; they leave room to spare.
+// The formulas for sizes are a contract; they report more than is used.
 Sizes sizesOf(TzoExtent srcSize, TzoExtent dstSize, bool isLanczos)
 {
     const TzoExtent src = even(srcSize), dst = even(dstSize);
-    const Bytes w = dst.width, h = dst.height, lists = roundUp(w, 32) + roundUp(h, 32);
+    const Bytes w = dst.width, h = dst.height, indexTables = roundUp(w, 32) + roundUp(h, 32);
     Bytes plan, work = 0;
     if (isLanczos) {
-        plan = lists + roundDown(6 * w + 193, 32) + roundDown(6 * h + 193, 32);
-        work = lists;
+        plan = indexTables + roundDown(6 * w + 193, 32) + roundDown(6 * h + 193, 32);
+        work = indexTables;
     } else {
         const Axis x(src.width, dst.width, 0), y(src.height, dst.height, 0);
-        const Bytes columns = Bytes{x.dstPeriod} * x.touched(), rows = Bytes{y.dstPeriod} * y.touched();
-        plan = lists + roundUp(columns, 32) + columns + rows + roundUp(rows, 32);
+        const Bytes columns = Bytes{x.dstPeriod} * x.maxCover(), rows = Bytes{y.dstPeriod} * y.maxCover();
+        plan = indexTables + roundUp(columns, 32) + columns + rows + roundUp(rows, 32);
     }
     return {64 + 4 * plan, 64 + 4 * work};
 }
@@ -60,25 +58,29 @@ TzoResultCode resizePlanes(Method method, Plane luma, Plane chroma, TzoCoord at,
     if (auto status = checkBorder(border)) return status;
 
     const TzoCoord from = sourceOf(plan, at);
-    const TzoExtent cut = even(TzoExtent{std::min(size.width, plan.x.dst - at.x), //
-                                         std::min(size.height, plan.y.dst - at.y)});
-    const auto tile = [&](const Plane& plane, int part, int channels) {
+    const TzoExtent clipped = even(TzoExtent{std::min(size.width, plan.x.dst - at.x), //
+                                             std::min(size.height, plan.y.dst - at.y)});
+    const auto tile = [&](const Plane& plane, int subsampling, int channels) {
         return Tile<Tzo8u>{plan,
                            Image<const Tzo8u>{plane.src, plane.srcStep}.from(
-                               -(from.y / part), -std::ptrdiff_t{from.x / part} * channels),
+                               -(from.y / subsampling), -std::ptrdiff_t{from.x / subsampling} * channels),
                            {plane.dst, plane.dstStep},
-                           {at.x / part, at.y / part},
-                           {cut.width / part, cut.height / part},
-                           readable(border, plan.x.src / part),
-                           readable(border, plan.y.src / part),
+                           {at.x / subsampling, at.y / subsampling},
+                           {clipped.width / subsampling, clipped.height / subsampling},
+                           readable(border, plan.x.src / subsampling),
+                           readable(border, plan.y.src / subsampling),
                            reinterpret_cast<std::byte*>(buffer)};
     };
     resize(C1{}, tile(luma, 1, 1));
     resize(C2{}, tile(chroma, 2, 2));
-    return warnIfCut(isOdd(size) || size.width > plan.x.dst || size.height > plan.y.dst);
+    return warnIfClipped(isOdd(size) || size.width > plan.x.dst || size.height > plan.y.dst);
 }
 
 } // namespace
+} // namespace tzo::resize
+
+using namespace tzo;
+using namespace tzo::resize;
 
 TzoResultCode TZO_CALL tzoiResizeYUV420GetSize(TzoExtent srcSize, TzoExtent dstSize,
                                                TzoInterpMode interpolation, Tzo32u antialiasing,
@@ -97,7 +99,7 @@ TzoResultCode TZO_CALL tzoiResizeYUV420GetSize(TzoExtent srcSize, TzoExtent dstS
 
     const Sizes sizes = sizesOf(srcSize, dstSize, isLanczos);
     return report(sizes.plan, pSpecSize, sizes.work, pInitBufSize,
-                  warnIfCut(isOdd(srcSize) || isOdd(dstSize)));
+                  warnIfClipped(isOdd(srcSize) || isOdd(dstSize)));
 }
 
 TzoResultCode TZO_CALL tzoiResizeYUV420LanczosInit(TzoExtent srcSize, TzoExtent dstSize, Tzo32u numLobes,
@@ -112,7 +114,7 @@ TzoResultCode TZO_CALL tzoiResizeYUV420LanczosInit(TzoExtent srcSize, TzoExtent 
     if (std::min(srcSize.width, srcSize.height) < 4 * lobes) return StatusBadSize;
     if (auto status = checkBytes(sizesOf(srcSize, dstSize, true).plan)) return status;
     planLanczos(pSpec, even(srcSize), even(dstSize), lobes, planId420);
-    return warnIfCut(isOdd(srcSize) || isOdd(dstSize));
+    return warnIfClipped(isOdd(srcSize) || isOdd(dstSize));
 }
 
 TzoResultCode TZO_CALL tzoiResizeYUV420SuperInit(TzoExtent srcSize, TzoExtent dstSize,
@@ -124,7 +126,7 @@ TzoResultCode TZO_CALL tzoiResizeYUV420SuperInit(TzoExtent srcSize, TzoExtent ds
     if (isLarger(dstSize, srcSize)) return StatusBadSize;
     if (auto status = checkBytes(sizesOf(srcSize, dstSize, false).plan)) return status;
     planArea(pSpec, even(srcSize), even(dstSize), planId420);
-    return warnIfCut(isOdd(srcSize) || isOdd(dstSize));
+    return warnIfClipped(isOdd(srcSize) || isOdd(dstSize));
 }
 
 TzoResultCode TZO_CALL tzoiResizeYUV420GetBufferSize(const TzoResizeYUV420Plan* pSpec, TzoExtent dstSize,
@@ -147,10 +149,10 @@ TzoResultCode TZO_CALL tzoiResizeYUV420GetBufferSize(const TzoResizeYUV420Plan* 
         const Bytes columns =
             plan.x.srcPeriod * (w / plan.x.dstPeriod + std::min(width % plan.x.dstPeriod, 2));
         values = plan.y.dstPeriod *
-                 (1 + Bytes(plan.y.touched()) + 2 * roundUp(std::min<Bytes>(columns, plan.x.src), 32));
+                 (1 + Bytes(plan.y.maxCover()) + 2 * roundUp(std::min<Bytes>(columns, plan.x.src), 32));
     }
     return report(std::max(64 + 4 * values, ring), pBufSize,
-                  warnIfCut(isOdd(dstSize) || dstSize.width > plan.x.dst || dstSize.height > plan.y.dst));
+                  warnIfClipped(isOdd(dstSize) || dstSize.width > plan.x.dst || dstSize.height > plan.y.dst));
 }
 
 TzoResultCode TZO_CALL tzoiResizeYUV420GetBorderSize(const TzoResizeYUV420Plan* pSpec,

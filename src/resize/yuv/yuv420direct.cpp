@@ -25,8 +25,8 @@ TzoResultCode TZO_CALL tzoiResizeYUV420GetBufSize(TzoExtent srcSize, TzoExtent d
     } else {
         if (isLarger(dst, src)) return StatusBadSize;
         const Axis x(src.width, dst.width, 0), y(src.height, dst.height, 0);
-        const Bytes columns = Bytes{x.dstPeriod} * x.touched();
-        values = y.dstPeriod * (2 * roundUp<Bytes>(src.width, 16) + 3 * Bytes{y.touched()} + 1) + columns +
+        const Bytes columns = Bytes{x.dstPeriod} * x.maxCover();
+        values = y.dstPeriod * (2 * roundUp<Bytes>(src.width, 16) + 3 * Bytes{y.maxCover()} + 1) + columns +
                  roundUp(columns, 16);
         needed = AreaMap::bytesAtAnyAddress(src, dst);
     }

@@ -1,21 +1,19 @@
-// tzoiResizeYUV422: luma, U, luma and V for each two pixels.
+// tzoiResizeYUV422Nearest and tzoiResizeYUV422Linear: packed 4:2:2 images, with a plan.
 #include "tzoi/resizeyuv.h"
 
+#include "resize/packed422.h"
 #include "resize/separable.h"
-#include "resize/yuv/packed422.h"
 #include "resize/yuv/yuv.h"
 
-using namespace tzo;
-using namespace tzo::resize;
-
+namespace tzo::resize {
 namespace {
 
-// The formulas for sizes are a contract; they leave room to spare.
+// The formulas for sizes are a contract; they report more than is used.
 Bytes planBytes(TzoExtent dst, bool isLinear)
 {
     const Bytes w = roundUp<Bytes>(dst.width, 32), h = roundUp<Bytes>(dst.height, 32),
-                lists = 4 * (w + h + w / 2);
-    return (isLinear ? 2 * lists : lists) + 168 + 64;
+                indexTables = 4 * (w + h + w / 2);
+    return (isLinear ? 2 * indexTables : indexTables) + 168 + 64;
 }
 
 TzoCoord sourceOf(const Plan& plan, TzoCoord at)
@@ -50,10 +48,15 @@ template <class Resize> TzoResultCode resizeTile422(Method method, const Call<Tz
         columns,
         readable(call.border, plan.y.src),
         reinterpret_cast<std::byte*>(call.buffer)});
-    return warnIfCut(isOdd(call.size.width) || call.size.width > plan.x.dst || call.size.height > plan.y.dst);
+    return warnIfClipped(isOdd(call.size.width) || call.size.width > plan.x.dst ||
+                         call.size.height > plan.y.dst);
 }
 
 } // namespace
+} // namespace tzo::resize
+
+using namespace tzo;
+using namespace tzo::resize;
 
 TzoResultCode TZO_CALL tzoiResizeYUV422GetSize(TzoExtent srcSize, TzoExtent dstSize,
                                                TzoInterpMode interpolation, Tzo32u antialiasing,
@@ -70,7 +73,7 @@ TzoResultCode TZO_CALL tzoiResizeYUV422GetSize(TzoExtent srcSize, TzoExtent dstS
     if (isLinear && (srcSize.width < 4 || srcSize.height < 2)) return StatusBadSize;
 
     return report(planBytes(dstSize, isLinear), pSpecSize, 64, pInitBufSize,
-                  warnIfCut(isOdd(srcSize.width, dstSize.width)));
+                  warnIfClipped(isOdd(srcSize.width, dstSize.width)));
 }
 
 TzoResultCode TZO_CALL tzoiResizeYUV422NearestInit(TzoExtent srcSize, TzoExtent dstSize,
@@ -81,7 +84,7 @@ TzoResultCode TZO_CALL tzoiResizeYUV422NearestInit(TzoExtent srcSize, TzoExtent 
         return status;
     if (auto status = checkBytes(planBytes(dstSize, false))) return status;
     planNearest(pSpec, srcSize, dstSize, planId422);
-    return warnIfCut(isOdd(srcSize.width, dstSize.width));
+    return warnIfClipped(isOdd(srcSize.width, dstSize.width));
 }
 
 TzoResultCode TZO_CALL tzoiResizeYUV422LinearInit(TzoExtent srcSize, TzoExtent dstSize,
@@ -93,7 +96,7 @@ TzoResultCode TZO_CALL tzoiResizeYUV422LinearInit(TzoExtent srcSize, TzoExtent d
     if (srcSize.width < 4 || srcSize.height < 2) return StatusBadSize;
     if (auto status = checkBytes(planBytes(dstSize, true))) return status;
     planLinear(pSpec, srcSize, dstSize, planId422);
-    return warnIfCut(isOdd(srcSize.width, dstSize.width));
+    return warnIfClipped(isOdd(srcSize.width, dstSize.width));
 }
 
 TzoResultCode TZO_CALL tzoiResizeYUV422GetBufSize(const TzoResizeYUV422Plan* pSpec, TzoExtent dstSize,
@@ -112,7 +115,7 @@ TzoResultCode TZO_CALL tzoiResizeYUV422GetBufSize(const TzoResizeYUV422Plan* pSp
     const Bytes ring = plan.method == Method::linear ? RowRing::bytesAtAnyAddress(dstSize.width, 1, 1) : 0;
     return report(
         std::max(64 + 4 * values, ring), pBufSize,
-        warnIfCut(isOdd(dstSize.width) || dstSize.width > plan.x.dst || dstSize.height > plan.y.dst));
+        warnIfClipped(isOdd(dstSize.width) || dstSize.width > plan.x.dst || dstSize.height > plan.y.dst));
 }
 
 TzoResultCode TZO_CALL tzoiResizeYUV422GetBorderSize(const TzoResizeYUV422Plan* pSpec,

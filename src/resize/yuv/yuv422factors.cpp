@@ -3,17 +3,15 @@
 
 #include "frame/memory/scratch.h"
 #include "resize/area.h"
-#include "resize/planned/linear8u.h"
+#include "resize/linear8u.h"
 #include "resize/rows.h"
 #include "resize/separable.h"
 #include "resize/yuv/yuv.h"
 
-using namespace tzo;
-using namespace tzo::resize;
-
+namespace tzo::resize {
 namespace {
 
-constexpr double tiny = 1e-7; // errors of rounding that positions may have
+constexpr double positionError = 1e-7; // errors of rounding that positions may have
 
 struct Scaling {
     const Tzo8u* src; // the region's first pixel
@@ -39,8 +37,8 @@ struct Scaling {
     }
 };
 
-// Columns, pairs or rows: where destination samples lie when the outermost ones of region and destination
-// meet.
+// The source positions of columns, pairs or rows with aligned corners: the outermost samples of region and
+// destination coincide.
 struct Positions {
     double step;
     Tzo32s first, last; // samples of the image, from the region's first one on
@@ -51,15 +49,15 @@ struct Positions {
           last(image - start - 1)
     {
     }
-    // With room for the errors that add up along the positions.
+    // An upper bound, with a margin for accumulated rounding errors.
     double spacing() const { return step + 1e-3; }
 
-    // place(i, k, position) for position i; k is the sample there or before it.
-    template <class Place> void each(Tzo32s count, Place place) const
+    // visit(i, k, position) for position i; k is the sample there or before it.
+    template <class Visit> void forEach(Tzo32s count, Visit visit) const
     {
         double position = 0;
         for (Tzo32s i = 0; i < count; ++i, position += step)
-            place(i, static_cast<Tzo32s>(std::min<double>(position + tiny, last)), position);
+            visit(i, static_cast<Tzo32s>(std::min<double>(position + positionError, last)), position);
     }
 };
 
@@ -81,24 +79,25 @@ Taps nearestTaps(const TapTable& table, double factor, Tzo32s last)
 {
     const double length = 1 / factor;
     for (Tzo32s i = 0; i < table.positions; ++i)
-        table.indices[i] = static_cast<Tzo32s>(std::min<double>(last, 0.5 * length + i * length + tiny));
+        table.indices[i] =
+            static_cast<Tzo32s>(std::min<double>(last, 0.5 * length + i * length + positionError));
     return table.taps(length);
 }
 
 Taps linearTaps(const TapTable& table, const Positions& positions)
 {
-    positions.each(table.positions, [&](Tzo32s i, Tzo32s k, double position) {
-        const bool isLast = k == positions.last; // it has no right neighbour: it is one
+    positions.forEach(table.positions, [&](Tzo32s i, Tzo32s k, double position) {
+        const bool isLast = k == positions.last; // becomes the second tap, with all the weight
         table.indices[i] = isLast ? k - 1 : k;
         *table.weights<Tzo16u>(i) = toFixed(isLast ? 1 : position - k);
     });
     return table.taps(positions.spacing());
 }
 
-// The cubic through four samples of the image, also beside its edges.
+// Lagrange interpolation through four samples of the image; near its edges the window shifts inwards.
 Taps cubicTaps(const TapTable& table, const Positions& positions)
 {
-    positions.each(table.positions, [&](Tzo32s i, Tzo32s k, double position) {
+    positions.forEach(table.positions, [&](Tzo32s i, Tzo32s k, double position) {
         position = std::min<double>(position, positions.last);
         k = std::clamp(k, positions.first + 1, positions.last - 2);
         table.indices[i] = k;
@@ -114,25 +113,25 @@ Taps cubicTaps(const TapTable& table, const Positions& positions)
 void interpolate(const Scaling& call, const Work& work, bool isCubic)
 {
     const auto tapsOf = isCubic ? cubicTaps : linearTaps;
-    const auto across = [&](int part) {
-        return Positions(call.image.width / part, call.region.x / part, call.region.width / part,
-                         call.xFactor);
+    const auto horizontal = [&](int subsampling) {
+        return Positions(call.image.width / subsampling, call.region.x / subsampling,
+                         call.region.width / subsampling, call.xFactor);
     };
     const Taps y = tapsOf(work.rows, {call.image.height, call.region.y, call.region.height, call.yFactor});
-    const auto luma = call.tile<Luma>(tapsOf(work.columns, across(1)), y, work.ring.memory);
-    const auto chroma = call.tile<Chroma>(tapsOf(work.pairs, across(2)), y, work.ring.memory);
+    const auto luma = call.tile<Luma>(tapsOf(work.columns, horizontal(1)), y, work.ring.memory);
+    const auto chroma = call.tile<Chroma>(tapsOf(work.pairs, horizontal(2)), y, work.ring.memory);
     if (!isCubic) return resampleLinearInside(luma, chroma);
     resample<C1>(luma, {Rounding::halvesAway});
     resample<C2>(chroma, {Rounding::halvesAway});
 }
 
-void copyNearest(const Scaling& call, const Work& work)
+void resizeNearest(const Scaling& call, const Work& work)
 {
     const Tzo32s lastX = call.image.width - call.region.x - 1, lastY = call.image.height - call.region.y - 1;
     Tile<Luma> tile = call.tile<Luma>(nearestTaps(work.columns, call.xFactor, lastX),
                                       nearestTaps(work.rows, call.yFactor, lastY), nullptr);
     tile.columns.last = lastX;
-    resize::copyNearest(tile);
+    copyNearest(tile);
 }
 
 template <class L, class T>
@@ -143,12 +142,12 @@ void averageRows(const Scaling& call, Tzo32s at, Tzo32s rows, const AreaAxis<Tzo
                            {call.size.width / L::channels, rows},
                            Image<const T>{reinterpret_cast<const T*>(call.src), call.srcStep}, x, y,
                            [](auto means, const void* old) {
-                               return toStore<T>(truncateToInt(means + decltype(means)(ampleHalf)), old);
+                               return toStore<T>(truncateToInt(means + decltype(means)(roundingBias)), old);
                            });
 }
 
-// `count` areas of `pixels`: not beyond those, where less than two columns or a row would be left of the
-// region.
+// `count` areas within `pixels`. They are shortened where a destination rounded up to its least size would
+// overrun the region.
 AreaAxis<Tzo32f> areasOf(Unaligned<Cover<Tzo32f>>* covers, Tzo32s count, Tzo32s pixels, double factor)
 {
     const double length = std::min(1 / factor, static_cast<double>(pixels) / count);
@@ -173,17 +172,20 @@ TzoResultCode average(const Scaling& call, Tzo32s width)
     return StatusOk;
 }
 
-// How many samples a destination gets, at least `least` and at most `room`; 0 if that would leave next to
-// nothing.
-Tzo32s scaledLength(double factor, Tzo32s length, Tzo32s least, Tzo32s room)
+// The length of the destination, from `least` to `most`; 0 if it is too small to round up to `least`.
+Tzo32s scaledLength(double factor, Tzo32s length, Tzo32s least, Tzo32s most)
 {
-    const double scaled = tiny + factor * length;
-    if (scaled >= room) return room;
+    const double scaled = positionError + factor * length;
+    if (scaled >= most) return most;
     if (scaled < least - 0.5) return 0;
     return std::max(static_cast<Tzo32s>(scaled), least);
 }
 
 } // namespace
+} // namespace tzo::resize
+
+using namespace tzo;
+using namespace tzo::resize;
 
 TzoResultCode TZO_CALL tzoiResizeYUV422_8u_C2R(const Tzo8u* pSrc, TzoExtent srcSize, Tzo32s srcStep,
                                                TzoRegion srcRoi, Tzo8u* pDst, Tzo32s dstStep,
@@ -195,7 +197,7 @@ TzoResultCode TZO_CALL tzoiResizeYUV422_8u_C2R(const Tzo8u* pSrc, TzoExtent srcS
         return status;
     if (isOdd(srcSize.width, srcRoi.width, srcRoi.x) || dstRoiSize.width < 2) return StatusBadSize;
     TzoRegion region = srcRoi;
-    if (!cutTo(srcSize, region)) return WarningNoIntersection;
+    if (!clipTo(srcSize, region)) return WarningNoIntersection;
     if (!(xFactor > 0 && yFactor > 0)) return StatusBadResizeFactor;
     const bool isSuper = interpolation == TzoInterpSuper;
     if (!isSuper && interpolation != TzoInterpNearest && interpolation != TzoInterpLinear &&
@@ -225,7 +227,7 @@ TzoResultCode TZO_CALL tzoiResizeYUV422_8u_C2R(const Tzo8u* pSrc, TzoExtent srcS
     Arena arena(memory.data());
     const Work work(arena, call.size, lobes);
     if (interpolation == TzoInterpNearest)
-        copyNearest(call, work);
+        resizeNearest(call, work);
     else
         interpolate(call, work, lobes == 2);
     return StatusOk;

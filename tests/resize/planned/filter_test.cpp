@@ -19,7 +19,7 @@ void check(BorderedOperation<T> operation, const Filter& filter, const char* nam
     SCOPED_TRACE(name);
     const double largest = std::is_floating_point_v<T> ? 1000.0 : double(std::numeric_limits<T>::max());
     double tolerance = filter.tolerance * largest;
-    if (filter.recipe.antialiasing && std::is_integral_v<T>) tolerance += 0.5; // cut off near the edges
+    if (filter.recipe.antialiasing && std::is_integral_v<T>) tolerance += 0.5; // truncated near the edges
     if (!filter.recipe.antialiasing)
         checkFilter<T, channels>(operation, filter.recipe, filter.kernel, tolerance,
                                  {{{{6, 6}, {13, 9}}},
@@ -30,7 +30,7 @@ void check(BorderedOperation<T> operation, const Filter& filter, const char* nam
                                   {{{1024, 16}, {8, 8}}},
                                   {{{1900, 100}, {70, 5}}},
                                   {{{700, 6}, {1500, 8}}}});
-    else // at last more taps than there is room for, across or down
+    else // at last more taps than can be gathered at once, in either direction
         checkFilter<T, channels>(operation, filter.recipe, filter.kernel, tolerance,
                                  {{{{20, 11}, {45, 11}}},
                                   {{{90, 50}, {53, 31}}},
@@ -59,7 +59,7 @@ TEST(ResizeCubic, EveryForm)
     for (const Filter& filter : filters) {
 #define TZO_RESIZE_CUBIC_INIT(name, T)
 #define TZO_RESIZE_BORDER(name, T, layout) check<T, tzo::layout::channels>(name, filter, #name);
-#include "resize/planned/resizecubic.inc"
+#include "resize/planned/cubic.inc"
     }
 }
 
@@ -75,7 +75,7 @@ TEST(ResizeLanczos, EveryForm)
     };
     for (const Filter& filter : filters) {
 #define TZO_RESIZE_LANCZOS_INIT(name, T)
-#include "resize/planned/resizelanczos.inc"
+#include "resize/planned/lanczos.inc"
     }
 }
 
@@ -97,6 +97,6 @@ TEST(ResizeAntialiasing, EveryForm)
 #define TZO_RESIZE_ANTIALIASING_LINEAR_INIT(name)
 #define TZO_RESIZE_ANTIALIASING_CUBIC_INIT(name)
 #define TZO_RESIZE_ANTIALIASING_LANCZOS_INIT(name)
-#include "resize/planned/resizeantialiasing.inc"
+#include "resize/planned/antialiasing.inc"
     }
 }

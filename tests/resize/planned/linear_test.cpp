@@ -40,11 +40,11 @@ TEST(ResizeLinear, EveryForm)
                      return name(src, dst, plan);                                                            \
                  }};
 #define TZO_RESIZE_BORDER(name, T, layout) check<T, tzo::layout::channels>(name, #name);
-#include "resize/planned/resizelinear.inc"
+#include "resize/planned/linear.inc"
 }
 
-// 8u is defined to the last bit. Inside: across, in steps of 1/64, then down. Where the source ends on one
-// side, only one direction is left, and a single rounding.
+// 8u is defined to the last bit. Interior: horizontally, to 1/64, then vertically. Where the source ends on
+// one side, only one direction is left, and a single rounding.
 TEST(ResizeLinear, Exact8u)
 {
     const auto position = [](int i, int from, int to) { return (i + 0.5) * (double(from) / to) - 0.5; };
@@ -67,10 +67,10 @@ TEST(ResizeLinear, Exact8u)
             };
             if (y < 0 || y >= from.height - 1) return once(at(0, 0), at(1, 0), qx);
             if (x < 0 || x >= from.width - 1) return once(at(0, 0), at(0, 1), qy);
-            const auto across = [&](int dy) {
+            const auto horizontal = [&](int dy) {
                 return (at(0, dy) * (16384 - qx) + at(1, dy) * qx + 128) >> 8;
             };
-            return (across(0) * (16384 - qy) + across(1) * qy + (1 << 19)) >> 20;
+            return (horizontal(0) * (16384 - qy) + horizontal(1) * qy + (1 << 19)) >> 20;
         };
         expected.fill([&](int x, int y, int c) { return Tzo8u(value(x, y, c)); });
         const auto plan = BuiltPlan::of<Tzo8u>(recipe<Tzo8u>, from, to);

@@ -40,5 +40,5 @@ TEST(ResizeNearest, EveryForm)
                      return name(src, dst, plan);                                                            \
                  }};
 #define TZO_RESIZE(name, T, layout) check<T, tzo::layout::channels>(name, recipe<T>, #name);
-#include "resize/planned/resizenearest.inc"
+#include "resize/planned/nearest.inc"
 }

@@ -152,9 +152,9 @@ TEST(ResizePlan, TypedTwinsAgree)
 #define TZO_RESIZE_LANCZOS_INIT(name, T)                                                                     \
     EXPECT_TRUE(agree(TzoInterpLanczos, name, tzoiResizeLanczosInit_8u, 2U));
 #define TZO_RESIZE_SUPER_INIT(name, T) EXPECT_TRUE(agree(TzoInterpSuper, name, tzoiResizeSuperInit_8u));
-#include "resize/planned/resizecubic.inc"
-#include "resize/planned/resizelanczos.inc"
-#include "resize/planned/resizesuper.inc"
+#include "resize/planned/cubic.inc"
+#include "resize/planned/lanczos.inc"
+#include "resize/planned/super.inc"
 
     const auto single = BuiltPlan::of<Tzo32f>(linear<tzoiResizeLinearInit_32f>, src, dst);
     const auto twice = BuiltPlan::of<Tzo64f>(linear<tzoiResizeLinearInit_64f>, src, dst);
@@ -197,7 +197,7 @@ TEST(ResizePlan, TypedTwinsAgree)
         const auto status = name(planOf(sizeof(T)), {10, 5}, {4, 3}, &at, &size);                            \
         expect(#name, status, {at.x, at.y, size.width, size.height}, {15, 11, 5, 7});                        \
     }
-#include "resize/planned/resizeplan.inc"
+#include "resize/planned/queries.inc"
 }
 
 TEST(ResizePlan, ReportsWorkMemory)

@@ -50,7 +50,7 @@ TEST(ResizeSuper, EveryForm)
 {
 #define TZO_RESIZE_SUPER_INIT(name, T)
 #define TZO_RESIZE(name, T, layout) check<T, tzo::layout::channels>(name, #name);
-#include "resize/planned/resizesuper.inc"
+#include "resize/planned/super.inc"
 }
 
 namespace {
@@ -98,11 +98,11 @@ TEST(ResizeSuper, RoundsHalves)
 TEST(ResizeSuper, LongPeriods)
 {
     for (const auto& [from, to] : {std::array{3228, 3227}, {4201, 4199}, {5923, 5921}, {9000, 8999}})
-        for (const bool across : {true, false}) {
-            const TzoExtent src = across ? TzoExtent{from, 2} : TzoExtent{2, from};
-            const TzoExtent dst = across ? TzoExtent{to, 1} : TzoExtent{1, to};
+        for (const bool isHorizontal : {true, false}) {
+            const TzoExtent src = isHorizontal ? TzoExtent{from, 2} : TzoExtent{2, from};
+            const TzoExtent dst = isHorizontal ? TzoExtent{to, 1} : TzoExtent{1, to};
             std::vector<Tzo16u> ramp(2 * from);
-            for (int i = 0; i < 2 * from; ++i) ramp[i] = Tzo16u(5 * (across ? i % from : i / 2));
+            for (int i = 0; i < 2 * from; ++i) ramp[i] = Tzo16u(5 * (isHorizontal ? i % from : i / 2));
             const auto means = shrink(tzoiResizeSuper_16u_C1R, src, dst, ramp);
             int wrong = 0;
             for (int i = 0; i < to; ++i)

@@ -1,4 +1,4 @@
-#include "tzoi/resize.h"
+#include "tzoi/resizesqrpixel.h"
 
 #include <gtest/gtest.h>
 

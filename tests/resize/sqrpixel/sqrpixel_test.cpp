@@ -7,7 +7,7 @@ using namespace tzo::test;
 namespace {
 
 // Where a region goes. The images are larger than the regions.
-struct Place {
+struct Geometry {
     TzoExtent image;
     TzoRegion src, dst;
     double xFactor, yFactor, xShift, yShift;
@@ -33,7 +33,7 @@ const Filter filters[] = {
 Weights weightsFor(const Filter& filter, bool antialiasing, int pixels, int first, int count, double factor,
                    double shift)
 {
-    Weights weights(count, std::vector<double>(pixels));
+    Weights weights(count);
     const auto add = [&](int i, int k, double weight) { weights[i][std::clamp(k, 0, pixels - 1)] += weight; };
     const double stretch = antialiasing ? std::max(1.0, 1 / factor) : 1;
     for (int i = 0; i < count; ++i) {
@@ -45,11 +45,11 @@ Weights weightsFor(const Filter& filter, bool antialiasing, int pixels, int firs
             for (int k = static_cast<int>(std::floor(begin)); k < end; ++k)
                 add(i, k, (std::min<double>(end, k + 1) - std::max<double>(begin, k)) * factor);
         else {
-            const int reach = static_cast<int>(filter.lobes * stretch) + 1;
+            const int radius = static_cast<int>(filter.lobes * stretch) + 1;
             const int middle = static_cast<int>(std::floor(centre));
             double sum = 0;
             for (const bool adds : {false, true})
-                for (int k = middle - reach; k <= middle + reach; ++k) {
+                for (int k = middle - radius; k <= middle + radius; ++k) {
                     const double weight = filter.kernel(std::abs(k + 0.5 - centre) / stretch);
                     if (adds)
                         add(i, k, weight / sum);
@@ -95,21 +95,22 @@ public:
 
     std::vector<Canvas<T>> src, dst;
 
-    Run(const Place& place, Placement placement)
+    Run(const Geometry& geometry, Placement placement)
     {
-        const TzoExtent room{place.dst.x + place.dst.width + 1, place.dst.y + place.dst.height + 1};
+        const TzoExtent dstSize{geometry.dst.x + geometry.dst.width + 1,
+                                geometry.dst.y + geometry.dst.height + 1};
         RandomValues<T> random(5);
         for (int i = 0; i < planes; ++i) {
-            src.push_back(Canvas<T>(place.image, channels, placement).fill(random));
+            src.push_back(Canvas<T>(geometry.image, channels, placement).fill(random));
             dst.push_back(
-                Canvas<T>(room, channels, placement).fill([](int, int, int) { return T(before<T>); }));
+                Canvas<T>(dstSize, channels, placement).fill([](int, int, int) { return T(before<T>); }));
         }
     }
-    TzoResultCode operator()(Operation operation, const Place& place, TzoInterpMode interpolation)
+    TzoResultCode operator()(Operation operation, const Geometry& geometry, TzoInterpMode interpolation)
     {
         Tzo32s bytes = 0;
         const auto query = std::is_same_v<T, Tzo64f> ? tzoiResizeGetBufSize_64f : tzoiResizeGetBufSize;
-        EXPECT_LE(StatusOk, query(place.src, place.dst, L::channels, interpolation, &bytes));
+        EXPECT_LE(StatusOk, query(geometry.src, geometry.dst, L::channels, interpolation, &bytes));
         std::vector<const T*> from;
         std::vector<T*> to;
         for (int i = 0; i < planes; ++i) {
@@ -117,8 +118,9 @@ public:
             to.push_back(dst[i].data());
         }
         const auto call = [&](auto from, auto to, Tzo8u* buffer) {
-            return operation(from, src[0].extent(), src[0].step(), place.src, to, dst[0].step(), place.dst,
-                             place.xFactor, place.yFactor, place.xShift, place.yShift, interpolation, buffer);
+            return operation(from, src[0].extent(), src[0].step(), geometry.src, to, dst[0].step(),
+                             geometry.dst, geometry.xFactor, geometry.yFactor, geometry.xShift,
+                             geometry.yShift, interpolation, buffer);
         };
         TzoResultCode status = StatusOk;
         withExactBuffer(bytes, [&](Tzo8u* buffer) {
@@ -132,7 +134,7 @@ public:
     static bool isAlpha(int channel) { return !isPlanar && channel >= L::used; }
 };
 
-const Place places[] = {
+const Geometry geometries[] = {
     {{21, 13}, {0, 0, 21, 13}, {0, 0, 50, 40}, 2, 2.5, 0, 0},
     {{40, 25}, {7, 3, 30, 40}, {5, 2, 40, 40}, 1.3, 0.7, -2.25, 3.5},
     {{64, 40}, {0, 0, 64, 40}, {3, 1, 45, 40}, 0.5, 0.5, 4, 2},
@@ -142,10 +144,10 @@ const Place places[] = {
     {{1, 3}, {0, 0, 1, 3}, {0, 0, 9, 9}, 5, 0.9, 0, 0},
 };
 
-std::string trace(const char* name, const Place& place, TzoInterpMode interpolation)
+std::string trace(const char* name, const Geometry& geometry, TzoInterpMode interpolation)
 {
-    return std::string(name) + ", interpolation " + std::to_string(interpolation & 0xFF) + ", place " +
-           std::to_string(&place - places);
+    return std::string(name) + ", interpolation " + std::to_string(interpolation & 0xFF) + ", geometry " +
+           std::to_string(&geometry - geometries);
 }
 
 template <class T> double errorAllowed(const Filter& filter, bool antialiasing)
@@ -162,22 +164,22 @@ template <class T> double errorAllowed(const Filter& filter, bool antialiasing)
 }
 
 template <class T, class L, class Operation>
-void check(Operation operation, const Place& place, const Filter& filter, bool antialiasing,
+void check(Operation operation, const Geometry& geometry, const Filter& filter, bool antialiasing,
            Placement placement)
 {
-    Run<T, L, Operation> run(place, placement);
+    Run<T, L, Operation> run(geometry, placement);
     ASSERT_EQ(StatusOk,
-              run(operation, place, filter.interpolation | (antialiasing ? TzoInterpAntialiasing : 0)));
+              run(operation, geometry, filter.interpolation | (antialiasing ? TzoInterpAntialiasing : 0)));
 
-    const Covered x(place.image.width, place.src.x, place.src.width, place.dst.x, place.dst.width,
-                    place.xFactor, place.xShift, false);
-    const Covered y(place.image.height, place.src.y, place.src.height, place.dst.y, place.dst.height,
-                    place.yFactor, place.yShift, false);
+    const Covered x(geometry.image.width, geometry.src.x, geometry.src.width, geometry.dst.x,
+                    geometry.dst.width, geometry.xFactor, geometry.xShift, false);
+    const Covered y(geometry.image.height, geometry.src.y, geometry.src.height, geometry.dst.y,
+                    geometry.dst.height, geometry.yFactor, geometry.yShift, false);
     ASSERT_TRUE(x.count > 0 && y.count > 0);
-    const auto columns =
-        weightsFor(filter, antialiasing, place.image.width, x.first, x.count, place.xFactor, place.xShift);
-    const auto rows =
-        weightsFor(filter, antialiasing, place.image.height, y.first, y.count, place.yFactor, place.yShift);
+    const auto columns = weightsFor(filter, antialiasing, geometry.image.width, x.first, x.count,
+                                    geometry.xFactor, geometry.xShift);
+    const auto rows = weightsFor(filter, antialiasing, geometry.image.height, y.first, y.count,
+                                 geometry.yFactor, geometry.yShift);
     for (int i = 0; i < run.planes; ++i) {
         const auto exact = resizeExactly(run.src[i], run.channels, columns, rows);
         double worst = 0;
@@ -204,17 +206,17 @@ void check(Operation operation, const Place& place, const Filter& filter, bool a
 template <class T, class L, class Operation> void checkAll(Operation operation, const char* name)
 {
     int turn = 0;
-    for (const Place& place : places)
+    for (const Geometry& geometry : geometries)
         for (const Filter& filter : filters) {
-            const bool enlarges = place.xFactor > 1 || place.yFactor > 1;
+            const bool enlarges = geometry.xFactor > 1 || geometry.yFactor > 1;
             if (filter.interpolation == TzoInterpSuper && enlarges) continue;
             // Small images get another method.
-            if (filter.lobes > 1 && std::min(place.image.width, place.image.height) < 4) continue;
+            if (filter.lobes > 1 && std::min(geometry.image.width, geometry.image.height) < 4) continue;
             for (const bool antialiasing : {false, true}) {
                 if (antialiasing && !filter.kernel) continue;
-                SCOPED_TRACE(trace(name, place, filter.interpolation) +
+                SCOPED_TRACE(trace(name, geometry, filter.interpolation) +
                              (antialiasing ? ", antialiasing" : ""));
-                check<T, L>(operation, place, filter, antialiasing, placements[++turn % 3]);
+                check<T, L>(operation, geometry, filter, antialiasing, placements[++turn % 3]);
             }
         }
 }
@@ -223,16 +225,16 @@ template <class T, class L, class Operation> void checkAll(Operation operation, 
 template <class T, class L, class Operation> void checkEdges(Operation operation, const char* name)
 {
     for (const bool fades : {false, true})
-        for (const Place& place : places) {
-            SCOPED_TRACE(trace(name, place, TzoInterpLinear));
-            Run<T, L, Operation> run(place, placements[fades]);
+        for (const Geometry& geometry : geometries) {
+            SCOPED_TRACE(trace(name, geometry, TzoInterpLinear));
+            Run<T, L, Operation> run(geometry, placements[fades]);
             ASSERT_EQ(StatusOk,
-                      run(operation, place,
+                      run(operation, geometry,
                           TzoInterpLinear | (fades ? TzoInterpSecondEdgePass : TzoInterpFirstEdgePass)));
-            const Covered x(place.image.width, place.src.x, place.src.width, place.dst.x, place.dst.width,
-                            place.xFactor, place.xShift, true);
-            const Covered y(place.image.height, place.src.y, place.src.height, place.dst.y, place.dst.height,
-                            place.yFactor, place.yShift, true);
+            const Covered x(geometry.image.width, geometry.src.x, geometry.src.width, geometry.dst.x,
+                            geometry.dst.width, geometry.xFactor, geometry.xShift, true);
+            const Covered y(geometry.image.height, geometry.src.y, geometry.src.height, geometry.dst.y,
+                            geometry.dst.height, geometry.yFactor, geometry.yShift, true);
             double worst = 0;
             for (const auto& dst : run.dst)
                 dst.each([&](int column, int row, int c) {
@@ -257,7 +259,7 @@ TEST(ResizeSqrPixel, EveryFormAndMethod)
 {
     using namespace tzo;
 #define TZO_RESIZE_SQR_PIXEL(name, T, layout) checkAll<T, layout>(name, #name);
-#include "resize/sqrpixel/resizesqrpixel.inc"
+#include "resize/sqrpixel/sqrpixel.inc"
 #undef TZO_RESIZE_SQR_PIXEL
 }
 
@@ -266,10 +268,10 @@ TEST(ResizeSqrPixel, AreasOfWideImages)
 {
     const Filter& area = filters[6];
     for (const double factor : {0.013, 0.21, 0.39, 0.71, 0.93}) {
-        const Place place{{1000, 2}, {0, 0, 1000, 2}, {0, 0, 1000, 2}, factor, 0.9, 0.4, 0};
+        const Geometry geometry{{1000, 2}, {0, 0, 1000, 2}, {0, 0, 1000, 2}, factor, 0.9, 0.4, 0};
         SCOPED_TRACE(factor);
-        check<Tzo8u, tzo::C1>(tzoiResizeSqrPixel_8u_C1R, place, area, false, placements[1]);
-        check<Tzo32f, tzo::C3>(tzoiResizeSqrPixel_32f_C3R, place, area, false, placements[0]);
+        check<Tzo8u, tzo::C1>(tzoiResizeSqrPixel_8u_C1R, geometry, area, false, placements[1]);
+        check<Tzo32f, tzo::C3>(tzoiResizeSqrPixel_32f_C3R, geometry, area, false, placements[0]);
     }
     for (const TzoExtent size : {TzoExtent{2300, 3}, {3, 300}}) {
         const TzoRegion all{0, 0, size.width, size.height};
@@ -282,24 +284,24 @@ TEST(ResizeSqrPixel, AreasOfWideImages)
 // region, or than the whole image.
 TEST(ResizeSqrPixel, WindowsBeyondTheRegion)
 {
-    const Place cases[] = {
+    const Geometry cases[] = {
         {{150, 90}, {70, 40, 2, 2}, {0, 0, 3, 3}, 1 / 40.0, 1 / 35.0, -1.27, -0.67},
         {{900, 7}, {400, 0, 1, 7}, {0, 0, 1, 14}, 1 / 300.0, 2, -0.835, 0},
         {{70, 50}, {0, 0, 70, 50}, {0, 0, 70, 2}, 0.9, 0.04, 0, 0},
         {{8, 7}, {0, 0, 8, 7}, {0, 0, 8, 7}, 1e-3, 2e-3, 0.497, 0.49},
     };
-    for (const Place& place : cases)
+    for (const Geometry& geometry : cases)
         for (const Filter& filter : {filters[1], filters[6], filters[7]}) {
-            SCOPED_TRACE(text(place.image) + ", " + std::to_string(filter.interpolation));
+            SCOPED_TRACE(text(geometry.image) + ", " + std::to_string(filter.interpolation));
             const bool widens = filter.lobes > 0;
-            if (!widens && place.yFactor > 1) continue;
-            check<Tzo8u, tzo::AC4>(tzoiResizeSqrPixel_8u_AC4R, place, filter, widens, placements[1]);
-            check<Tzo32f, tzo::C3>(tzoiResizeSqrPixel_32f_P3R, place, filter, widens, placements[2]);
-            check<Tzo64f, tzo::C1>(tzoiResizeSqrPixel_64f_C1R, place, filter, widens, placements[0]);
+            if (!widens && geometry.yFactor > 1) continue;
+            check<Tzo8u, tzo::AC4>(tzoiResizeSqrPixel_8u_AC4R, geometry, filter, widens, placements[1]);
+            check<Tzo32f, tzo::C3>(tzoiResizeSqrPixel_32f_P3R, geometry, filter, widens, placements[2]);
+            check<Tzo64f, tzo::C1>(tzoiResizeSqrPixel_64f_C1R, geometry, filter, widens, placements[0]);
         }
 
     // A buffer with room for all tables changes no bit.
-    Place roomy = cases[0];
+    Geometry roomy = cases[0];
     roomy.src = {0, 0, 100000, 10000};
     roomy.dst = {0, 0, 1, 1};
     using Floats = ::Run<Tzo32f, tzo::C3, decltype(&tzoiResizeSqrPixel_32f_C3R)>;
@@ -314,7 +316,7 @@ TEST(ResizeSqrPixel, Edges)
 {
     using namespace tzo;
 #define TZO_RESIZE_SQR_PIXEL(name, T, layout) checkEdges<T, layout>(name, #name);
-#include "resize/sqrpixel/resizesqrpixel.inc"
+#include "resize/sqrpixel/sqrpixel.inc"
 #undef TZO_RESIZE_SQR_PIXEL
 }
 
@@ -454,7 +456,7 @@ TEST(ResizeSqrPixel, OrdersOfSums)
     EXPECT_EQ(0, cubic(tzoiResizeSqrPixel_32f_AC4R));
 }
 
-// Sums that single precision cannot hold. The last blocks reach beyond the image, where its last column
+// Sums that single precision cannot hold. The last blocks extend beyond the image, where its last column
 // counts again.
 TEST(ResizeSqrPixel, MeansOfLargeBlocksAreExact)
 {

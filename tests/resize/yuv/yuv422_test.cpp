@@ -28,7 +28,7 @@ struct Part {
 // Row i holds what destination position i takes from each source position.
 Weights weightsOfPart(int src, Part part, int dst, const Kernel& kernel)
 {
-    Weights weights(dst, std::vector<double>(src));
+    Weights weights(dst);
     for (int i = 0; i < dst; ++i) {
         const double x = part.first + (i + 0.5) * part.length / dst - 0.5;
         const int index = static_cast<int>(std::floor(x));
@@ -40,9 +40,9 @@ Weights weightsOfPart(int src, Part part, int dst, const Kernel& kernel)
     }
     return weights;
 }
-Weights nearestOfPart(int src, Part part, int dst)
+Weights nearestOfPart(int, Part part, int dst)
 {
-    Weights weights(dst, std::vector<double>(src));
+    Weights weights(dst);
     for (int i = 0; i < dst; ++i)
         weights[i][static_cast<int>(part.first + (i + 0.5) * part.length / dst - 1e-10)] = 1;
     return weights;
@@ -185,32 +185,31 @@ TEST(ResizeYUV422, RegionInOneCall)
 
 namespace {
 
-// What a part of an axis gives by a factor, at most `dst` samples of it.
-using WeightsByFactor = std::function<std::vector<double>(int src, Part part, double factor, int i)>;
+// The weights of destination position i, of a part of an axis that is resized by a factor.
+using WeightsByFactor = std::function<WeightRow(int src, Part part, double factor, int i)>;
 
-std::vector<double> nearestBy(int src, Part part, double factor, int i)
+WeightRow nearestBy(int src, Part part, double factor, int i)
 {
-    std::vector<double> weights(src);
+    WeightRow weights;
     weights[std::min<int>(src - 1, int(part.first + (i + 0.5) / factor + 1e-7))] = 1;
     return weights;
 }
-std::vector<double> meansBy(int src, Part part, double factor, int i)
+WeightRow meansBy(int src, Part part, double factor, int i)
 {
-    std::vector<double> weights(src);
-    for (int k = 0; k < src; ++k) {
-        const double from = part.first + i / factor, to = from + 1 / factor;
-        weights[k] = factor * std::max(0.0, std::min<double>(k + 1, to) - std::max<double>(k, from));
-    }
+    WeightRow weights;
+    const double from = part.first + i / factor, to = from + 1 / factor;
+    for (int k = int(from); k < std::min<double>(to, src); ++k)
+        weights[k] = factor * (std::min<double>(k + 1, to) - std::max<double>(k, from));
     return weights;
 }
-// The polynomial through `count` neighbours of the place where the outermost samples meet.
+// The polynomial through `count` neighbours of a position, with aligned corners.
 WeightsByFactor polynomial(int count)
 {
     return [=](int src, Part part, double factor, int i) {
         const double length = factor * part.length;
         const double x = part.first + (length > 1 ? i * (part.length - 1) / (length - 1) : 0);
         const int first = std::clamp(int(x + 1e-7) - count / 2 + 1, 0, src - count);
-        std::vector<double> weights(src);
+        WeightRow weights;
         for (int k = first; k < first + count; ++k) {
             weights[k] = 1;
             for (int j = first; j < first + count; ++j)
@@ -229,7 +228,7 @@ TEST(ResizeYUV422, ByFactors)
         WeightsByFactor weights;
         double tolerance;
     } methods[] = {{TzoInterpNearest, nearestBy, 0},
-                   {TzoInterpLinear, polynomial(2), 0.53}, // rounded between across and down, too
+                   {TzoInterpLinear, polynomial(2), 0.53}, // rounded between the passes, too
                    {TzoInterpCubic, polynomial(4), 0.501},
                    {TzoInterpSuper, meansBy, 0.501}};
     const struct {
@@ -258,21 +257,21 @@ TEST(ResizeYUV422, ByFactors)
             for (const int channels : {1, 2}) {
                 const auto from = channels == 1 ? lumaOf(src) : chromaOf(src);
                 const auto to = channels == 1 ? lumaOf(dst) : chromaOf(dst);
-                Weights across, down;
+                Weights columns, rows;
                 for (int i = 0; i < to.extent().width; ++i)
-                    across.push_back(weights(from.extent().width,
-                                             {double(region.x) / channels, double(region.width) / channels},
-                                             xFactor, i));
+                    columns.push_back(weights(from.extent().width,
+                                              {double(region.x) / channels, double(region.width) / channels},
+                                              xFactor, i));
                 for (int i = 0; i < to.extent().height; ++i)
-                    down.push_back(
+                    rows.push_back(
                         weights(srcSize.height, {double(region.y), double(region.height)}, yFactor, i));
-                EXPECT_LE(largestError(to, channels, resizeExactly(from, channels, across, down)), tolerance)
+                EXPECT_LE(largestError(to, channels, resizeExactly(from, channels, columns, rows)), tolerance)
                     << (channels == 1 ? "luma" : "chroma");
             }
         }
 }
 
-// Results that go past the caches are the same.
+// Non-temporal stores give the same results.
 TEST(ResizeYUV422, LargeImages)
 {
     const TzoExtent size{3000, 150}, dstSize{4500, 225};
@@ -289,7 +288,7 @@ TEST(ResizeYUV422, LargeImages)
 }
 
 // Odd widths lose their last column; nothing beyond the rows is read, whatever the region.
-TEST(ResizeYUV422, OddSizesAndPlaces)
+TEST(ResizeYUV422, OddSizesAndRegions)
 {
     const TzoExtent size{9, 5}, dstSize{7, 6};
     const std::vector<Tzo8u> pixels(2 * 9 * 5, 50); // watched by the address sanitizer

@@ -1,13 +1,13 @@
-// Packed 4:2:2 images: the bytes of a row are luma and chroma in turns, and the chroma U and V in turns. So
-// each 16-bit value holds a byte of both, and the image is two in one place: one of luma, and one of chroma
-// that has half as many pixels, of two channels.
+// Packed 4:2:2 images: the bytes of a row are Y U Y V. So each 16-bit value holds a byte of luma and one of
+// chroma, and the engines see two interleaved images: the luma, and the chroma with half as many pixels of
+// two channels.
 //
 //     resample<C1>(Tile<Luma>{...});
 //     resample<C2>(Tile<Chroma>{...}); // either leaves the bytes of the other as they are
 #pragma once
 
 #include "frame/simd/lanes.h"
-#include "resize/planned/tile.h"
+#include "resize/tile.h"
 
 namespace tzo::resize {
 
@@ -16,11 +16,11 @@ enum class Chroma : Tzo16u {};
 
 template <class T> inline constexpr bool isPacked = std::is_enum_v<T>;
 
-// The bits of a value in memory that count.
+// The bits of a stored value that belong to the image.
 template <class T> inline constexpr int firstBit = std::is_same_v<T, Chroma> ? 8 : 0;
 template <class T> inline constexpr int bitsOf = isPacked<T> ? 8 : 8 * sizeof(T);
 
-// Whole numbers as they are stored, saturated; `old` are the values that they replace.
+// Integers saturated and packed for storing; `old` are the values that they replace.
 template <class T, class W, int N>
 TZO_INLINE auto toStore(Lanes<W, N> values, [[maybe_unused]] const void* old)
 {
@@ -45,8 +45,5 @@ inline Tile<Chroma> chromaOf(const Tile<Luma>& tile)
             tile.rows,
             tile.buffer};
 }
-
-// Luma and chroma of a tile, of a plan for the nearest pixels.
-void copyNearest(const Tile<Luma>& tile);
 
 } // namespace tzo::resize

@@ -1,15 +1,13 @@
-// What callers ask about plans: sizes of memory, and which source pixels a tile needs. The formulas for sizes
-// are a contract; they leave room to spare.
-#include "resize/planned/plan.h"
+// The queries about plans: sizes of memory, and which source pixels a tile needs. The formulas for sizes are
+// a contract: they report more than the engines use.
+#include "tzoi/resize.h"
 
-#include "frame/checks.h"
+#include "resize/planned/driver.h"
 #include "resize/separable.h"
 
 #include <algorithm>
 
-using namespace tzo;
-using namespace tzo::resize;
-
+namespace tzo::resize {
 namespace {
 
 constexpr Bytes slack = 64;
@@ -18,7 +16,7 @@ struct Sizes {
     Bytes plan, work;
 };
 
-// Filters that widen where the image shrinks: `taps` is their width where it does not.
+// The weights of an antialiasing filter that has `taps` taps before it is stretched.
 Bytes wideWeights(Tzo32s src, Tzo32s dst, int taps)
 {
     const double shrinking = static_cast<double>(src) / static_cast<double>(dst);
@@ -28,31 +26,31 @@ Bytes wideWeights(Tzo32s src, Tzo32s dst, int taps)
 Bytes areaWeights(Tzo32s src, Tzo32s dst)
 {
     const Axis axis(src, dst, 0);
-    const Bytes count = Bytes{axis.dstPeriod} * axis.touched();
+    const Bytes count = Bytes{axis.dstPeriod} * axis.maxCover();
     return 4 * (roundUp(count, 32) + count);
 }
 
 Sizes tableSizes(TzoExtent src, TzoExtent dst, TzoInterpMode interpolation, bool antialiasing)
 {
-    const Bytes w = dst.width, h = dst.height, lists = 4 * (roundUp(w, 32) + roundUp(h, 32));
+    const Bytes w = dst.width, h = dst.height, indexTables = 4 * (roundUp(w, 32) + roundUp(h, 32));
     if (antialiasing) {
         const int taps = interpolation == TzoInterpLinear ? 2 : interpolation == TzoInterpLanczos ? 6 : 4;
         const bool hasFractions = taps == 2 && src.width <= dst.width;
-        return {lists + wideWeights(src.width, dst.width, taps) + wideWeights(src.height, dst.height, taps) +
-                    (hasFractions ? roundUp(4 * w, 32) : 0),
-                2 * lists};
+        return {indexTables + wideWeights(src.width, dst.width, taps) +
+                    wideWeights(src.height, dst.height, taps) + (hasFractions ? roundUp(4 * w, 32) : 0),
+                2 * indexTables};
     }
     switch (interpolation) {
     case TzoInterpNearest:
-        return {lists, 0};
+        return {indexTables, 0};
     case TzoInterpLinear:
-        return {2 * lists, 0};
+        return {2 * indexTables, 0};
     case TzoInterpSuper:
         return {areaWeights(src.width, dst.width) + areaWeights(src.height, dst.height), 0};
     case TzoInterpLanczos:
-        return {lists + 4 * (roundUp(6 * w + 160, 32) + roundUp(6 * h + 160, 32)), lists};
+        return {indexTables + 4 * (roundUp(6 * w + 160, 32) + roundUp(6 * h + 160, 32)), indexTables};
     default:
-        return {lists + 4 * (roundUp(4 * w + 96, 32) + roundUp(4 * h + 96, 32)), lists};
+        return {indexTables + 4 * (roundUp(4 * w + 96, 32) + roundUp(4 * h + 96, 32)), indexTables};
     }
 }
 
@@ -87,19 +85,19 @@ TzoResultCode getSize(TzoExtent src, TzoExtent dst, TzoInterpMode interpolation,
 
 Bytes workBytes(const Plan& plan, Bytes width, Bytes height, Bytes channels)
 {
-    const Bytes lists = roundUp(4 * width, 32) + roundUp(4 * height, 32);
+    const Bytes indexTables = roundUp(4 * width, 32) + roundUp(4 * height, 32);
     if (plan.id == TzoResizePlan::doublePrecision)
         return 4 * (roundUp(width, 32) + roundUp(height, 32)) + 8 * channels * roundUp(2 * width + 32, 32);
-    if (plan.method == Method::nearest) return lists;
+    if (plan.method == Method::nearest) return indexTables;
     if (plan.method == Method::super) {
-        const float reached = static_cast<float>(plan.x.srcPeriod) * static_cast<float>(width.value()) /
+        const float covered = static_cast<float>(plan.x.srcPeriod) * static_cast<float>(width.value()) /
                                   static_cast<float>(plan.x.dstPeriod) +
                               3;
-        const Bytes columns = std::min<Tzo64s>(static_cast<Tzo64s>(reached), plan.x.src);
-        return (4 * channels * roundUp(columns, 32) + 4 + 4 * Bytes(plan.y.touched())) * plan.y.dstPeriod +
+        const Bytes columns = std::min<Tzo64s>(static_cast<Tzo64s>(covered), plan.x.src);
+        return (4 * channels * roundUp(columns, 32) + 4 + 4 * Bytes(plan.y.maxCover())) * plan.y.dstPeriod +
                32;
     }
-    const Bytes row = roundUp(4 * channels * width, 32), filtered = lists + 2 * row * plan.y.half;
+    const Bytes row = roundUp(4 * channels * width, 32), filtered = indexTables + 2 * row * plan.y.half;
     if (plan.method != Method::antialiasing) return filtered;
     const auto band = [](const Axis& axis, Bytes count) { return roundUp(8 * count * axis.half, 32); };
     return filtered + band(plan.x, plan.x.leading) + band(plan.x, plan.x.trailing) +
@@ -169,14 +167,18 @@ TzoResultCode getSrcRoi(const TzoResizePlan* spec, TzoCoord dstOffset, TzoExtent
 } // namespace
 
 template <class T>
-TzoResultCode resize::checkPlanSize(TzoExtent src, TzoExtent dst, TzoInterpMode interpolation,
-                                    bool antialiasing)
+TzoResultCode checkPlanSize(TzoExtent src, TzoExtent dst, TzoInterpMode interpolation, bool antialiasing)
 {
     const Sizes sizes = sizesOf<T>(src, dst, interpolation, antialiasing);
     return checkBytes(sizes.plan, sizes.work);
 }
-template TzoResultCode resize::checkPlanSize<Tzo32f>(TzoExtent, TzoExtent, TzoInterpMode, bool);
-template TzoResultCode resize::checkPlanSize<Tzo64f>(TzoExtent, TzoExtent, TzoInterpMode, bool);
+template TzoResultCode checkPlanSize<Tzo32f>(TzoExtent, TzoExtent, TzoInterpMode, bool);
+template TzoResultCode checkPlanSize<Tzo64f>(TzoExtent, TzoExtent, TzoInterpMode, bool);
+
+} // namespace tzo::resize
+
+using namespace tzo;
+using namespace tzo::resize;
 
 #define TZO_RESIZE_SIZE(name, T)                                                                             \
     TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, TzoInterpMode interpolation,           \
@@ -210,4 +212,4 @@ template TzoResultCode resize::checkPlanSize<Tzo64f>(TzoExtent, TzoExtent, TzoIn
         const ExceptionGuard masked;                                                                         \
         return getSrcRoi<T>(pSpec, dstRoiOffset, dstRoiSize, srcRoiOffset, srcRoiSize);                      \
     }
-#include "resize/planned/resizeplan.inc"
+#include "resize/planned/queries.inc"

@@ -1,7 +1,7 @@
-// Between the pixels a and b, with the weight q of b, in steps of 1/16384. Inside the image: first across,
-// rounded to 1/64, then down, rounded to whole numbers. Beside edges that are repeated there is nothing to
-// weigh in one of the two directions: there the result is rounded once.
-#include "resize/planned/linear8u.h"
+// Bilinear interpolation with Q14 weights. In the interior the horizontal pass rounds to 1/64 and the
+// vertical pass to integers. Along replicated edges only one direction is interpolated, and the result is
+// rounded once. These roundings are a contract.
+#include "resize/linear8u.h"
 
 #include "frame/border.h"
 #include "frame/pointwise.h"
@@ -12,23 +12,23 @@ namespace tzo::resize {
 
 namespace {
 
-// ---- Inside
+// ---- The interior
 
-constexpr int fetched = 4;      // values that one load brings: those within 16 bytes
-constexpr int stripRoom = 4096; // values of a strip
+constexpr int fetched = 4;          // values that one load brings: those within 16 bytes
+constexpr int stripCapacity = 4096; // values of a strip
 
 using Words = Lanes<Tzo16s, registerLanes<Tzo16s>>;
 
 struct Strip {
     Tzo32s values;
-    Tzo32s offsets[stripRoom / fetched]; // of the 16 bytes, from the first pixel of the strip
-    Tzo8u from[2 * stripRoom];           // where in them the two source values lie, for each value
-    Tzo16s weights[stripRoom];           // of the second one
-    Tzo16s rows[2][stripRoom] = {};      // filtered, source row r in rows[r & 1]
-    Tzo32s held[2];                      // which rows these are
+    Tzo32s offsets[stripCapacity / fetched]; // of the 16 bytes, from the first pixel of the strip
+    Tzo8u from[2 * stripCapacity];           // where in them the two source values lie, for each value
+    Tzo16s weights[stripCapacity];           // of the second one
+    Tzo16s rows[2][stripCapacity] = {};      // filtered, source row r in rows[r & 1]
+    Tzo32s held[2];                          // which rows these are
 };
 
-// As many 16 bytes as a register holds, for every other four values.
+// Loads 16 bytes into each half of a register, for every other group of four values.
 TZO_INLINE IntegerRegister fetch(const std::byte* row, const Tzo32s* offsets)
 {
     const auto load = [&](int i) {
@@ -43,7 +43,8 @@ TZO_INLINE IntegerRegister fetch(const std::byte* row, const Tzo32s* offsets)
 
 // 64 times the value between two source pixels, and 32 for the rounding that follows. All steps are exact:
 // mulhrs(128 d, q) is (d q + 128) / 256, rounded down.
-TZO_KERNEL void filterAcross(Tzo16s* to, const std::byte* row, const std::byte* later, const Strip& strip)
+TZO_KERNEL void filterHorizontally(Tzo16s* to, const std::byte* row, const std::byte* later,
+                                   const Strip& strip)
 {
     const auto pair = [](int first, int second) { return TZO_MM(set1_epi16)((first & 255) | second * 256); };
     const IntegerRegister first = pair(64, 0), difference = pair(-1, 1);
@@ -64,8 +65,8 @@ TZO_KERNEL void filterAcross(Tzo16s* to, const std::byte* row, const std::byte* 
 }
 
 template <class L, class T>
-TZO_KERNEL void filterDown(std::byte* to, Tzo32s values, const Tzo16s* upper, const Tzo16s* lower,
-                           Tzo32s weight, bool streaming)
+TZO_KERNEL void filterVertically(std::byte* to, Tzo32s values, const Tzo16s* upper, const Tzo16s* lower,
+                                 Tzo32s weight, bool streaming)
 {
     using V = Lanes<Tzo16s, 32>;
     if (weight == fixedOne) { // twice as much would not fit into 16 bits
@@ -73,7 +74,7 @@ TZO_KERNEL void filterDown(std::byte* to, Tzo32s values, const Tzo16s* upper, co
         weight = 0;
     }
     const V twice = static_cast<Tzo16s>(2 * weight);
-    writeRow<T, V::count>(to, values, streaming, [&](std::ptrdiff_t i, const void* old) {
+    const auto block = [&](std::ptrdiff_t i, const void* old) {
         const V a = V::load(upper + i), change = V::load(lower + i) - a;
         const V sum = V::make([&](auto r) {
             const auto part = TZO_MM(mulhi_epi16)((IntegerRegister)(change.r[r] + change.r[r]),
@@ -81,14 +82,18 @@ TZO_KERNEL void filterDown(std::byte* to, Tzo32s values, const Tzo16s* upper, co
             return (a.r[r] + (Register<Tzo16s>)part) >> 6;
         });
         return keepAlpha<L>(toStore<T>(sum, old), old);
-    });
+    };
+    if (streaming && values >= V::count)
+        streamRow<T, V::count>(to, values, block);
+    else
+        writeRow<T, V::count>(to, values, block);
 }
 
-// Fills in where the values of `width` pixels come from. Source pixel `columns[x]` has its place among the
-// others, or, as the pairs of all pixels were copied side by side, place 2x.
+// Builds the shuffle masks and weights of `width` pixels. The first source pixel of x is at index columns[x],
+// or at 2x if the pairs were `copied` side by side.
 template <int C, class T>
-void arrange(Strip& strip, Tzo32s width, const Unaligned<Tzo32s>* columns, const Unaligned<Tzo16u>* weights,
-             bool copied)
+void buildShuffles(Strip& strip, Tzo32s width, const Unaligned<Tzo32s>* columns,
+                   const Unaligned<Tzo16u>* weights, bool copied)
 {
     constexpr Tzo32s next = C * sizeof(T); // bytes from one pixel to the next
     strip.values = width * C;
@@ -97,7 +102,7 @@ void arrange(Strip& strip, Tzo32s width, const Unaligned<Tzo32s>* columns, const
         return (copied ? value / C * 2 : columns[value / C] - columns[0]) * next;
     };
     const Tzo32s end = copied ? INT_MAX : offset(last) + 2 * next; // nothing behind it is read
-    for (Tzo32s i = 0; i < std::min(strip.values + Words::count, stripRoom); ++i) {
+    for (Tzo32s i = 0; i < std::min(strip.values + Words::count, stripCapacity); ++i) {
         const Tzo32s value = std::min(i, last), first = std::min(i / fetched * fetched, last);
         const Tzo32s sixteen = std::min(offset(first), end - 16);
         const Tzo32s from = offset(value) + value % C * Tzo32s{sizeof(T)} + firstBit<T> / 8 - sixteen;
@@ -115,7 +120,7 @@ public:
     explicit StripFilter(const Tile<T>& tile)
         : tile(tile),
           rows(tile.taps.y.indices + tile.at.y),
-          down(tile.taps.y.template weights<Tzo16u>(tile.at.y))
+          yWeights(tile.taps.y.template weights<Tzo16u>(tile.at.y))
     {
     }
 
@@ -126,15 +131,15 @@ public:
         at = index * widest;
         width = std::min(widest, tile.size.width - at);
         columns = tile.taps.x.indices + tile.at.x + at;
-        // One load cannot reach pixels that lie far apart, and must not reach beyond a short row.
+        // One load cannot span pixels that lie far apart, and must not overrun a short row.
         copies = tile.taps.x.spacing > 2 || columns[width - 1] - columns[0] + 2 < 16;
-        const auto* const across = tile.taps.x.template weights<Tzo16u>(tile.at.x + at);
-        arrange<C, T>(strip, width, columns, across, copies);
+        const auto* const xWeights = tile.taps.x.template weights<Tzo16u>(tile.at.x + at);
+        buildShuffles<C, T>(strip, width, columns, xWeights, copies);
         return true;
     }
     Tzo32s columnCount() const { return width; }
-    // Where a row of the strip belongs.
-    std::byte* placeOf(Tzo32s y) const
+    // The destination of row y of the strip.
+    std::byte* destinationOf(Tzo32s y) const
     {
         return tile.dst.bytes(y) + std::ptrdiff_t{at} * C * std::ptrdiff_t{sizeof(T)};
     }
@@ -151,19 +156,20 @@ public:
                     std::memcpy(pairs + x * pair, source + std::ptrdiff_t{columns[x]} * C, pair);
                 from = pairs;
             }
-            filterAcross(strip.rows[row & 1], from, tile.src.bytes(std::ptrdiff_t{row} + 2) + start, strip);
+            filterHorizontally(strip.rows[row & 1], from, tile.src.bytes(std::ptrdiff_t{row} + 2) + start,
+                               strip);
         }
-        filterDown<std::conditional_t<L::keepsAlpha, L, C1>, T>(
-            to, strip.values, strip.rows[rows[y] & 1], strip.rows[(rows[y] + 1) & 1], down[y], streaming);
+        filterVertically<std::conditional_t<L::keepsAlpha, L, C1>, T>(
+            to, strip.values, strip.rows[rows[y] & 1], strip.rows[(rows[y] + 1) & 1], yWeights[y], streaming);
     }
 
 private:
     static constexpr int C = L::channels;
-    static constexpr Tzo32s widest = stripRoom / C / 16 * 16, pair = 2 * C * sizeof(T);
+    static constexpr Tzo32s widest = stripCapacity / C / 16 * 16, pair = 2 * C * sizeof(T);
 
     const Tile<T>& tile;
     const Unaligned<Tzo32s>* rows;
-    const Unaligned<Tzo16u>* down;
+    const Unaligned<Tzo16u>* yWeights;
     const Unaligned<Tzo32s>* columns;
     Tzo32s at, width;
     bool copies;
@@ -178,48 +184,48 @@ template <class L> void resampleInside(const Tile<Tzo8u>& tile)
     StripFilter<L, Tzo8u> filter(tile);
     for (Tzo32s i = 0; filter.moveTo(i); ++i)
         for (Tzo32s y = 0; y < tile.size.height; ++y)
-            filter.resizeRow(y, filter.placeOf(y), stores.streaming);
+            filter.resizeRow(y, filter.destinationOf(y), stores.streaming);
 }
 
 } // namespace
 
 void resampleLinearInside(const Tile<Luma>& luma, const Tile<Chroma>& chroma)
 {
-    // What goes past the caches has to be whole.
+    // Non-temporal stores need complete lines: luma and chroma are merged in `row` first.
     const StoreFence stores(streams(2 * std::ptrdiff_t{luma.size.width} * luma.size.height));
-    Unaligned<Tzo16u> row[stripRoom] = {};
+    Unaligned<Tzo16u> row[stripCapacity] = {};
     StripFilter<C1, Luma> lumaFilter(luma);
     StripFilter<C2, Chroma> chromaFilter(chroma);
     for (Tzo32s i = 0; lumaFilter.moveTo(i) && chromaFilter.moveTo(i); ++i)
         for (Tzo32s y = 0; y < luma.size.height; ++y) {
-            std::byte* const place = lumaFilter.placeOf(y);
-            std::byte* const to = stores.streaming ? reinterpret_cast<std::byte*>(row) : place;
+            std::byte* const destination = lumaFilter.destinationOf(y);
+            std::byte* const to = stores.streaming ? reinterpret_cast<std::byte*>(row) : destination;
             lumaFilter.resizeRow(y, to, false);
             chromaFilter.resizeRow(y, to, false);
             if (stores.streaming)
-                copyPixels<C1>(reinterpret_cast<Unaligned<Tzo16u>*>(place), row, lumaFilter.columnCount(),
-                               true);
+                copyPixels<C1>(reinterpret_cast<Unaligned<Tzo16u>*>(destination), row,
+                               lumaFilter.columnCount(), true);
         }
 }
 
 namespace {
 
-// ---- Beside the edges
+// ---- The edge bands
 
-template <class L> void resampleBands(const Tile<Tzo8u>& tile, const Bands& bands, bool exactHalves)
-{
-    constexpr int C = L::channels;
-    const auto between = [&](Tzo32s a, Tzo32s b, Tzo32s weight) {
-        const Tzo32s sum = a * (fixedOne - weight) + b * weight, oddOne = exactHalves ? 0 : sum >> 14 & 1;
-        return static_cast<Tzo8u>((sum + fixedOne / 2 + oddOne) >> 14);
-    };
-    const auto* const columns = tile.taps.x.indices + tile.at.x;
-    const auto* const rows = tile.taps.y.indices + tile.at.y;
-    const auto* const across = tile.taps.x.weights<Tzo16u>(tile.at.x);
-    const auto* const down = tile.taps.y.weights<Tzo16u>(tile.at.y);
-    const auto at = [&](Tzo32s x, Tzo32s y) { return tile.src.row(y) + std::ptrdiff_t{tile.columns(x)} * C; };
+template <class L> class BandFilter {
+public:
+    BandFilter(const Tile<Tzo8u>& tile, bool exactHalves)
+        : tile(tile),
+          columns(tile.taps.x.indices + tile.at.x),
+          rows(tile.taps.y.indices + tile.at.y),
+          exactHalves(exactHalves)
+    {
+    }
 
-    const auto wholeRows = [&](Tzo32s first, Tzo32s end) { // they are all the same
+    // Rows above or below the source: all the same, interpolated horizontally.
+    void writeRows(Tzo32s first, Tzo32s end) const
+    {
+        const auto* const weights = tile.taps.x.weights<Tzo16u>(tile.at.x);
         for (Tzo32s y = first; y < end; ++y) {
             auto* const to = tile.dst.row(y);
             if (y > first && !L::keepsAlpha) {
@@ -228,31 +234,58 @@ template <class L> void resampleBands(const Tile<Tzo8u>& tile, const Bands& band
             }
             const Tzo32s row = tile.rows(rows[y]);
             for (std::ptrdiff_t x = 0; x < tile.size.width; ++x) {
-                const auto* const a = at(columns[x], row);
-                const auto* const b = at(columns[x] + 1, row);
-                for (int c = 0; c < L::used; ++c) to[x * C + c] = between(a[c], b[c], across[x]);
+                const auto* const a = pixel(columns[x], row);
+                const auto* const b = pixel(columns[x] + 1, row);
+                for (int c = 0; c < L::used; ++c) to[x * C + c] = between(a[c], b[c], weights[x]);
             }
         }
-    };
-    const auto sides = [&](Tzo32s first, Tzo32s end) {
-        for (Tzo32s y = bands.top; first < end && y < tile.size.height - bands.bottom; ++y) {
-            const auto* const a = at(columns[first], rows[y]);
-            const auto* const b = at(columns[first], rows[y] + 1);
+    }
+
+    // Columns beside the source, in the rows from `top` to `bottom` - 1: all the same, interpolated
+    // vertically.
+    void writeColumns(Tzo32s first, Tzo32s end, Tzo32s top, Tzo32s bottom) const
+    {
+        const auto* const weights = tile.taps.y.weights<Tzo16u>(tile.at.y);
+        for (Tzo32s y = top; first < end && y < bottom; ++y) {
+            const auto* const a = pixel(columns[first], rows[y]);
+            const auto* const b = pixel(columns[first], rows[y] + 1);
             for (std::ptrdiff_t x = first; x < end; ++x)
-                for (int c = 0; c < L::used; ++c) tile.dst.row(y)[x * C + c] = between(a[c], b[c], down[y]);
+                for (int c = 0; c < L::used; ++c)
+                    tile.dst.row(y)[x * C + c] = between(a[c], b[c], weights[y]);
         }
-    };
-    wholeRows(0, bands.top);
-    wholeRows(tile.size.height - bands.bottom, tile.size.height);
-    sides(0, bands.left);
-    sides(tile.size.width - bands.right, tile.size.width);
+    }
+
+private:
+    static constexpr int C = L::channels;
+
+    auto pixel(Tzo32s x, Tzo32s y) const { return tile.src.row(y) + std::ptrdiff_t{tile.columns(x)} * C; }
+    Tzo8u between(Tzo32s a, Tzo32s b, Tzo32s weight) const
+    {
+        const Tzo32s sum = a * (fixedOne - weight) + b * weight, oddOne = exactHalves ? 0 : sum >> 14 & 1;
+        return static_cast<Tzo8u>((sum + fixedOne / 2 + oddOne) >> 14);
+    }
+
+    const Tile<Tzo8u>& tile;
+    const Unaligned<Tzo32s>* columns;
+    const Unaligned<Tzo32s>* rows;
+    bool exactHalves;
+};
+
+template <class L> void resampleBands(const Tile<Tzo8u>& tile, const EdgeBands& bands, bool exactHalves)
+{
+    const BandFilter<L> filter(tile, exactHalves);
+    const Tzo32s width = tile.size.width, height = tile.size.height, bottom = height - bands.bottom;
+    filter.writeRows(0, bands.top);
+    filter.writeRows(bottom, height);
+    filter.writeColumns(0, bands.left, bands.top, bottom);
+    filter.writeColumns(width - bands.right, width, bands.top, bottom);
 }
 
 } // namespace
 
 template <class L> void resampleLinear8u(const Tile<Tzo8u>& tile, bool exactHalves)
 {
-    const Bands bands(tile);
+    const EdgeBands bands(tile);
     resampleBands<L>(tile, bands, exactHalves);
     const Tzo32s width = tile.size.width - bands.left - bands.right;
     const Tzo32s height = tile.size.height - bands.top - bands.bottom;

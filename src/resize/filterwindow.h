@@ -19,9 +19,8 @@ struct StretchedKernel {
         return scale * kernelAt(method, scale * distance);
     }
     double radius() const { return std::ceil(lobesOf(method) * stretch); }
-    // A window that is far larger than the image consists of replicated edge pixels for the most part. It is
-    // folded: it has taps for the image and just beyond, and the outermost two take the weights of all the
-    // rest.
+    // A window far larger than the image mostly covers replicated edge pixels. It is folded: it has taps only
+    // for the image and just beyond, and the outermost two take the weights of all the rest.
     bool isFolded() const { return stretch > 2.0 * pixels + 64; }
     std::ptrdiff_t half() const
     {
@@ -29,9 +28,9 @@ struct StretchedKernel {
     }
 };
 
-class Window {
+class FilterWindow {
 public:
-    Window(const StretchedKernel& kernel, double centre)
+    FilterWindow(const StretchedKernel& kernel, double centre)
         : kernel(kernel),
           half(kernel.half()),
           index(static_cast<Tzo32s>(kernel.isFolded() ? static_cast<double>(half - 2) : std::floor(centre))),

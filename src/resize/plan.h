@@ -1,5 +1,6 @@
-// The plan of a resize: what its Init function works out once and its operations only read. It lies in the
-// caller's memory at any alignment and holds offsets from its own start, so that it may be copied.
+// The plan of a resize: the tap positions and weights that an Init function precomputes and operations only
+// read. It lies in the caller's memory at any alignment and holds offsets from its own start, so that it may
+// be copied. The interfaces in planned/ and yuv/ share it.
 //
 // Positions: the centre of destination pixel i lies at x = (i + 0.5) * src / dst - 0.5 in the source. A
 // filter of half-width h weighs the 2h source pixels from floor(x) - h + 1 to floor(x) + h.
@@ -10,6 +11,7 @@
 #include "resize/kernels.h"
 #include "resize/taps.h"
 
+#include <algorithm>
 #include <cmath>
 #include <cstring>
 #include <initializer_list>
@@ -19,7 +21,7 @@ namespace tzo::resize {
 
 enum class Method : Tzo32s {
     nearest = 1,
-    linearFixed, // 8u: weights of 16 bits
+    linearFixed, // 8u: fixed-point weights
     linear,
     cubic,
     lanczos,
@@ -47,17 +49,17 @@ struct Axis {
         indices = weights = 0;
     }
     double ratio() const { return static_cast<double>(srcPeriod) / dstPeriod; }
-    // Of area means: how many source pixels one destination pixel can touch.
-    Tzo32s touched() const { return srcPeriod / dstPeriod + std::min(srcPeriod % dstPeriod, 2); }
+    // For area means: the most source pixels that one destination pixel covers.
+    Tzo32s maxCover() const { return srcPeriod / dstPeriod + std::min(srcPeriod % dstPeriod, 2); }
 };
 
-// The source columns or rows below one area mean: `count` from `first` on, of which the outer two count in
-// part.
+// The footprint of one area mean: `count` source columns or rows from `first` on. The outer two may be
+// covered only in part, and have the weights `head` and `tail`.
 template <class S> struct Cover {
     Tzo32s first, count;
-    S head, tail; // a single pixel counts by the former
+    S head, tail; // a single pixel has the weight `head`
 
-    S part(Tzo32s k) const { return k == 0 ? head : k == count - 1 ? tail : 1; }
+    S weight(Tzo32s k) const { return k == 0 ? head : k == count - 1 ? tail : 1; }
 };
 
 } // namespace tzo::resize
@@ -76,7 +78,7 @@ template <class T>
 inline constexpr Tzo32u planId =
     std::is_same_v<T, Tzo64f> ? TzoResizePlan::doublePrecision : TzoResizePlan::ordinary;
 
-// A plan as its readers see it.
+// Read access to a plan: an aligned copy of its header, and its tables.
 class Plan : public TzoResizePlan {
 public:
     explicit Plan(const TzoResizePlan* spec) : start(reinterpret_cast<const std::byte*>(spec))
@@ -93,7 +95,7 @@ public:
         return {indices(axis), start + axis.weights, axis.half, axis.half == 1 ? 1 : 2 * axis.half,
                 axis.ratio()};
     }
-    // Of area means: those of one period, and that of any position.
+    // For area means: the covers of one period, and the cover of any position.
     const Unaligned<Cover<Tzo32f>>* covers(const Axis& axis) const
     {
         return table<Cover<Tzo32f>>(axis.weights);
@@ -122,7 +124,7 @@ private:
     const std::byte* start;
 };
 
-// A plan in the making: tables are placed and filled one after another, the header with its identifier comes
+// Builds a plan: tables are allocated and filled one after another, the header with its identifier is written
 // last.
 class PlanBuilder {
 public:
@@ -130,19 +132,19 @@ public:
         : plan{0, method, x, y}, start(reinterpret_cast<std::byte*>(spec))
     {
     }
-    template <class T> Unaligned<T>* place(Tzo32u& offset, std::ptrdiff_t count)
+    template <class T> Unaligned<T>* allocate(Tzo32u& offset, std::ptrdiff_t count)
     {
         offset = end;
         end += static_cast<Tzo32u>(count * sizeof(T));
         return reinterpret_cast<Unaligned<T>*>(start + offset);
     }
-    // The positions of an axis, and its weights, `count` for each position: put(weights, fraction) writes
-    // them, where the fraction is what the position exceeds its index by.
+    // Tabulates the indices of an axis and `count` weights for each position. put(weights, fraction) writes
+    // them, given the fractional part of the position.
     template <class Weight, class Put> void buildAxis(Axis& axis, int count, Put put)
     {
         const double ratio = axis.ratio();
-        auto* const indices = place<Tzo32s>(axis.indices, axis.dst);
-        auto* weights = place<Weight>(axis.weights, std::ptrdiff_t{axis.dst} * count);
+        auto* const indices = allocate<Tzo32s>(axis.indices, axis.dst);
+        auto* weights = allocate<Weight>(axis.weights, std::ptrdiff_t{axis.dst} * count);
         for (Tzo32s i = 0; i < axis.dst; ++i, weights += count) {
             const double x = (0.5 + i) * ratio - 0.5, index = std::floor(x);
             indices[i] = static_cast<Tzo32s>(index);
@@ -176,6 +178,8 @@ private:
 // The plans of the methods, once the sizes are checked. Each returns the first byte behind the plan.
 std::byte* planNearest(TzoResizePlan* spec, TzoExtent src, TzoExtent dst, Tzo32u id);
 std::byte* planLinear(TzoResizePlan* spec, TzoExtent src, TzoExtent dst, Tzo32u id);
+std::byte* planLinear8u(TzoResizePlan* spec, TzoExtent src, TzoExtent dst, Tzo32u id);
+std::byte* planLinear64f(TzoResizePlan* spec, TzoExtent src, TzoExtent dst, Tzo32u id);
 std::byte* planLanczos(TzoResizePlan* spec, TzoExtent src, TzoExtent dst, int lobes, Tzo32u id);
 std::byte* planArea(TzoResizePlan* spec, TzoExtent src, TzoExtent dst, Tzo32u id);
 template <class Kernel>
@@ -188,19 +192,5 @@ std::byte* planCubic(TzoResizePlan* spec, TzoExtent src, TzoExtent dst, Kernel k
 }
 
 constexpr bool isLarger(TzoExtent a, TzoExtent b) { return a.width > b.width || a.height > b.height; }
-
-// StatusBadSize where the size query finds a plan too large, so that there cannot be memory for it.
-template <class T = Tzo32f>
-TzoResultCode checkPlanSize(TzoExtent src, TzoExtent dst, TzoInterpMode interpolation,
-                            bool antialiasing = false);
-
-// The checks that all Init functions begin with.
-inline TzoResultCode checkSizes(TzoExtent src, TzoExtent dst, int smallestSource)
-{
-    if (src.width == 0 || src.height == 0 || dst.width == 0 || dst.height == 0) return WarningNothingToDo;
-    const bool fits =
-        std::min(src.width, src.height) >= smallestSource && std::min(dst.width, dst.height) >= 1;
-    return fits ? StatusOk : StatusBadSize;
-}
 
 } // namespace tzo::resize
