@@ -12,6 +12,10 @@ struct TzoDeconvFFTState_32f {
 namespace tzo {
 namespace {
 
+using transform::Complex;
+using transform::multiply;
+using transform::RealFft2D;
+
 using State = TzoDeconvFFTState_32f;
 
 // What lies behind a state. Without a block it only tells bytes().
