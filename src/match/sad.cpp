@@ -233,8 +233,8 @@ template <class T, class R, class Finish>
 void fillMap(Image<const T> src, int srcWidth, Image<const T> pattern, TzoExtent size, Image<R> dst,
              TzoExtent map, Finish finish)
 {
-    const int rest = map.width % positions, singly = rest <= fewPositions<T> ? rest : 0,
-              x = map.width - singly;
+    const int rest = map.width % positions, singly = rest <= fewPositions<T> ? rest : 0;
+    const int x = map.width - singly;
     if (x > 0) mapInLanes(src, srcWidth, pattern, size, dst, {x, map.height}, finish);
     if (singly) mapSingly(src.from(0, x), pattern, size, dst.from(0, x), {singly, map.height}, finish);
 }
