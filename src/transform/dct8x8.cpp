@@ -330,10 +330,11 @@ TZO_INLINE Floats transposed(Floats x)
 {
     // Rows i and i + 4 share a register: their left halves make the upper rows, their right halves the lower.
     using FourRows = Lanes<Tzo32f, 32>;
-    const auto upper = transposeHalves(
-        FourRows::make([&](auto i) { return _mm256_permute2f128_ps(x.r[i], x.r[i + 4], 0x20); }));
-    const auto lower = transposeHalves(
-        FourRows::make([&](auto i) { return _mm256_permute2f128_ps(x.r[i], x.r[i + 4], 0x31); }));
+    const auto left =
+        FourRows::make([&](auto i) { return _mm256_permute2f128_ps(x.r[i], x.r[i + 4], 0x20); });
+    const auto right =
+        FourRows::make([&](auto i) { return _mm256_permute2f128_ps(x.r[i], x.r[i + 4], 0x31); });
+    const FourRows upper = transposeHalves(left), lower = transposeHalves(right);
     return Floats::make([&](auto i) { return (i < 4 ? upper : lower).r[i % 4]; });
 }
 

@@ -179,14 +179,11 @@ template <class L> Image<const Tzo32f> pixels(const void* row)
 
 using WorkRow = Unaligned<Tzo32f>*;
 
-// Splits `length` pixels into even and odd ones.
-template <class L>
-void deinterleave(const Unaligned<Tzo32f>* row, std::ptrdiff_t length, const WorkRow (&phases)[2])
+// Copies `count` pixels, every second one of `row`.
+template <class L> void decimate(const Unaligned<Tzo32f>* row, std::ptrdiff_t count, WorkRow to)
 {
-    for (int odd = 0; odd < 2; ++odd)
-        for (std::ptrdiff_t i = 0; i < (length + 1 - odd) / 2; ++i)
-            for (int c = 0; c < L::channels; ++c)
-                phases[odd][i * L::channels + c] = row[(2 * i + odd) * L::channels + c].value;
+    for (std::ptrdiff_t i = 0; i < count; ++i)
+        for (int c = 0; c < L::channels; ++c) to[i * L::channels + c] = row[2 * i * L::channels + c].value;
 }
 
 // The vertical pass of the forward transform. `next` is prefetched: hardware cannot guess where a strip goes
@@ -225,7 +222,8 @@ TZO_KERNEL void forward(Image<const Tzo32f> src, const Bands<Tzo32f>& bands, Tzo
                 const Terms rows =
                     both[v]->all(src.from(2 * y - both[v]->before(), (2 * x - before) * channels));
                 filterVertically(rows, rows.samples.row(rows.count + v), length * channels, row);
-                deinterleave<L>(row, length, phases);
+                decimate<L>(row, (length + 1) / 2, phases[0]);
+                decimate<L>(row + channels, length / 2, phases[1]);
                 for (int h = 0; h < 2; ++h) {
                     const std::ptrdiff_t first = before - both[h]->before();
                     const Terms a = both[h]->everySecond(0, from(first));
