@@ -1,4 +1,4 @@
-// Convolutions in turns with the direct way (1) and with the FFT (2): the library should choose
+// Convolutions beside the direct method (1) and the FFT (2): the library should choose
 // the quicker one.
 #include "bench.h"
 
@@ -7,7 +7,7 @@ using namespace tzo::bench;
 namespace {
 
 template <class T, class Convolve>
-void compareWays(benchmark::State& state, TzoPixelType type, Convolve convolve)
+void compareMethods(benchmark::State& state, TzoPixelType type, Convolve convolve)
 {
     const int length = static_cast<int>(state.range(0));
     const TzoExtent size{static_cast<int>(state.range(2)), static_cast<int>(state.range(3))},
@@ -28,16 +28,16 @@ void compareWays(benchmark::State& state, TzoPixelType type, Convolve convolve)
             call(method));
 }
 
-void Conv_32f_C1R(benchmark::State& state) { compareWays<Tzo32f>(state, TzoPixel32f, tzoiConv_32f_C1R); }
+void Conv_32f_C1R(benchmark::State& state) { compareMethods<Tzo32f>(state, TzoPixel32f, tzoiConv_32f_C1R); }
 void Conv_8u_C1R(benchmark::State& state)
 {
-    compareWays<Tzo8u>(state, TzoPixel8u,
-                       [](const Tzo8u* image, int imageStep, TzoExtent size, const Tzo8u* kernel,
-                          int kernelStep, TzoExtent kernelSize, Tzo8u* dst, int dstStep, int method,
-                          Tzo8u* buffer) {
-                           tzoiConv_8u_C1R(image, imageStep, size, kernel, kernelStep, kernelSize, dst,
-                                           dstStep, 1000, method, buffer);
-                       });
+    compareMethods<Tzo8u>(state, TzoPixel8u,
+                          [](const Tzo8u* image, int imageStep, TzoExtent size, const Tzo8u* kernel,
+                             int kernelStep, TzoExtent kernelSize, Tzo8u* dst, int dstStep, int method,
+                             Tzo8u* buffer) {
+                              tzoiConv_8u_C1R(image, imageStep, size, kernel, kernelStep, kernelSize, dst,
+                                              dstStep, 1000, method, buffer);
+                          });
 }
 
 // Kernel, method, image and shape. The valid results are one column, and 8 x 8 pixels.

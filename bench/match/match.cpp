@@ -1,5 +1,5 @@
-// Template matching, beside the transforms that it cannot do without: those of the image, of the template and of the
-// result, in single precision.
+// Template matching, beside the transforms that it cannot do without: those of the image, of the template and
+// of the result, in single precision.
 #include "bench.h"
 
 using namespace tzo::bench;

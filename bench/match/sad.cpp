@@ -6,8 +6,8 @@ using namespace tzo::bench;
 namespace {
 
 template <class T, class R>
-[[gnu::target("avx2"), gnu::optimize("O3")]] void plainLoop(const Picture<T>& src, const Picture<T>& pattern,
-                                                            const Picture<R>& dst)
+[[gnu::target("avx2")]] void plainLoop(const Picture<T>& src, const Picture<T>& pattern,
+                                       const Picture<R>& dst)
 {
     std::vector<R> sums(dst.size.width);
     for (int y = 0; y < dst.size.height; ++y) {
@@ -48,7 +48,7 @@ template <class T, class R> void measureSAD(benchmark::State& state, int side, a
 #define TZO_SAD(name, T, layout) TZO_BENCH_SAD(name, T, Tzo32f, nullptr)
 #include "match/sad.inc"
 
-// Two blocks of one size: a single place.
+// Two blocks of one size: a single position.
 template <class T, class R>
 [[gnu::target("avx2"), gnu::noinline]] static void plainSum(const T* a, const T* b, int stride, int side,
                                                             R* dst)

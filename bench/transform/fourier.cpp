@@ -1,4 +1,4 @@
-// Fourier transforms in turns with those of FFTW: single precision, one thread, planned patiently. tzoiFFT
+// Fourier transforms beside those of FFTW: single precision, one thread, planned patiently. tzoiFFT
 // and tzoiDFT are one engine, so tzoiDFT shows both.
 #include "bench.h"
 

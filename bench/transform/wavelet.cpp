@@ -2,7 +2,7 @@
 
 using namespace tzo::bench;
 
-// 2048 x 2048 pixels; eight taps that reach three pixels before and after the image.
+// 2048 x 2048 pixels; eight taps with a margin of three pixels around the image.
 static void WTFwd_32f_C1R(benchmark::State& state)
 {
     const Tzo32f low[] = {0.1F, -0.1F, 0.3F, 0.8F, 0.8F, 0.3F, -0.1F, 0.1F};

@@ -14,7 +14,7 @@ struct Template {
     Tzo8u* in(const Picture& picture) const { return picture + y * picture.step + picture.channels * x; }
 };
 
-// How much the places of the picture look like the template: one result for each, from the green channel.
+// How much the positions of the picture look like the template: one result for each, from the green channel.
 template <class Match> Picture match(Match match, const Picture& src)
 {
     Picture grey(src.size, 1), result(src.size, 1);

@@ -1,4 +1,29 @@
-/* Template matching: a result for every place of a small image, the template, over a large one. */
+/* Template matching: a score for every position of a small image, the template (`pattern`), over a large one.
+   examples/findtemplate.c finds the best position with tzoiCrossCorrValid_NormLevel and tzoiMaxIndx.
+
+       tzoiCrossCorr     cross-correlation, also normalized, and the correlation coefficient; larger is better
+       tzoiSqrDistance   the sum of squared differences (SSD), also normalized; smaller is better
+       tzoiSAD           the sum of absolute differences; smaller is better
+
+   No function reads outside source and template, and the destination must not overlap them. Each channel is
+   matched by itself; AC4 forms leave the destination's fourth channel as it was.
+
+   The shape says which positions count: all where template and source share a pixel (Full), those where a
+   source pixel lies under the middle of the template (Same), or those where the whole template lies inside
+   the source (Valid). The source is padded with zeros. The template's first pixel lies over this source pixel
+   for the result at (x, y):
+
+       shape    size of the result             source pixel
+       Full     srcSize + patternSize - 1      (x - patternSize.width + 1, y - patternSize.height + 1)
+       Same     srcSize                        (x - patternSize.width / 2, y - patternSize.height / 2)
+       Valid    srcSize - patternSize + 1      (x, y)
+
+   tzoiCrossCorr and tzoiSqrDistance sum in double precision. Sums of integers are exact (of 16u for templates
+   of up to 512 x 512 pixels), so that such results depend on nothing but the template and the pixels under
+   it. Those of 32f and 64f are off by about 1e-15 of the largest sums nearby. Normalized results lose less
+   than 1e-7 by that: windows that are far darker than their neighbours are summed directly, which takes
+   longer. A NaN or an infinity in the source spoils only the results of windows that hold it. Results of 8u
+   are multiplied by 2^-scaleFactor, rounded once, halves to even, and saturated. */
 #ifndef TZOI_MATCH_H
 #define TZOI_MATCH_H
 
@@ -8,44 +33,32 @@
 extern "C" {
 #endif
 
-/* Each channel is matched by itself; AC4 forms leave the destination's fourth channel as it was.
+/* ---- Cross-correlation ---- */
 
-   The shape says which places count: all where template and source share a pixel (Full), those where a source
-   pixel lies under the middle of the template (Same), or those where the whole template lies inside the
-   source (Valid). Around the source are zeros. The template's first pixel lies over this source pixel for the
-   result at (x, y):
+/* tzoiCrossCorrValid: the sum of the products of the template's pixels and those under it.
 
-       shape    size of the result             source pixel
-       Full     srcSize + patternSize - 1      (x - patternSize.width + 1, y - patternSize.height + 1)
-       Same     srcSize                        (x - patternSize.width / 2, y - patternSize.height / 2)
-       Valid    srcSize - patternSize + 1      (x, y)
+   Allocates.
 
-   A template that is wider or higher than the source is an error, StatusBadSize. The destination may not
-   overlap source or template.
+   Returns StatusNullPointer; StatusBadSize, also for a template that is wider or higher than the source;
+   StatusBadStep for a step below 1; StatusNoMemory. */
+TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_8u32f_C1R(const Tzo8u* src, int srcStep, TzoExtent srcSize,
+    const Tzo8u* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst, int dstStep);
+TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_8s32f_C1R(const Tzo8s* src, int srcStep, TzoExtent srcSize,
+    const Tzo8s* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst, int dstStep);
+TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_16u32f_C1R(const Tzo16u* src, int srcStep,
+    TzoExtent srcSize, const Tzo16u* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
+    int dstStep);
+TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_32f_C1R(const Tzo32f* src, int srcStep, TzoExtent srcSize,
+    const Tzo32f* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst, int dstStep);
 
-   Sums are made in double precision. Those of integers are exact (of 16u for templates of up to 512 x 512
-   pixels), so that such results depend on nothing but the template and the pixels under it. Those of 32f and
-   64f are off by about 1e-15 of the largest sums nearby. Normalized results lose less than 1e-7 by that:
-   windows that are far darker than their neighbours are summed directly, which takes longer. A NaN or an
-   infinity in the source spoils only the results of windows that hold it.
-   Results of 8u are multiplied by 2 to the power of -scaleFactor, rounded once, halves to even, and
-   saturated. Functions without a buffer allocate their work memory. */
+/* tzoiCrossCorrFull_Norm, tzoiCrossCorrSame_Norm, tzoiCrossCorrValid_Norm: normalized cross-correlation, the
+   sum of products divided by the L2 norms of the template and of the pixels under it. It is 0 where the
+   squares of those pixels add up to less than 2^-23.
 
-/* These take shape and normalization as an argument, for example TzoResultValid | TzoNormalize, and no memory
-   but the buffer, which may start anywhere. It holds as many bytes as the family's GetBufferSize says for the
-   same sizes and the same argument. TzoAlgorithmDirect and TzoAlgorithmFFT change nothing. A size
-   that does not fit an int gives StatusNoMemory and 0. */
+   Allocates.
 
-/* Cross-correlation: the sum of the products of the template's pixels and those under it.
-
-   Norm divides it by the L2 norms of both. It is 0 where the squares of the pixels under the template add up
-   to less than 2^-23.
-
-   NormLevel is the correlation coefficient, from -1 to 1: the same for how much the pixels differ from their
-   mean, so that neither brightness nor contrast matter. It is 0 where the pixels under the template are flat:
-   where their squared differences from the mean add up to less than those of the template's first channel,
-   times 2^-46. That factor is 2^-104 for 64f, 2^-23 for tzoiCrossCorrValid_NormLevel_16u32f_C1R, and 2^-23 *
-   4^scaleFactor for results of 8u (for tzoiCrossCorrNorm_8u_C1RSfs 2^-46 * 4^scaleFactor). */
+   Returns StatusNullPointer; StatusBadSize, also for a template that is wider or higher than the source;
+   StatusBadStep for a step below 1; StatusNoMemory. */
 TZO_API TzoResultCode TZO_CALL tzoiCrossCorrFull_Norm_8u_C1RSfs(const Tzo8u* src, int srcStep,
     TzoExtent srcSize, const Tzo8u* pattern, int patternStep, TzoExtent patternSize, Tzo8u* dst, int dstStep,
     int scaleFactor);
@@ -106,6 +119,142 @@ TZO_API TzoResultCode TZO_CALL tzoiCrossCorrFull_Norm_32f_C4R(const Tzo32f* src,
 TZO_API TzoResultCode TZO_CALL tzoiCrossCorrFull_Norm_32f_AC4R(const Tzo32f* src, int srcStep,
     TzoExtent srcSize, const Tzo32f* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
     int dstStep);
+TZO_API TzoResultCode TZO_CALL tzoiCrossCorrSame_Norm_8u_C1RSfs(const Tzo8u* src, int srcStep,
+    TzoExtent srcSize, const Tzo8u* pattern, int patternStep, TzoExtent patternSize, Tzo8u* dst, int dstStep,
+    int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiCrossCorrSame_Norm_8u_C3RSfs(const Tzo8u* src, int srcStep,
+    TzoExtent srcSize, const Tzo8u* pattern, int patternStep, TzoExtent patternSize, Tzo8u* dst, int dstStep,
+    int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiCrossCorrSame_Norm_8u_C4RSfs(const Tzo8u* src, int srcStep,
+    TzoExtent srcSize, const Tzo8u* pattern, int patternStep, TzoExtent patternSize, Tzo8u* dst, int dstStep,
+    int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiCrossCorrSame_Norm_8u_AC4RSfs(const Tzo8u* src, int srcStep,
+    TzoExtent srcSize, const Tzo8u* pattern, int patternStep, TzoExtent patternSize, Tzo8u* dst, int dstStep,
+    int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiCrossCorrSame_Norm_8u32f_C1R(const Tzo8u* src, int srcStep,
+    TzoExtent srcSize, const Tzo8u* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
+    int dstStep);
+TZO_API TzoResultCode TZO_CALL tzoiCrossCorrSame_Norm_8u32f_C3R(const Tzo8u* src, int srcStep,
+    TzoExtent srcSize, const Tzo8u* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
+    int dstStep);
+TZO_API TzoResultCode TZO_CALL tzoiCrossCorrSame_Norm_8u32f_C4R(const Tzo8u* src, int srcStep,
+    TzoExtent srcSize, const Tzo8u* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
+    int dstStep);
+TZO_API TzoResultCode TZO_CALL tzoiCrossCorrSame_Norm_8u32f_AC4R(const Tzo8u* src, int srcStep,
+    TzoExtent srcSize, const Tzo8u* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
+    int dstStep);
+TZO_API TzoResultCode TZO_CALL tzoiCrossCorrSame_Norm_8s32f_C1R(const Tzo8s* src, int srcStep,
+    TzoExtent srcSize, const Tzo8s* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
+    int dstStep);
+TZO_API TzoResultCode TZO_CALL tzoiCrossCorrSame_Norm_8s32f_C3R(const Tzo8s* src, int srcStep,
+    TzoExtent srcSize, const Tzo8s* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
+    int dstStep);
+TZO_API TzoResultCode TZO_CALL tzoiCrossCorrSame_Norm_8s32f_C4R(const Tzo8s* src, int srcStep,
+    TzoExtent srcSize, const Tzo8s* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
+    int dstStep);
+TZO_API TzoResultCode TZO_CALL tzoiCrossCorrSame_Norm_8s32f_AC4R(const Tzo8s* src, int srcStep,
+    TzoExtent srcSize, const Tzo8s* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
+    int dstStep);
+TZO_API TzoResultCode TZO_CALL tzoiCrossCorrSame_Norm_16u32f_C1R(const Tzo16u* src, int srcStep,
+    TzoExtent srcSize, const Tzo16u* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
+    int dstStep);
+TZO_API TzoResultCode TZO_CALL tzoiCrossCorrSame_Norm_16u32f_C3R(const Tzo16u* src, int srcStep,
+    TzoExtent srcSize, const Tzo16u* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
+    int dstStep);
+TZO_API TzoResultCode TZO_CALL tzoiCrossCorrSame_Norm_16u32f_C4R(const Tzo16u* src, int srcStep,
+    TzoExtent srcSize, const Tzo16u* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
+    int dstStep);
+TZO_API TzoResultCode TZO_CALL tzoiCrossCorrSame_Norm_16u32f_AC4R(const Tzo16u* src, int srcStep,
+    TzoExtent srcSize, const Tzo16u* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
+    int dstStep);
+TZO_API TzoResultCode TZO_CALL tzoiCrossCorrSame_Norm_32f_C1R(const Tzo32f* src, int srcStep,
+    TzoExtent srcSize, const Tzo32f* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
+    int dstStep);
+TZO_API TzoResultCode TZO_CALL tzoiCrossCorrSame_Norm_32f_C3R(const Tzo32f* src, int srcStep,
+    TzoExtent srcSize, const Tzo32f* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
+    int dstStep);
+TZO_API TzoResultCode TZO_CALL tzoiCrossCorrSame_Norm_32f_C4R(const Tzo32f* src, int srcStep,
+    TzoExtent srcSize, const Tzo32f* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
+    int dstStep);
+TZO_API TzoResultCode TZO_CALL tzoiCrossCorrSame_Norm_32f_AC4R(const Tzo32f* src, int srcStep,
+    TzoExtent srcSize, const Tzo32f* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
+    int dstStep);
+TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_Norm_8u_C1RSfs(const Tzo8u* src, int srcStep,
+    TzoExtent srcSize, const Tzo8u* pattern, int patternStep, TzoExtent patternSize, Tzo8u* dst, int dstStep,
+    int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_Norm_8u_C3RSfs(const Tzo8u* src, int srcStep,
+    TzoExtent srcSize, const Tzo8u* pattern, int patternStep, TzoExtent patternSize, Tzo8u* dst, int dstStep,
+    int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_Norm_8u_C4RSfs(const Tzo8u* src, int srcStep,
+    TzoExtent srcSize, const Tzo8u* pattern, int patternStep, TzoExtent patternSize, Tzo8u* dst, int dstStep,
+    int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_Norm_8u_AC4RSfs(const Tzo8u* src, int srcStep,
+    TzoExtent srcSize, const Tzo8u* pattern, int patternStep, TzoExtent patternSize, Tzo8u* dst, int dstStep,
+    int scaleFactor);
+TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_Norm_8u32f_C1R(const Tzo8u* src, int srcStep,
+    TzoExtent srcSize, const Tzo8u* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
+    int dstStep);
+TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_Norm_8u32f_C3R(const Tzo8u* src, int srcStep,
+    TzoExtent srcSize, const Tzo8u* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
+    int dstStep);
+TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_Norm_8u32f_C4R(const Tzo8u* src, int srcStep,
+    TzoExtent srcSize, const Tzo8u* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
+    int dstStep);
+TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_Norm_8u32f_AC4R(const Tzo8u* src, int srcStep,
+    TzoExtent srcSize, const Tzo8u* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
+    int dstStep);
+TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_Norm_8s32f_C1R(const Tzo8s* src, int srcStep,
+    TzoExtent srcSize, const Tzo8s* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
+    int dstStep);
+TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_Norm_8s32f_C3R(const Tzo8s* src, int srcStep,
+    TzoExtent srcSize, const Tzo8s* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
+    int dstStep);
+TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_Norm_8s32f_C4R(const Tzo8s* src, int srcStep,
+    TzoExtent srcSize, const Tzo8s* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
+    int dstStep);
+TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_Norm_8s32f_AC4R(const Tzo8s* src, int srcStep,
+    TzoExtent srcSize, const Tzo8s* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
+    int dstStep);
+TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_Norm_16u32f_C1R(const Tzo16u* src, int srcStep,
+    TzoExtent srcSize, const Tzo16u* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
+    int dstStep);
+TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_Norm_16u32f_C3R(const Tzo16u* src, int srcStep,
+    TzoExtent srcSize, const Tzo16u* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
+    int dstStep);
+TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_Norm_16u32f_C4R(const Tzo16u* src, int srcStep,
+    TzoExtent srcSize, const Tzo16u* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
+    int dstStep);
+TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_Norm_16u32f_AC4R(const Tzo16u* src, int srcStep,
+    TzoExtent srcSize, const Tzo16u* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
+    int dstStep);
+TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_Norm_32f_C1R(const Tzo32f* src, int srcStep,
+    TzoExtent srcSize, const Tzo32f* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
+    int dstStep);
+TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_Norm_32f_C3R(const Tzo32f* src, int srcStep,
+    TzoExtent srcSize, const Tzo32f* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
+    int dstStep);
+TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_Norm_32f_C4R(const Tzo32f* src, int srcStep,
+    TzoExtent srcSize, const Tzo32f* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
+    int dstStep);
+TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_Norm_32f_AC4R(const Tzo32f* src, int srcStep,
+    TzoExtent srcSize, const Tzo32f* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
+    int dstStep);
+
+/* tzoiCrossCorrFull_NormLevel, tzoiCrossCorrSame_NormLevel, tzoiCrossCorrValid_NormLevel: the correlation
+   coefficient (zero-mean normalized cross-correlation), from -1 to 1. Neither brightness nor contrast matter.
+
+   It is 0 where the pixels under the template are flat: where their squared differences from the mean add up
+   to less than those of the template's first channel, times
+
+       2^-104                  for 64f
+       2^-23                   for tzoiCrossCorrValid_NormLevel_16u32f_C1R
+       2^-23 * 4^scaleFactor   for results of 8u; 2^-46 * 4^scaleFactor for tzoiCrossCorrNorm_8u_C1RSfs
+       2^-46                   for all others
+
+   Allocates.
+
+   Returns StatusNullPointer; StatusBadSize, also for a template that is wider or higher than the source;
+   StatusBadStep for a step below 1; StatusNoMemory. */
 TZO_API TzoResultCode TZO_CALL tzoiCrossCorrFull_NormLevel_8u_C1RSfs(const Tzo8u* src, int srcStep,
     TzoExtent srcSize, const Tzo8u* pattern, int patternStep, TzoExtent patternSize, Tzo8u* dst, int dstStep,
     int scaleFactor);
@@ -169,66 +318,6 @@ TZO_API TzoResultCode TZO_CALL tzoiCrossCorrFull_NormLevel_32f_AC4R(const Tzo32f
 TZO_API TzoResultCode TZO_CALL tzoiCrossCorrFull_NormLevel_64f_C1R(const Tzo64f* src, int srcStep,
     TzoExtent srcSize, const Tzo64f* pattern, int patternStep, TzoExtent patternSize, Tzo64f* dst,
     int dstStep);
-TZO_API TzoResultCode TZO_CALL tzoiCrossCorrSame_Norm_8u_C1RSfs(const Tzo8u* src, int srcStep,
-    TzoExtent srcSize, const Tzo8u* pattern, int patternStep, TzoExtent patternSize, Tzo8u* dst, int dstStep,
-    int scaleFactor);
-TZO_API TzoResultCode TZO_CALL tzoiCrossCorrSame_Norm_8u_C3RSfs(const Tzo8u* src, int srcStep,
-    TzoExtent srcSize, const Tzo8u* pattern, int patternStep, TzoExtent patternSize, Tzo8u* dst, int dstStep,
-    int scaleFactor);
-TZO_API TzoResultCode TZO_CALL tzoiCrossCorrSame_Norm_8u_C4RSfs(const Tzo8u* src, int srcStep,
-    TzoExtent srcSize, const Tzo8u* pattern, int patternStep, TzoExtent patternSize, Tzo8u* dst, int dstStep,
-    int scaleFactor);
-TZO_API TzoResultCode TZO_CALL tzoiCrossCorrSame_Norm_8u_AC4RSfs(const Tzo8u* src, int srcStep,
-    TzoExtent srcSize, const Tzo8u* pattern, int patternStep, TzoExtent patternSize, Tzo8u* dst, int dstStep,
-    int scaleFactor);
-TZO_API TzoResultCode TZO_CALL tzoiCrossCorrSame_Norm_8u32f_C1R(const Tzo8u* src, int srcStep,
-    TzoExtent srcSize, const Tzo8u* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
-    int dstStep);
-TZO_API TzoResultCode TZO_CALL tzoiCrossCorrSame_Norm_8u32f_C3R(const Tzo8u* src, int srcStep,
-    TzoExtent srcSize, const Tzo8u* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
-    int dstStep);
-TZO_API TzoResultCode TZO_CALL tzoiCrossCorrSame_Norm_8u32f_C4R(const Tzo8u* src, int srcStep,
-    TzoExtent srcSize, const Tzo8u* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
-    int dstStep);
-TZO_API TzoResultCode TZO_CALL tzoiCrossCorrSame_Norm_8u32f_AC4R(const Tzo8u* src, int srcStep,
-    TzoExtent srcSize, const Tzo8u* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
-    int dstStep);
-TZO_API TzoResultCode TZO_CALL tzoiCrossCorrSame_Norm_8s32f_C1R(const Tzo8s* src, int srcStep,
-    TzoExtent srcSize, const Tzo8s* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
-    int dstStep);
-TZO_API TzoResultCode TZO_CALL tzoiCrossCorrSame_Norm_8s32f_C3R(const Tzo8s* src, int srcStep,
-    TzoExtent srcSize, const Tzo8s* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
-    int dstStep);
-TZO_API TzoResultCode TZO_CALL tzoiCrossCorrSame_Norm_8s32f_C4R(const Tzo8s* src, int srcStep,
-    TzoExtent srcSize, const Tzo8s* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
-    int dstStep);
-TZO_API TzoResultCode TZO_CALL tzoiCrossCorrSame_Norm_8s32f_AC4R(const Tzo8s* src, int srcStep,
-    TzoExtent srcSize, const Tzo8s* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
-    int dstStep);
-TZO_API TzoResultCode TZO_CALL tzoiCrossCorrSame_Norm_16u32f_C1R(const Tzo16u* src, int srcStep,
-    TzoExtent srcSize, const Tzo16u* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
-    int dstStep);
-TZO_API TzoResultCode TZO_CALL tzoiCrossCorrSame_Norm_16u32f_C3R(const Tzo16u* src, int srcStep,
-    TzoExtent srcSize, const Tzo16u* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
-    int dstStep);
-TZO_API TzoResultCode TZO_CALL tzoiCrossCorrSame_Norm_16u32f_C4R(const Tzo16u* src, int srcStep,
-    TzoExtent srcSize, const Tzo16u* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
-    int dstStep);
-TZO_API TzoResultCode TZO_CALL tzoiCrossCorrSame_Norm_16u32f_AC4R(const Tzo16u* src, int srcStep,
-    TzoExtent srcSize, const Tzo16u* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
-    int dstStep);
-TZO_API TzoResultCode TZO_CALL tzoiCrossCorrSame_Norm_32f_C1R(const Tzo32f* src, int srcStep,
-    TzoExtent srcSize, const Tzo32f* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
-    int dstStep);
-TZO_API TzoResultCode TZO_CALL tzoiCrossCorrSame_Norm_32f_C3R(const Tzo32f* src, int srcStep,
-    TzoExtent srcSize, const Tzo32f* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
-    int dstStep);
-TZO_API TzoResultCode TZO_CALL tzoiCrossCorrSame_Norm_32f_C4R(const Tzo32f* src, int srcStep,
-    TzoExtent srcSize, const Tzo32f* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
-    int dstStep);
-TZO_API TzoResultCode TZO_CALL tzoiCrossCorrSame_Norm_32f_AC4R(const Tzo32f* src, int srcStep,
-    TzoExtent srcSize, const Tzo32f* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
-    int dstStep);
 TZO_API TzoResultCode TZO_CALL tzoiCrossCorrSame_NormLevel_8u_C1RSfs(const Tzo8u* src, int srcStep,
     TzoExtent srcSize, const Tzo8u* pattern, int patternStep, TzoExtent patternSize, Tzo8u* dst, int dstStep,
     int scaleFactor);
@@ -287,75 +376,6 @@ TZO_API TzoResultCode TZO_CALL tzoiCrossCorrSame_NormLevel_32f_C4R(const Tzo32f*
     TzoExtent srcSize, const Tzo32f* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
     int dstStep);
 TZO_API TzoResultCode TZO_CALL tzoiCrossCorrSame_NormLevel_32f_AC4R(const Tzo32f* src, int srcStep,
-    TzoExtent srcSize, const Tzo32f* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
-    int dstStep);
-TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_8u32f_C1R(const Tzo8u* src, int srcStep, TzoExtent srcSize,
-    const Tzo8u* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst, int dstStep);
-TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_8s32f_C1R(const Tzo8s* src, int srcStep, TzoExtent srcSize,
-    const Tzo8s* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst, int dstStep);
-TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_16u32f_C1R(const Tzo16u* src, int srcStep,
-    TzoExtent srcSize, const Tzo16u* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
-    int dstStep);
-TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_32f_C1R(const Tzo32f* src, int srcStep, TzoExtent srcSize,
-    const Tzo32f* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst, int dstStep);
-TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_Norm_8u_C1RSfs(const Tzo8u* src, int srcStep,
-    TzoExtent srcSize, const Tzo8u* pattern, int patternStep, TzoExtent patternSize, Tzo8u* dst, int dstStep,
-    int scaleFactor);
-TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_Norm_8u_C3RSfs(const Tzo8u* src, int srcStep,
-    TzoExtent srcSize, const Tzo8u* pattern, int patternStep, TzoExtent patternSize, Tzo8u* dst, int dstStep,
-    int scaleFactor);
-TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_Norm_8u_C4RSfs(const Tzo8u* src, int srcStep,
-    TzoExtent srcSize, const Tzo8u* pattern, int patternStep, TzoExtent patternSize, Tzo8u* dst, int dstStep,
-    int scaleFactor);
-TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_Norm_8u_AC4RSfs(const Tzo8u* src, int srcStep,
-    TzoExtent srcSize, const Tzo8u* pattern, int patternStep, TzoExtent patternSize, Tzo8u* dst, int dstStep,
-    int scaleFactor);
-TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_Norm_8u32f_C1R(const Tzo8u* src, int srcStep,
-    TzoExtent srcSize, const Tzo8u* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
-    int dstStep);
-TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_Norm_8u32f_C3R(const Tzo8u* src, int srcStep,
-    TzoExtent srcSize, const Tzo8u* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
-    int dstStep);
-TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_Norm_8u32f_C4R(const Tzo8u* src, int srcStep,
-    TzoExtent srcSize, const Tzo8u* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
-    int dstStep);
-TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_Norm_8u32f_AC4R(const Tzo8u* src, int srcStep,
-    TzoExtent srcSize, const Tzo8u* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
-    int dstStep);
-TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_Norm_8s32f_C1R(const Tzo8s* src, int srcStep,
-    TzoExtent srcSize, const Tzo8s* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
-    int dstStep);
-TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_Norm_8s32f_C3R(const Tzo8s* src, int srcStep,
-    TzoExtent srcSize, const Tzo8s* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
-    int dstStep);
-TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_Norm_8s32f_C4R(const Tzo8s* src, int srcStep,
-    TzoExtent srcSize, const Tzo8s* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
-    int dstStep);
-TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_Norm_8s32f_AC4R(const Tzo8s* src, int srcStep,
-    TzoExtent srcSize, const Tzo8s* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
-    int dstStep);
-TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_Norm_16u32f_C1R(const Tzo16u* src, int srcStep,
-    TzoExtent srcSize, const Tzo16u* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
-    int dstStep);
-TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_Norm_16u32f_C3R(const Tzo16u* src, int srcStep,
-    TzoExtent srcSize, const Tzo16u* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
-    int dstStep);
-TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_Norm_16u32f_C4R(const Tzo16u* src, int srcStep,
-    TzoExtent srcSize, const Tzo16u* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
-    int dstStep);
-TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_Norm_16u32f_AC4R(const Tzo16u* src, int srcStep,
-    TzoExtent srcSize, const Tzo16u* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
-    int dstStep);
-TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_Norm_32f_C1R(const Tzo32f* src, int srcStep,
-    TzoExtent srcSize, const Tzo32f* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
-    int dstStep);
-TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_Norm_32f_C3R(const Tzo32f* src, int srcStep,
-    TzoExtent srcSize, const Tzo32f* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
-    int dstStep);
-TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_Norm_32f_C4R(const Tzo32f* src, int srcStep,
-    TzoExtent srcSize, const Tzo32f* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
-    int dstStep);
-TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_Norm_32f_AC4R(const Tzo32f* src, int srcStep,
     TzoExtent srcSize, const Tzo32f* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
     int dstStep);
 TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_NormLevel_8u_C1RSfs(const Tzo8u* src, int srcStep,
@@ -421,6 +441,15 @@ TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_NormLevel_32f_AC4R(const Tzo32
 TZO_API TzoResultCode TZO_CALL tzoiCrossCorrValid_NormLevel_64f_C1R(const Tzo64f* src, int srcStep,
     TzoExtent srcSize, const Tzo64f* pattern, int patternStep, TzoExtent patternSize, Tzo64f* dst,
     int dstStep);
+
+/* tzoiCrossCorrNorm: the same, with shape and normalization in `algorithm`: TzoResultFull, TzoResultSame or
+   TzoResultValid, plus TzoNormalizeNone, TzoNormalize or TzoNormalizeLevel. TzoAlgorithmDirect and
+   TzoAlgorithmFFT are accepted and change nothing.
+
+   Does not allocate. `buffer` may have any alignment.
+
+   Returns StatusNullPointer; StatusBadSize as above; StatusBadStep for a step below 1; StatusNullPointer for
+   the buffer; StatusBadAlgType. */
 TZO_API TzoResultCode TZO_CALL tzoiCrossCorrNorm_8u_C1RSfs(const Tzo8u* src, int srcStep, TzoExtent srcSize,
     const Tzo8u* pattern, int patternStep, TzoExtent patternSize, Tzo8u* dst, int dstStep, int scaleFactor,
     TzoAlgorithmWord algorithm, Tzo8u* buffer);
@@ -434,13 +463,25 @@ TZO_API TzoResultCode TZO_CALL tzoiCrossCorrNorm_32f_C1R(const Tzo32f* src, int 
     const Tzo32f* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst, int dstStep,
     TzoAlgorithmWord algorithm, Tzo8u* buffer);
 
+/* tzoiCrossCorrNormGetBufferSize: the bytes of `buffer` for tzoiCrossCorrNorm with the same sizes and
+   algorithm.
+
+   Returns StatusNullPointer; StatusBadSize as above; StatusBadAlgType; StatusNoMemory, with a size of 0, for
+   bytes that do not fit an int. */
 TZO_API TzoResultCode TZO_CALL tzoiCrossCorrNormGetBufferSize(
     TzoExtent srcSize, TzoExtent patternSize, TzoAlgorithmWord algorithm, int* size);
 
-/* Squared distance: the sum of the squared differences between the template's pixels and those under it.
+/* ---- Squared distance ---- */
 
-   Norm divides it by the L2 norms of both. Where the squares of the pixels under the template add up to less
-   than 2^-23, it multiplies by 2^23 instead, whatever the scale factor. TzoNormalizeLevel is an error, StatusBadAlgType. */
+/* tzoiSqrDistanceFull_Norm, tzoiSqrDistanceSame_Norm, tzoiSqrDistanceValid_Norm: the sum of the squared
+   differences between the template and the pixels under it, divided by the L2 norms of both. Where the
+   squares of those pixels add up to less than 2^-23, the sum is multiplied by 2^23 instead, whatever the
+   scale factor.
+
+   Allocates.
+
+   Returns StatusNullPointer; StatusBadSize, also for a template that is wider or higher than the source;
+   StatusBadStep for a step below 1; StatusNoMemory. */
 TZO_API TzoResultCode TZO_CALL tzoiSqrDistanceFull_Norm_8u_C1RSfs(const Tzo8u* src, int srcStep,
     TzoExtent srcSize, const Tzo8u* pattern, int patternStep, TzoExtent patternSize, Tzo8u* dst, int dstStep,
     int scaleFactor);
@@ -621,6 +662,15 @@ TZO_API TzoResultCode TZO_CALL tzoiSqrDistanceValid_Norm_32f_C4R(const Tzo32f* s
 TZO_API TzoResultCode TZO_CALL tzoiSqrDistanceValid_Norm_32f_AC4R(const Tzo32f* src, int srcStep,
     TzoExtent srcSize, const Tzo32f* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst,
     int dstStep);
+
+/* tzoiSqrDistanceNorm: the same, with shape and normalization in `algorithm`: TzoResultFull, TzoResultSame or
+   TzoResultValid, plus TzoNormalizeNone for the plain sum or TzoNormalize. TzoAlgorithmDirect and
+   TzoAlgorithmFFT are accepted and change nothing.
+
+   Does not allocate. `buffer` may have any alignment.
+
+   Returns StatusNullPointer; StatusBadSize as above; StatusBadStep for a step below 1; StatusNullPointer for
+   the buffer; StatusBadAlgType. */
 TZO_API TzoResultCode TZO_CALL tzoiSqrDistanceNorm_8u_C1RSfs(const Tzo8u* src, int srcStep, TzoExtent srcSize,
     const Tzo8u* pattern, int patternStep, TzoExtent patternSize, Tzo8u* dst, int dstStep, int scaleFactor,
     TzoAlgorithmWord algorithm, Tzo8u* buffer);
@@ -634,17 +684,26 @@ TZO_API TzoResultCode TZO_CALL tzoiSqrDistanceNorm_32f_C1R(const Tzo32f* src, in
     const Tzo32f* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst, int dstStep,
     TzoAlgorithmWord algorithm, Tzo8u* buffer);
 
+/* tzoiSqrDistanceNormGetBufferSize: the bytes of `buffer` for tzoiSqrDistanceNorm with the same sizes and
+   algorithm.
+
+   Returns StatusNullPointer; StatusBadSize as above; StatusBadAlgType; StatusNoMemory, with a size of 0, for
+   bytes that do not fit an int. */
 TZO_API TzoResultCode TZO_CALL tzoiSqrDistanceNormGetBufferSize(
     TzoExtent srcSize, TzoExtent patternSize, TzoAlgorithmWord algorithm, int* size);
 
-/* ---- One result for each place of a template ---- */
+/* ---- Absolute differences ---- */
 
-/* The sum of absolute differences between the template and the source pixels under it, for every place where the
-   template lies inside the source: dst has (srcSize - patternSize + 1) pixels each way, and none is written where
-   the template is larger. Integer sums are exact, times 2 to the power of -scaleFactor, rounded once, halves to
-   even, and saturated; the factor must not be negative. Sums of 32f are single precision, pixel after pixel.
+/* tzoiSAD: the sum of the absolute differences between the template and the pixels under it. `shape` must be
+   TzoResultValid; nothing is written if the template is larger than the source. Integer sums are exact, then
+   multiplied by 2^-scaleFactor, rounded once, halves to even, and saturated. Sums of 32f are made in single
+   precision, pixel after pixel.
 
-   `shape` must be TzoResultValid. No function needs a buffer: it may be null, and its size is 0. */
+   Does not allocate, and does not use `buffer`, which may be null.
+
+   Returns StatusNullPointer; StatusBadStep for a step below 1, or one that is no multiple of the size of a
+   value; StatusBadSize; StatusNotSupported for another shape, or where the destination is found to overlap
+   source or template; StatusBadArgument for a negative scale factor. */
 TZO_API TzoResultCode TZO_CALL tzoiSAD_8u32s_C1RSfs(const Tzo8u* src, int srcStep, TzoExtent srcSize,
     const Tzo8u* pattern, int patternStep, TzoExtent patternSize, Tzo32s* dst, int dstStep,
     TzoAlgorithmWord shape, int scaleFactor, Tzo8u* buffer);
@@ -658,6 +717,10 @@ TZO_API TzoResultCode TZO_CALL tzoiSAD_32f_C1R(const Tzo32f* src, int srcStep, T
     const Tzo32f* pattern, int patternStep, TzoExtent patternSize, Tzo32f* dst, int dstStep,
     TzoAlgorithmWord shape, Tzo8u* buffer);
 
+/* tzoiSADGetBufferSize: the bytes of `buffer` for tzoiSAD, always 0.
+
+   Returns StatusNullPointer; StatusBadSize; StatusBadDataType; StatusNotSupported for another shape than
+   TzoResultValid, or other than one channel. */
 TZO_API TzoResultCode TZO_CALL tzoiSADGetBufferSize(TzoExtent srcSize, TzoExtent patternSize,
     TzoPixelType type, int channels, TzoAlgorithmWord shape, int* size);
 

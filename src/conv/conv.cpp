@@ -1,4 +1,4 @@
-// tzoiConv, tzoiConvFull and tzoiConvValid: convolutions of two images, directly or by the FFT.
+// tzoiConv, tzoiConvFull and tzoiConvValid: convolutions of two images, direct or by overlap-save FFT.
 #include "tzoi/conv.h"
 
 #include "conv/integertiles.h"
@@ -10,6 +10,11 @@
 namespace tzo::conv {
 namespace {
 
+using transform::OverlapSave;
+using transform::Picoseconds;
+using transform::quickestTiling;
+using transform::Tiling;
+
 template <class T> constexpr bool isReal = std::is_same_v<T, Tzo32f>;
 template <class T> using Precision = std::conditional_t<isReal<T>, Tzo32f, Tzo64f>; // of transforms
 
@@ -17,21 +22,21 @@ template <class T> using Precision = std::conditional_t<isReal<T>, Tzo32f, Tzo64
 constexpr int methodOf(TzoAlgorithmWord word) { return word & 0xFF; }
 constexpr int shapeOf(TzoAlgorithmWord word) { return word & 0xFF0000; }
 
-// ---- The choice of a way
+// ---- The choice of a method
 
 // Which source is the image, and which the kernel.
 struct Roles {
     bool areSwapped;
-    Correlation places;
+    Correlation geometry;
 
     Roles(TzoExtent first, TzoExtent second, int shape, bool areSwapped)
-        : areSwapped(areSwapped), places(areSwapped ? second : first, areSwapped ? first : second, shape)
+        : areSwapped(areSwapped), geometry(areSwapped ? second : first, areSwapped ? first : second, shape)
     {
     }
 };
 
-// Callers rely on the limits here. Below them, 32f sums are direct and so depend on their own window only;
-// and the limits decide which steps are checked and what size a buffer has.
+// Chooses between direct and FFT convolution. The limits here are a contract: below them, 32f sums are direct
+// and so depend on their own window only; and they decide which steps are checked and what size a buffer has.
 template <class T> class Request {
 public:
     Request(TzoExtent first, TzoExtent second, TzoAlgorithmWord word)
@@ -41,13 +46,13 @@ public:
                        first.width < second.width || (!isFull && first.height < second.height)),
           largerIsImage(first, second, shapeOf(word),
                         isFull ? area(first) < area(second) : widerIsImage.areSwapped),
-          places(widerIsImage.places)
+          geometry(widerIsImage.geometry)
     {
     }
 
     TzoResultCode checkResult() const
     {
-        const auto [shorter, longer] = std::minmax(places.width, places.height);
+        const auto [shorter, longer] = std::minmax(geometry.width, geometry.height);
         return shorter < 1 || longer > INT32_MAX ? StatusBadSize : StatusOk;
     }
 
@@ -56,18 +61,18 @@ public:
     {
         if (isFull || L::channels > 1 || sizeof(T) == 1) return StatusOk;
         constexpr std::ptrdiff_t value = sizeof(T);
-        const bool imageOverlaps = imageStep < places.image.width * value;
-        const bool isBad = hasSmallKernel() ? imageOverlaps || dstStep < places.width * value
+        const bool imageOverlaps = imageStep < geometry.image.width * value;
+        const bool isBad = hasSmallKernel() ? imageOverlaps || dstStep < geometry.width * value
                                             : imageOverlaps && isReal<T> && hasSmallResult();
         return isBad ? StatusBadStep : StatusOk;
     }
 
-    // None for the direct way. Sums of integers are exact both ways, so only time counts for them. A few
-    // results are direct unless that takes long, and twice as long as the FFT.
+    // None for direct convolution. Sums of integers are exact with both methods, so only time counts for
+    // them. A few results are direct unless that takes long, and twice as long as the FFT.
     Tiling tiling() const
     {
         const auto within = [&](std::optional<Picoseconds> limit) {
-            return quickestTiling(largerIsImage.places, sizeof(Precision<T>), limit);
+            return quickestTiling(largerIsImage.geometry, sizeof(Precision<T>), limit);
         };
         if (method != TzoAlgorithmAuto) return method == TzoAlgorithmFFT ? within({}) : Tiling{};
         if (isReal<T> && hasSmallKernel()) return {};
@@ -86,7 +91,7 @@ public:
     {
         Arena counted;
         if (tiling)
-            OverlapSave<Precision<T>>(largerIsImage.places, tiling, counted);
+            OverlapSave<Precision<T>>(largerIsImage.geometry, tiling, counted);
         else
             counted.take<Tzo32f>(reservedValues(channels));
         return counted.bytesAtAnyAddress();
@@ -99,42 +104,43 @@ private:
     bool hasSmallKernel() const
     {
         if (method != TzoAlgorithmAuto) return method == TzoAlgorithmDirect;
-        return area(places.kernel) < (isFull ? 121 : isReal<T> ? 225 : 400);
+        return area(geometry.kernel) < (isFull ? 121 : isReal<T> ? 225 : 400);
     }
     bool hasSmallResult() const
     {
-        return method == TzoAlgorithmAuto && places.width * places.height < (isFull ? 2961 : 144);
+        return method == TzoAlgorithmAuto && geometry.width * geometry.height < (isFull ? 2961 : 144);
     }
 
     // Products take whole registers of results.
     Picoseconds directTime() const
     {
         if constexpr (isReal<T>) { // a full result skips its padding
-            const std::int64_t width = isFull ? places.image.width + std::int64_t{7} : places.width;
-            const std::int64_t height = isFull ? places.image.height : places.height;
-            return Picoseconds(roundUp(width, 8)) * height * area(places.kernel) * 30;
+            const std::int64_t width = isFull ? geometry.image.width + std::int64_t{7} : geometry.width;
+            const std::int64_t height = isFull ? geometry.image.height : geometry.height;
+            return Picoseconds(roundUp(width, 8)) * height * area(geometry.kernel) * 30;
         } else { // rows go in pairs; the time of 16s is between those of sums of 32 and of 64 bits
-            const auto& [image, kernel, width, height, first] = largerIsImage.places;
+            const auto& [image, kernel, width, height, first] = largerIsImage.geometry;
             return Picoseconds(roundUp(width, 32)) * roundUp(height, 2) * kernel.width *
                    (kernel.height / 2 + 1) * (sizeof(T) == 1 ? 28 : 62);
         }
     }
 
-    // What callers set aside for the direct way, though it needs none of it.
+    // The buffer size reported for direct convolution: a contract, though none of it is used.
     Bytes reservedValues(int channels) const
     {
-        if (!isFull && channels == 1 && sizeof(T) > 1 && hasSmallKernel()) return area(places.kernel);
-        if (!isReal<T>) return places.width * channels;
-        return isFull || channels > 1 ? 0 : Bytes(roundUp(places.width, 16)) * places.height;
+        if (!isFull && channels == 1 && sizeof(T) > 1 && hasSmallKernel()) return area(geometry.kernel);
+        if (!isReal<T>) return geometry.width * channels;
+        return isFull || channels > 1 ? 0 : Bytes(roundUp(geometry.width, 16)) * geometry.height;
     }
 
     const Roles widerIsImage, largerIsImage;
-    const Correlation& places;
+    const Correlation& geometry;
 };
 
-// ---- The ways
+// ---- The methods
 
-// A sum times the reciprocal of the divisor, in single precision. The FFT leaves integers a little beside.
+// A sum times the reciprocal of the divisor, in single precision. Sums from the FFT are first rounded to the
+// exact integers.
 template <class T> struct Divided {
     Tzo32f factor;
 
@@ -161,9 +167,9 @@ template <class L, class T, class Round>
 void convolveByFft(const Operands<L, T>& operands, const Tiling& tiling, Round round, void* memory)
 {
     using Sum = Precision<T>;
-    const Correlation& places = operands.places;
+    const Correlation& geometry = operands.geometry;
     Arena arena(memory);
-    const OverlapSave<Sum> fft(places, tiling, arena);
+    const OverlapSave<Sum> fft(geometry, tiling, arena);
     fft.fillTables();
     for (int c = 0; c < L::used; ++c) {
         const auto read = [&](std::ptrdiff_t x, int y, int count, Sum* to) {
@@ -171,7 +177,7 @@ void convolveByFft(const Operands<L, T>& operands, const Tiling& tiling, Round r
             for (std::ptrdiff_t i = 0; i < count; ++i) to[i] = from[i * L::channels];
         };
         fft.setKernel([&](int v, Sum* to) { operands.readWeights(v, c, to); });
-        places.eachTile(tiling.tile, [&](Tile tile) {
+        geometry.eachTile(tiling.tile, [&](Tile tile) {
             fft.run(tile, read, [&](int y, const Sum* sums) {
                 writeChannel<L>(sums, tile.width, round,
                                 operands.dst.row(tile.top + y) + tile.left * L::channels + c);
@@ -183,17 +189,17 @@ void convolveByFft(const Operands<L, T>& operands, const Tiling& tiling, Round r
 // The linear filter adds in the same order as row passes. It is quicker where it has enough to do.
 bool convolveByFilter(const Operands<C1, Tzo32f>& operands)
 {
-    const Correlation& places = operands.places;
-    const auto [width, height] = places.kernel;
+    const Correlation& geometry = operands.geometry;
+    const auto [width, height] = geometry.kernel;
     constexpr int largest = 32;
-    if (places.width < 128 || width < 4 || width > 4 * largest || height > largest ||
+    if (geometry.width < 128 || width < 4 || width > 4 * largest || height > largest ||
         width * height > largest * largest)
         return false;
     Tzo32f weights[largest * largest];
     for (int y = 0; y < height; ++y) std::copy_n(operands.kernel.row(y), width, weights + y * width);
-    linearFilter<C1, order::RealC1, Tzo32f>(operands.image, operands.dst, extent(places.width, places.height),
-                                            Kernel<Tzo32f>{weights, places.kernel, {width - 1, height - 1}},
-                                            Unrounded{});
+    const TzoExtent size{static_cast<int>(geometry.width), static_cast<int>(geometry.height)};
+    const Kernel<Tzo32f> kernel{weights, geometry.kernel, {width - 1, height - 1}};
+    linearFilter<C1, order::RealC1, Tzo32f>(operands.image, operands.dst, size, kernel, Unrounded{});
     return true;
 }
 
@@ -239,7 +245,7 @@ constexpr TzoResultCode checkShape(TzoAlgorithmWord word)
     return shapeOf(word) == TzoResultFull || shapeOf(word) == TzoResultValid ? StatusOk : StatusBadAlgType;
 }
 
-// Without a buffer, the FFT takes its own.
+// Without a buffer, the FFT allocates its own.
 template <class L, class T>
 TzoResultCode run(const Source<T>& first, const Source<T>& second, Image<T> dst, TzoAlgorithmWord word,
                   int divisor, Tzo8u* buffer)
@@ -247,9 +253,9 @@ TzoResultCode run(const Source<T>& first, const Source<T>& second, Image<T> dst,
     const Request<T> request(first.size, second.size, word);
     if (auto status = request.checkResult()) return status;
     const Tiling tiling = request.tiling();
-    const auto& [areSwapped, places] = request.roles(tiling);
+    const auto& [areSwapped, geometry] = request.roles(tiling);
     const Operands<L, T> operands{(areSwapped ? second : first).image, (areSwapped ? first : second).image,
-                                  dst, places};
+                                  dst, geometry};
     if (auto status = request.template checkRows<L>(operands.image.step, dst.step)) return status;
 
     const bool allocates = tiling && !buffer;
@@ -295,11 +301,12 @@ TzoResultCode reportBytes(TzoExtent first, TzoExtent second, int channels, TzoAl
 } // namespace
 } // namespace tzo::conv
 
+using namespace tzo;
+using namespace tzo::conv;
+
 TzoResultCode TZO_CALL tzoiConvGetBufferSize(TzoExtent src1Size, TzoExtent src2Size, TzoPixelType type,
                                              int channels, TzoAlgorithmWord algorithm, int* size)
 {
-    using namespace tzo;
-    using namespace tzo::conv;
     if (auto status = firstError(checkPointers(size), checkSize(src1Size, src2Size), checkMethod(algorithm),
                                  checkChannels(channels)))
         return status;
@@ -314,18 +321,17 @@ TzoResultCode TZO_CALL tzoiConvGetBufferSize(TzoExtent src1Size, TzoExtent src2S
     TzoResultCode TZO_CALL name(const T* src1, int src1Step, TzoExtent src1Size, const T* src2,              \
                                 int src2Step, TzoExtent src2Size, T* dst, int dstStep)                       \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::conv::withShape<tzo::layout, T>(                                                         \
-            {{src1, src1Step}, src1Size}, {{src2, src2Step}, src2Size}, {dst, dstStep}, TzoResult##shape);   \
+        const ExceptionGuard masked;                                                                         \
+        return withShape<layout, T>({{src1, src1Step}, src1Size}, {{src2, src2Step}, src2Size},              \
+                                    {dst, dstStep}, TzoResult##shape);                                       \
     }
 #define TZO_CONV_SHAPE_DIVIDED(name, T, layout, shape)                                                       \
     TzoResultCode TZO_CALL name(const T* src1, int src1Step, TzoExtent src1Size, const T* src2,              \
                                 int src2Step, TzoExtent src2Size, T* dst, int dstStep, int divisor)          \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::conv::withShape<tzo::layout, T>({{src1, src1Step}, src1Size},                            \
-                                                    {{src2, src2Step}, src2Size}, {dst, dstStep},            \
-                                                    TzoResult##shape, divisor);                              \
+        const ExceptionGuard masked;                                                                         \
+        return withShape<layout, T>({{src1, src1Step}, src1Size}, {{src2, src2Step}, src2Size},              \
+                                    {dst, dstStep}, TzoResult##shape, divisor);                              \
     }
 #include "conv/convfull.inc"
 #include "conv/convvalid.inc"
@@ -335,18 +341,17 @@ TzoResultCode TZO_CALL tzoiConvGetBufferSize(TzoExtent src1Size, TzoExtent src2S
                                 int src2Step, TzoExtent src2Size, T* dst, int dstStep,                       \
                                 TzoAlgorithmWord algorithm, Tzo8u* buffer)                                   \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::conv::withBuffer<tzo::layout, T>(                                                        \
-            {{src1, src1Step}, src1Size}, {{src2, src2Step}, src2Size}, {dst, dstStep}, algorithm, buffer);  \
+        const ExceptionGuard masked;                                                                         \
+        return withBuffer<layout, T>({{src1, src1Step}, src1Size}, {{src2, src2Step}, src2Size},             \
+                                     {dst, dstStep}, algorithm, buffer);                                     \
     }
 #define TZO_CONV_DIVIDED(name, T, layout)                                                                    \
     TzoResultCode TZO_CALL name(const T* src1, int src1Step, TzoExtent src1Size, const T* src2,              \
                                 int src2Step, TzoExtent src2Size, T* dst, int dstStep, int divisor,          \
                                 TzoAlgorithmWord algorithm, Tzo8u* buffer)                                   \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::conv::withBuffer<tzo::layout, T>({{src1, src1Step}, src1Size},                           \
-                                                     {{src2, src2Step}, src2Size}, {dst, dstStep},           \
-                                                     algorithm, buffer, divisor);                            \
+        const ExceptionGuard masked;                                                                         \
+        return withBuffer<layout, T>({{src1, src1Step}, src1Size}, {{src2, src2Step}, src2Size},             \
+                                     {dst, dstStep}, algorithm, buffer, divisor);                            \
     }
 #include "conv/conv.inc"

@@ -1,5 +1,6 @@
-// Direct convolution of integers with exact sums: the integer filter, channel by channel and tile by tile. All
-// work memory is on the stack, so large kernels are taken in parts, whose sums are added in double precision.
+// Direct convolution of integers with exact sums: the integer filter, channel by channel and tile by tile.
+// All work memory is on the stack, so large kernels are taken in parts, whose sums are added in double
+// precision.
 #pragma once
 
 #include "conv/operands.h"
@@ -28,22 +29,22 @@ struct Widened {
 template <class L, class T, class Round> class IntegerTiles {
 public:
     IntegerTiles(const Operands<L, T>& operands, Round round)
-        : operands(operands), places(operands.places), round(round)
+        : operands(operands), geometry(operands.geometry), round(round)
     {
     }
 
     void run()
     {
-        const TzoExtent wholeTile{widthForWhole(places.kernel), tileHeight};
+        const TzoExtent wholeTile{widthForWhole(geometry.kernel), tileHeight};
         for (int c = 0; c < L::used; ++c)
             if (wholeTile.width > 0) {
-                const Part kernel = pack(0, 0, places.kernel, c);
-                places.eachTile(wholeTile, [&](Tile tile) {
-                    filter(tile, kernel, resultsOf(tile), round);
+                const KernelPart kernel = pack(0, 0, geometry.kernel, c);
+                geometry.eachTile(wholeTile, [&](Tile tile) {
+                    filterPart(tile, kernel, resultsOf(tile), round);
                     finish(tile, c);
                 });
             } else
-                places.eachTile({widthForParts, tileHeight}, [&](Tile tile) {
+                geometry.eachTile({widthForParts, tileHeight}, [&](Tile tile) {
                     addParts(tile, c);
                     finish(tile, c);
                 });
@@ -53,14 +54,14 @@ private:
     static constexpr int widestTile = 256, widthForParts = 128, tileHeight = 16;
     static constexpr int mostWeights = 1024, mostPixels = 12288;
 
-    // Of one channel of the kernel, from the weight (u, v) on.
-    struct Part {
+    // A rectangle of one channel of the kernel, from the weight (u, v) on.
+    struct KernelPart {
         int u, v, channel;
         Kernel<T> kernel;
-        Halo reach;
+        Halo halo;
     };
 
-    // Of the widest tile whose pixels the stack holds with the whole kernel, or 0.
+    // The width of the widest tile whose pixels the stack holds with the whole kernel, or 0.
     static int widthForWhole(TzoExtent kernel)
     {
         if (area(kernel) > mostWeights) return 0;
@@ -76,10 +77,10 @@ private:
     }
 
     // The filter applies its weights in reverse, as they lie in the kernel.
-    Part pack(int u, int v, TzoExtent most, int c)
+    KernelPart pack(int u, int v, TzoExtent most, int c)
     {
-        const TzoExtent size{std::min(most.width, places.kernel.width - u),
-                             std::min(most.height, places.kernel.height - v)};
+        const TzoExtent size{std::min(most.width, geometry.kernel.width - u),
+                             std::min(most.height, geometry.kernel.height - v)};
         const Image<const T> first = operands.weight(u + size.width - 1, v + size.height - 1);
         rearrange(channel<C1>(Image<T>{weights, size.width * valueBytes}), size, channel<L>(first, c));
         const Kernel<T> kernel{weights, size, {size.width - 1, size.height - 1}};
@@ -87,17 +88,18 @@ private:
     }
 
     // The pixels under a tile as a plane with its padding. Where the image is that already, they stay there.
-    Image<const T> windows(Tile tile, const Part& part)
+    Image<const T> windows(Tile tile, const KernelPart& part)
     {
         const int width = tile.width + part.kernel.size.width - 1;
         const int height = tile.height + part.kernel.size.height - 1;
-        const std::int64_t x = places.first.x + tile.left + part.u, y = places.first.y + tile.top + part.v;
+        const std::int64_t x = geometry.first.x + tile.left + part.u,
+                           y = geometry.first.y + tile.top + part.v;
         const auto within = [](std::int64_t at, int length) {
             return static_cast<int>(std::clamp<std::int64_t>(at, 0, length));
         };
         const int left = within(-x, width), top = within(-y, height);
-        const TzoExtent inside{within(places.image.width - x, width) - left,
-                               within(places.image.height - y, height) - top};
+        const TzoExtent inside{within(geometry.image.width - x, width) - left,
+                               within(geometry.image.height - y, height) - top};
         const bool isPadded = inside.width < width || inside.height < height;
         if (L::channels == 1 && !isPadded) return operands.image.from(y, x);
 
@@ -108,29 +110,29 @@ private:
         return {pixels, plane.step};
     }
 
-    template <class D, class Finish> void filter(Tile tile, const Part& part, Image<D> to, Finish finish)
+    template <class D, class Finish>
+    void filterPart(Tile tile, const KernelPart& part, Image<D> to, Finish finish)
     {
-        filterExactly<C1>(windows(tile, part), to, {tile.width, tile.height}, part.kernel, part.reach,
-                          finish);
+        filterExactly<C1>(windows(tile, part), to, {tile.width, tile.height}, part.kernel, part.halo, finish);
     }
 
     // Only parts that meet the image count.
     void addParts(Tile tile, int c)
     {
         constexpr int count = widthForParts * tileHeight;
-        const TzoExtent most = largestPart(places.kernel);
+        const TzoExtent most = largestPart(geometry.kernel);
         Tzo64f totals[count], sums[count];
         const std::ptrdiff_t step = tile.width * std::ptrdiff_t{sizeof(Tzo64f)};
         const int length = tile.width * tile.height;
         std::fill_n(totals, length, 0.0);
 
-        const std::int64_t x = places.first.x + tile.left, y = places.first.y + tile.top;
-        const std::int64_t endU = std::min<std::int64_t>(places.kernel.width, places.image.width - x);
-        const std::int64_t endV = std::min<std::int64_t>(places.kernel.height, places.image.height - y);
+        const std::int64_t x = geometry.first.x + tile.left, y = geometry.first.y + tile.top;
+        const std::int64_t endU = std::min<std::int64_t>(geometry.kernel.width, geometry.image.width - x);
+        const std::int64_t endV = std::min<std::int64_t>(geometry.kernel.height, geometry.image.height - y);
         for (std::int64_t v = std::max<std::int64_t>(1 - tile.height - y, 0); v < endV; v += most.height)
             for (std::int64_t u = std::max<std::int64_t>(1 - tile.width - x, 0); u < endU; u += most.width) {
-                filter(tile, pack(static_cast<int>(u), static_cast<int>(v), most, c),
-                       Image<Tzo64f>{sums, step}, Widened{});
+                filterPart(tile, pack(static_cast<int>(u), static_cast<int>(v), most, c),
+                           Image<Tzo64f>{sums, step}, Widened{});
                 for (int i = 0; i < length; ++i) totals[i] += sums[i];
             }
         pointwise<C1>(resultsOf(tile), {tile.width, tile.height}, round, Image<const Tzo64f>{totals, step});
@@ -151,7 +153,7 @@ private:
     static constexpr std::ptrdiff_t valueBytes = sizeof(T);
 
     const Operands<L, T>& operands;
-    const Correlation& places;
+    const Correlation& geometry;
     const Round round;
     T weights[mostWeights], pixels[mostPixels];
     T results[L::channels == 1 ? 1 : widestTile * tileHeight];

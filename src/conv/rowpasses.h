@@ -1,16 +1,17 @@
 // Direct convolution of 32f images, on their pixels as they lie and with 12 KiB of the stack.
 //
-// A row pass adds the products of up to eight neighbours in a row of the kernel to a tile of sums. The order
-// of the passes and the grouping within them decide the last bits, so they belong to the results: whole eights
-// of columns come first, for the image's rows from top to bottom, and then the columns that remain. Pixels
+// A row pass adds the products of up to eight adjacent taps of a kernel row to a tile of sums. The order of
+// the passes and the grouping within them decide the last bits, and are a contract: full groups of eight
+// columns come first, for the rows of the image from top to bottom, and then the columns that remain. Pixels
 // outside the image make no products, so an infinity never meets the padding.
 #pragma once
 
 #include "conv/operands.h"
 #include "filter/linear.h"
+#include "frame/simd/unroll.h"
 
 #include <algorithm>
-#include <utility>
+#include <array>
 
 namespace tzo::conv {
 
@@ -47,7 +48,7 @@ template <int channels, class Grouping, int taps> class RowPassKernel {
 public:
     static TZO_KERNEL void run(const RowPass& given)
     {
-        const RowPass pass = given; // which no store can change
+        const RowPass pass = given; // a local copy, which no store can alias
         for (int phase = 0; phase < period; phase += lanes) {
             const Each weights = weightsOf(pass, phase);
             // The first register of this phase that begins at value `at` of the image's row, or behind it.
@@ -64,8 +65,8 @@ public:
 
 private:
     static constexpr int lanes = registerLanes<Tzo32f>;
-    static constexpr int period =
-        channels == 3 ? 3 * lanes : lanes;                     // after which lanes repeat their channels
+    // After so many values the lanes repeat their channels.
+    static constexpr int period = channels == 3 ? 3 * lanes : lanes;
     static constexpr int span = lanes + (taps - 1) * channels; // of the values under a register of sums
     using One = Lanes<Tzo32f, lanes>;
     using Each = Lanes<Tzo32f, taps * lanes>; // a register for each product
@@ -129,15 +130,15 @@ public:
 
     void run()
     {
-        const Correlation& places = operands.places;
-        const int width = static_cast<int>(std::min<std::int64_t>(places.width, longestRow / L::channels));
+        const Correlation& geometry = operands.geometry;
+        const int width = static_cast<int>(std::min<std::int64_t>(geometry.width, longestRow / L::channels));
         const int perRow = roundUp(width * L::channels, registerLanes<Tzo32f>);
         const Image<Tzo32f> sums{memory, perRow * std::ptrdiff_t{sizeof(Tzo32f)}};
-        places.eachTile({width, capacity / perRow}, [&](Tile tile) {
-            std::fill_n(memory, perRow * tile.height, -0.0F); // which changes nothing that is added to it
-            const int eights = roundDown(places.kernel.width, 8);
+        geometry.eachTile({width, capacity / perRow}, [&](Tile tile) {
+            std::fill_n(memory, perRow * tile.height, -0.0F); // the identity of addition, even for -0
+            const int eights = roundDown(geometry.kernel.width, 8);
             addColumns(tile, sums, 0, eights);
-            addColumns(tile, sums, eights, places.kernel.width);
+            addColumns(tile, sums, eights, geometry.kernel.width);
             pointwise<L>(operands.dst.from(tile.top, tile.left * L::channels), {tile.width, tile.height},
                          Unrounded{}, Image<const Tzo32f>{memory, sums.step});
         });
@@ -150,32 +151,34 @@ private:
     void addColumns(Tile tile, Image<Tzo32f> sums, int begin, int end) const
     {
         if (begin == end) return;
-        const Correlation& places = operands.places;
-        const std::int64_t top = places.first.y + tile.top;
-        const std::int64_t lastV = std::min<std::int64_t>(places.kernel.height, places.image.height - top);
+        const Correlation& geometry = operands.geometry;
+        const std::int64_t top = geometry.first.y + tile.top;
+        const std::int64_t lastV =
+            std::min<std::int64_t>(geometry.kernel.height, geometry.image.height - top);
         const int taps = std::min(8, end - begin);
-        const auto kernel = kernelFor(taps, std::make_integer_sequence<int, 8>{});
+        const auto kernel = kernelFor(taps);
         for (std::int64_t v = std::max<std::int64_t>(1 - tile.height - top, 0); v < lastV; ++v) {
             const std::int64_t first = std::max<std::int64_t>(-top - v, 0);
-            const std::int64_t last = std::min<std::int64_t>(tile.height, places.image.height - top - v);
+            const std::int64_t last = std::min<std::int64_t>(tile.height, geometry.image.height - top - v);
             for (int i = begin; i < end; i += taps) {
-                const int u = isFull ? places.kernel.width - i - taps : i;
+                const int u = isFull ? geometry.kernel.width - i - taps : i;
                 kernel({operands.weight(u, v).pixels, operands.image.from(top + v + first),
-                        std::ptrdiff_t{places.image.width} * L::channels,
-                        (places.first.x + tile.left + u) * L::channels, sums.from(first),
+                        std::ptrdiff_t{geometry.image.width} * L::channels,
+                        (geometry.first.x + tile.left + u) * L::channels, sums.from(first),
                         std::ptrdiff_t{tile.width} * L::channels, last - first});
             }
         }
     }
 
-    template <int... i> auto kernelFor(int taps, std::integer_sequence<int, i...>) const
+    template <class Grouping>
+    static constexpr auto kernels = withIndices<8>([](auto... i) {
+        return std::array{&RowPassKernel<L::channels, Grouping, decltype(i)::value + 1>::run...};
+    });
+    auto kernelFor(int taps) const
     {
         using Valid = order::Real<L>;
         using Full = std::conditional_t<L::channels == 4, FullC4, Valid>;
-        static constexpr void (*kernels[][8])(const RowPass&) = {
-            {RowPassKernel<L::channels, Valid, i + 1>::run...},
-            {RowPassKernel<L::channels, Full, i + 1>::run...}};
-        return kernels[isFull][taps - 1];
+        return isFull ? kernels<Full>[taps - 1] : kernels<Valid>[taps - 1];
     }
 
     const Operands<L, Tzo32f>& operands;

@@ -1,16 +1,19 @@
-// How an image is divided, and the way through it.
+// Template matching, tile by tile: the choice between direct and FFT correlation, and the loop over rows.
 #include "match/engine.h"
 
 #include "frame/memory/scratch.h"
 #include "frame/simd/mxcsr.h"
-#include "match/formula.h"
 #include "match/products.h"
+#include "match/score.h"
 #include "match/windowsums.h"
 
 #include <algorithm>
 
-namespace tzo {
+namespace tzo::match {
 namespace {
+
+using transform::Picoseconds;
+using transform::quickestTiling;
 
 // The size of equal parts of up to `most`.
 int evenPart(std::int64_t all, std::int64_t most)
@@ -18,35 +21,35 @@ int evenPart(std::int64_t all, std::int64_t most)
     return static_cast<int>(divideUp(all, divideUp(all, most)));
 }
 
-// The quickest way to all places. A tiling without a transform is one of the direct way.
-Tiling tilingFor(const Correlation& places, bool single)
+// The quickest tiling. One without a transform stands for direct correlation.
+Tiling tilingFor(const Correlation& geometry, bool singlePrecision)
 {
-    const auto [width, height] = places.kernel;
-    const int lanes = single ? DirectProducts<Tzo32f>::lanes : DirectProducts<Tzo64f>::lanes;
+    const auto [width, height] = geometry.kernel;
+    const int lanes = singlePrecision ? DirectProducts<Tzo32f>::lanes : DirectProducts<Tzo64f>::lanes;
     const Picoseconds direct =
-        Picoseconds(divideUp(places.width, lanes)) * places.height * width * height * 1300;
-    if (const Tiling tiling = quickestTiling(places, sizeof(Tzo64f), direct)) return tiling;
-    return {{evenPart(places.width, 256), evenPart(places.height, std::max(64, height))}};
+        Picoseconds(divideUp(geometry.width, lanes)) * geometry.height * width * height * 1300;
+    if (const Tiling tiling = quickestTiling(geometry, sizeof(Tzo64f), direct)) return tiling;
+    return {{evenPart(geometry.width, 256), evenPart(geometry.height, std::max(64, height))}};
 }
 
 template <class Products> class Matcher {
 public:
-    Matcher(const Correlation& places, const Tiling& tiling, bool areBytes, Arena& arena)
-        : places(places),
-          pattern(places.kernel),
-          most(tiling.tile),
-          rowLength(std::ptrdiff_t{most.width} + pattern.width - 1),
-          resultsLength(std::ptrdiff_t{most.width} + MatchTask::padding),
-          products(places, tiling, arena),
-          windows(pattern, most, areBytes, arena),
+    Matcher(const Correlation& geometry, const Tiling& tiling, bool areBytes, Arena& arena)
+        : geometry(geometry),
+          pattern(geometry.kernel),
+          tileSize(tiling.tile),
+          rowLength(std::ptrdiff_t{tileSize.width} + pattern.width - 1),
+          resultsLength(std::ptrdiff_t{tileSize.width} + MatchTask::padding),
+          products(geometry, tiling, arena),
+          windows(pattern, tileSize, areBytes, arena),
           weights(arena.take<Tzo64f>(Bytes(pattern.width) * pattern.height)),
           results(arena.take<Tzo64f>(resultsLength)),
-          mended(arena.take<Tzo64f>(byFft ? resultsLength : 0)),
+          refined(arena.take<Tzo64f>(byFft ? resultsLength : 0)),
           pixels(arena.take<Tzo64f>(byFft ? rowLength : 0))
     {
     }
 
-    void run(const Comparison& comparison, const MatchTask& task)
+    void run(const Measure& measure, const MatchTask& task)
     {
         products.prepare();
         std::fill_n(results, resultsLength, 0.0);
@@ -54,24 +57,24 @@ public:
         for (int c = 0; c < task.channels; ++c) {
             for (std::ptrdiff_t y = 0; y < pattern.height; ++y)
                 task.read(task.pattern.at(0, y, c), pattern.width, weights + y * pattern.width);
-            Formula formula(comparison, weights, pattern, task.integers, task.scale);
-            if (c == 0) leastSpread = formula.ownLeastSpread();
-            formula.leastSpread = leastSpread;
+            Score score(measure, weights, pattern, task.integers, task.scale);
+            if (c == 0) leastSpread = score.ownLeastSpread();
+            score.leastSpread = leastSpread;
             products.setPattern(weights);
-            places.eachTile(most, [&](Tile tile) { runTile(task, tile, c, formula); });
+            geometry.eachTile(tileSize, [&](Tile tile) { runTile(task, tile, c, score); });
         }
     }
 
 private:
     static constexpr bool byFft = std::is_same_v<Products, FftProducts>;
 
-    void runTile(const MatchTask& task, Tile tile, int channel, const Formula& formula)
+    void runTile(const MatchTask& task, Tile tile, int channel, const Score& score)
     {
         const auto read = [&](int x, int y, int count, Tzo64f* to) {
             task.read(task.src.at(x, y, channel), count, to);
         };
         const auto readRow = [&](int y, Tzo64f* row) {
-            places.readPadded(tile.left, tile.top + y, rowLength, row, read);
+            geometry.readPadded(tile.left, tile.top + y, rowLength, row, read);
         };
         const bool isInexact = byFft && !task.integers;
         Screening screening;
@@ -80,35 +83,35 @@ private:
             if (isInexact) screening(to, count);
         };
         products.run(tile, readScreened, [&](int y, const Tzo64f* sums) {
-            if (formula.needsSums() || screening.hasRemoved) windows.moveTo(y, readRow);
-            if (isInexact && formula.isQuotient())
-                sums = mend(sums, formula, screening.energy, y, tile.width, readRow);
-            formula(sums, windows, screening.hasRemoved, tile.width, results);
+            if (score.needsSums() || screening.hasRemoved) windows.moveTo(y, readRow);
+            if (isInexact && score.isQuotient())
+                sums = refine(sums, score, screening.energy, y, tile.width, readRow);
+            score(sums, windows, screening.hasRemoved, tile.width, results);
             task.write(results, tile.width, task.dst.at(tile.left, tile.top + y, channel), task.scale,
-                       formula.isQuotient());
+                       score.isQuotient());
         });
     }
 
     // The error of an FFT's sums is below 2^-53 of the norms of tile and template. Where a window is so much
     // darker than its tile that this could change its quotient by 2^-26, the products are added directly.
     template <class ReadRow>
-    const Tzo64f* mend(const Tzo64f* sums, const Formula& formula, Tzo64f tileEnergy, int y, int count,
-                       ReadRow readRow)
+    const Tzo64f* refine(const Tzo64f* sums, const Score& score, Tzo64f tileEnergy, int y, int count,
+                         ReadRow readRow)
     {
         const Tzo64f least = tileEnergy * 0x1p-54;
-        if (!formula.hasDivisorBelow(least, windows, count, results)) return sums;
+        if (!score.hasDivisorBelow(least, windows, count, results)) return sums;
         int begin = 0, end = count;
         while (begin < end && !(results[begin] < least)) ++begin;
         while (begin < end && !(results[end - 1] < least)) --end;
 
-        std::copy_n(sums, roundUp(count, WindowSums::lanes), mended);
-        std::fill(mended + begin, mended + end, 0.0);
+        std::copy_n(sums, roundUp(count, WindowSums::lanes), refined);
+        std::fill(refined + begin, refined + end, 0.0);
         for (int v = 0; v < pattern.height && begin < end; ++v) {
             readRow(y + v, pixels);
             addProducts(weights + std::ptrdiff_t{v} * pattern.width, pixels + begin, end - begin,
-                        mended + begin);
+                        refined + begin);
         }
-        return mended;
+        return refined;
     }
     TZO_KERNEL void addProducts(const Tzo64f* row, const Tzo64f* values, int count,
                                 Tzo64f* __restrict to) const
@@ -117,54 +120,55 @@ private:
             for (int x = 0; x < count; ++x) to[x] += values[u + x] * row[u];
     }
 
-    const Correlation& places;
-    const TzoExtent pattern, most; // places of a tile
+    const Correlation& geometry;
+    const TzoExtent pattern, tileSize; // the latter in positions
     const std::ptrdiff_t rowLength, resultsLength;
     Products products;
     WindowSums windows;
-    Tzo64f *const weights, *const results, *const mended, *const pixels;
+    Tzo64f *const weights, *const results, *const refined, *const pixels;
 };
 
-// Calls run(matcher) as it suits. In single precision, small sums of 8-bit products are exact.
-template <class Run> void withMatcher(const Correlation& places, bool areBytes, Arena& arena, Run run)
+// Calls run(matcher) with the quickest method. In single precision, small sums of 8-bit products are exact.
+template <class Run> void withMatcher(const Correlation& geometry, bool areBytes, Arena& arena, Run run)
 {
-    const bool single = areBytes && Bytes(places.kernel.width) * places.kernel.height * 255 * 255 < 1 << 24;
-    const Tiling tiling = tilingFor(places, single);
+    const bool singlePrecision =
+        areBytes && Bytes(geometry.kernel.width) * geometry.kernel.height * 255 * 255 < 1 << 24;
+    const Tiling tiling = tilingFor(geometry, singlePrecision);
     if (tiling)
-        run(Matcher<FftProducts>(places, tiling, areBytes, arena));
-    else if (single)
-        run(Matcher<DirectProducts<Tzo32f>>(places, tiling, areBytes, arena));
+        run(Matcher<FftProducts>(geometry, tiling, areBytes, arena));
+    else if (singlePrecision)
+        run(Matcher<DirectProducts<Tzo32f>>(geometry, tiling, areBytes, arena));
     else
-        run(Matcher<DirectProducts<Tzo64f>>(places, tiling, areBytes, arena));
+        run(Matcher<DirectProducts<Tzo64f>>(geometry, tiling, areBytes, arena));
 }
 
-Bytes bytesFor(const Correlation& places, bool areBytes)
+Bytes bytesFor(const Correlation& geometry, bool areBytes)
 {
     // Beyond every memory, and below what 64 bits cannot count.
-    if (Bytes(places.kernel.width) * places.kernel.height > std::int64_t{1} << 40) return INT64_MAX;
+    if (Bytes(geometry.kernel.width) * geometry.kernel.height > std::int64_t{1} << 40) return INT64_MAX;
     Arena counted;
-    withMatcher(places, areBytes, counted, [](auto&&) {});
+    withMatcher(geometry, areBytes, counted, [](auto&&) {});
     return counted.bytesAtAnyAddress();
 }
 
 } // namespace
 
-Bytes matchBytes(const Comparison& comparison, TzoExtent srcSize, TzoExtent patternSize)
+Bytes matchBytes(const Measure& measure, TzoExtent srcSize, TzoExtent patternSize)
 {
-    const Correlation places(srcSize, patternSize, comparison.shape());
-    return std::max(bytesFor(places, false), bytesFor(places, true));
+    const Correlation geometry(srcSize, patternSize, measure.shape());
+    return std::max(bytesFor(geometry, false), bytesFor(geometry, true));
 }
 
-TzoResultCode match(const Comparison& comparison, const MatchTask& task, void* buffer)
+TzoResultCode matchTemplate(const Measure& measure, const MatchTask& task, void* buffer)
 {
-    const Correlation places(task.srcSize, task.patternSize, comparison.shape());
+    const Correlation geometry(task.srcSize, task.patternSize, measure.shape());
     const bool areBytes = task.integers && task.src.valueBytes == 1;
-    const Scratch<std::byte> own(buffer ? 0 : bytesFor(places, areBytes).value());
+    const Scratch<std::byte> own(buffer ? 0 : bytesFor(geometry, areBytes).value());
     if (!buffer && !own) return StatusNoMemory;
     const RoundingGuard nearest(TzoRoundHalfEven);
     Arena arena(buffer ? buffer : own.data());
-    withMatcher(places, areBytes, arena, [&](auto&& matcher) { matcher.run(comparison, task); });
+    withMatcher(geometry, areBytes, arena, [&](auto&& matcher) { matcher.run(measure, task); });
     return StatusOk;
 }
 
-} // namespace tzo
+} // namespace tzo::match

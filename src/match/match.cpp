@@ -1,10 +1,10 @@
-// tzoiCrossCorr and tzoiSqrDistance: how much a template looks like the pixels under it.
+// tzoiCrossCorr and tzoiSqrDistance: template matching by cross-correlation and by squared distance.
 #include "tzoi/match.h"
 
 #include "frame/checks.h"
 #include "match/engine.h"
 
-namespace tzo {
+namespace tzo::match {
 namespace {
 
 TzoResultCode checkSizes(TzoExtent src, TzoExtent pattern)
@@ -21,37 +21,38 @@ TzoResultCode checkTask(const MatchTask& task)
                       checkStep(src.step, pattern.step, dst.step));
 }
 // The lowest byte, a wish for direct sums or transforms, changes nothing.
-TzoResultCode checkKind(const Comparison& comparison)
+TzoResultCode checkKind(const Measure& measure)
 {
-    const auto shape = comparison.shape(), normalization = comparison.normalization();
-    const bool valid = (comparison.kind & 0xFF) <= TzoAlgorithmFFT &&
+    const auto shape = measure.shape(), normalization = measure.normalization();
+    const bool valid = (measure.kind & 0xFF) <= TzoAlgorithmFFT &&
                        (shape == TzoResultFull || shape == TzoResultSame || shape == TzoResultValid) &&
                        (normalization == TzoNormalizeNone || normalization == TzoNormalize ||
-                        (normalization == TzoNormalizeLevel && !comparison.distances));
+                        (normalization == TzoNormalizeLevel && !measure.distances));
     return valid ? StatusOk : StatusBadAlgType;
 }
 
-TzoResultCode checkAndMatch(const Comparison& comparison, const MatchTask& task)
+TzoResultCode checkAndMatch(const Measure& measure, const MatchTask& task)
 {
     const auto status = checkTask(task);
-    return status ? status : match(comparison, task);
+    return status ? status : matchTemplate(measure, task);
 }
-TzoResultCode checkAndMatch(const Comparison& comparison, const MatchTask& task, Tzo8u* buffer)
+TzoResultCode checkAndMatch(const Measure& measure, const MatchTask& task, Tzo8u* buffer)
 {
-    const auto status = firstError(checkTask(task), checkPointers(buffer), checkKind(comparison));
-    return status ? status : match(comparison, task, buffer);
+    const auto status = firstError(checkTask(task), checkPointers(buffer), checkKind(measure));
+    return status ? status : matchTemplate(measure, task, buffer);
 }
 
-TzoResultCode reportBytes(const Comparison& comparison, TzoExtent srcSize, TzoExtent patternSize, int* size)
+TzoResultCode reportBytes(const Measure& measure, TzoExtent srcSize, TzoExtent patternSize, int* size)
 {
     if (const auto status =
-            firstError(checkPointers(size), checkSizes(srcSize, patternSize), checkKind(comparison)))
+            firstError(checkPointers(size), checkSizes(srcSize, patternSize), checkKind(measure)))
         return status;
-    if (report(matchBytes(comparison, srcSize, patternSize), size) == StatusOk) return StatusOk;
+    if (report(matchBytes(measure, srcSize, patternSize), size) == StatusOk) return StatusOk;
     *size = 0;
     return StatusNoMemory;
 }
 
+// The thresholds for flat windows, with their one exception, are a contract: see tzoi/match.h.
 template <TzoAlgorithmWord kind, class T, class D, class L> constexpr Tzo64f leastSpread()
 {
     constexpr bool isException =
@@ -61,42 +62,43 @@ template <TzoAlgorithmWord kind, class T, class D, class L> constexpr Tzo64f lea
 }
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::match
+
+using namespace tzo;
+using namespace tzo::match;
 
 #define TZO_ARGUMENTS(T, D)                                                                                  \
     const T *src, int srcStep, TzoExtent srcSize, const T *pattern, int patternStep, TzoExtent patternSize,  \
         D *dst, int dstStep
 #define TZO_TASK(T, D, L, scaleFactor)                                                                       \
-    tzo::matchTask<tzo::L, T, D>({src, srcStep}, srcSize, {pattern, patternStep}, patternSize,               \
-                                 {dst, dstStep}, scaleFactor)
-#define TZO_COMPARISON(kind, T, D, L)                                                                        \
-    tzo::Comparison(kind, TZO_DISTANCES, tzo::leastSpread<kind, T, D, tzo::L>())
+    matchTask<L, T, D>({src, srcStep}, srcSize, {pattern, patternStep}, patternSize, {dst, dstStep},         \
+                       scaleFactor)
+#define TZO_MEASURE(kind, T, D, L) Measure(kind, TZO_DISTANCES, leastSpread<kind, T, D, L>())
 
 #define TZO_MATCH_R(name, shape, normalization, T, D, L)                                                     \
     TzoResultCode TZO_CALL name(TZO_ARGUMENTS(T, D))                                                         \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::checkAndMatch(TZO_COMPARISON(shape | normalization, T, D, L), TZO_TASK(T, D, L, 0));     \
+        const ExceptionGuard masked;                                                                         \
+        return checkAndMatch(TZO_MEASURE(shape | normalization, T, D, L), TZO_TASK(T, D, L, 0));             \
     }
 #define TZO_MATCH_RSfs(name, shape, normalization, T, D, L)                                                  \
     TzoResultCode TZO_CALL name(TZO_ARGUMENTS(T, D), int scaleFactor)                                        \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::checkAndMatch(TZO_COMPARISON(shape | normalization, T, D, L),                            \
-                                  TZO_TASK(T, D, L, scaleFactor));                                           \
+        const ExceptionGuard masked;                                                                         \
+        return checkAndMatch(TZO_MEASURE(shape | normalization, T, D, L), TZO_TASK(T, D, L, scaleFactor));   \
     }
 #define TZO_MATCH_AS_R(name, T, D)                                                                           \
     TzoResultCode TZO_CALL name(TZO_ARGUMENTS(T, D), TzoAlgorithmWord algorithm, Tzo8u* buffer)              \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::checkAndMatch({algorithm, TZO_DISTANCES}, TZO_TASK(T, D, C1, 0), buffer);                \
+        const ExceptionGuard masked;                                                                         \
+        return checkAndMatch({algorithm, TZO_DISTANCES}, TZO_TASK(T, D, C1, 0), buffer);                     \
     }
 #define TZO_MATCH_AS_RSfs(name, T, D)                                                                        \
     TzoResultCode TZO_CALL name(TZO_ARGUMENTS(T, D), int scaleFactor, TzoAlgorithmWord algorithm,            \
                                 Tzo8u* buffer)                                                               \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::checkAndMatch({algorithm, TZO_DISTANCES}, TZO_TASK(T, D, C1, scaleFactor), buffer);      \
+        const ExceptionGuard masked;                                                                         \
+        return checkAndMatch({algorithm, TZO_DISTANCES}, TZO_TASK(T, D, C1, scaleFactor), buffer);           \
     }
 
 #define TZO_DISTANCES false
@@ -108,12 +110,12 @@ template <TzoAlgorithmWord kind, class T, class D, class L> constexpr Tzo64f lea
 TzoResultCode TZO_CALL tzoiCrossCorrNormGetBufferSize(TzoExtent srcSize, TzoExtent patternSize,
                                                       TzoAlgorithmWord algorithm, int* size)
 {
-    const tzo::ExceptionGuard masked;
-    return tzo::reportBytes({algorithm, false}, srcSize, patternSize, size);
+    const ExceptionGuard masked;
+    return reportBytes({algorithm, false}, srcSize, patternSize, size);
 }
 TzoResultCode TZO_CALL tzoiSqrDistanceNormGetBufferSize(TzoExtent srcSize, TzoExtent patternSize,
                                                         TzoAlgorithmWord algorithm, int* size)
 {
-    const tzo::ExceptionGuard masked;
-    return tzo::reportBytes({algorithm, true}, srcSize, patternSize, size);
+    const ExceptionGuard masked;
+    return reportBytes({algorithm, true}, srcSize, patternSize, size);
 }

@@ -1,12 +1,12 @@
-// The sums of the products of a template with the pixels under it, for a tile of places:
+// The cross-correlation of a template with the pixels under it, for a tile of positions:
 //
-//     FftProducts products(places, tiling, arena);
+//     FftProducts products(geometry, tiling, arena);
 //     products.prepare();
 //     products.setPattern(weights);
 //     products.run(tile, [&](int x, int y, int count, Tzo64f* to) { /* pixels from there on */ },
-//                  [&](int y, const Tzo64f* sums) { /* one for each place of row y */ });
+//                  [&](int y, const Tzo64f* sums) { /* one for each position of row y */ });
 //
-// Two ways to the same sums: for integers, they agree to the last bit.
+// DirectProducts sums them, FftProducts uses overlap-save. For integers they agree to the last bit.
 #pragma once
 
 #include "frame/simd/interleave.h"
@@ -14,16 +14,21 @@
 
 #include <cmath>
 
-namespace tzo {
+namespace tzo::match {
+
+using transform::Correlation;
+using transform::OverlapSave;
+using transform::Tile;
+using transform::Tiling;
 
 // Real is the type of the sums.
 template <class Real> class DirectProducts {
 public:
     static constexpr int lanes = 8 * registerLanes<Real>; // as many sums as hide their latency
 
-    DirectProducts(const Correlation& places, const Tiling& tiling, Arena& arena)
-        : places(places),
-          pattern(places.kernel),
+    DirectProducts(const Correlation& geometry, const Tiling& tiling, Arena& arena)
+        : geometry(geometry),
+          pattern(geometry.kernel),
           stride(roundUp(std::ptrdiff_t{tiling.tile.width}, lanes) +
                  roundUp<std::ptrdiff_t>(pattern.width, 8)),
           block(arena.take<Real>(Bytes(stride) * (Bytes(tiling.tile.height) + pattern.height - 1))),
@@ -42,7 +47,7 @@ public:
     {
         const std::ptrdiff_t length = std::ptrdiff_t{tile.width} + pattern.width - 1;
         for (std::ptrdiff_t y = 0; y < std::ptrdiff_t{tile.height} + pattern.height - 1; ++y) {
-            places.readPadded(tile.left, tile.top + y, length, row, read);
+            geometry.readPadded(tile.left, tile.top + y, length, row, read);
             std::fill(std::copy_n(row, length, block + y * stride), block + (y + 1) * stride, Real{0});
         }
         for (int y = 0; y < tile.height; ++y) {
@@ -65,7 +70,7 @@ private:
         }
     }
 
-    const Correlation& places;
+    const Correlation& geometry;
     const TzoExtent pattern;
     const std::ptrdiff_t stride;
     Real *const block, *const weights;
@@ -74,8 +79,8 @@ private:
 
 class FftProducts {
 public:
-    FftProducts(const Correlation& places, const Tiling& tiling, Arena& arena)
-        : fft(places, tiling, arena), width(places.kernel.width)
+    FftProducts(const Correlation& geometry, const Tiling& tiling, Arena& arena)
+        : fft(geometry, tiling, arena), width(geometry.kernel.width)
     {
     }
 
@@ -123,4 +128,4 @@ struct Screening {
     }
 };
 
-} // namespace tzo
+} // namespace tzo::match

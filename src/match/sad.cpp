@@ -1,32 +1,34 @@
-// tzoiSAD: the sum of absolute differences between a template and the source, for every place of the template.
+// tzoiSAD: the sum of absolute differences between a template and the source, for every position of the
+// template.
 #include "tzoi/match.h"
 
 #include "frame/checks.h"
 #include "frame/image.h"
 #include "frame/math/scalefactor.h"
+#include "frame/simd/partial.h"
 
 #include <algorithm>
 #include <cmath>
 #include <cstring>
 
-namespace tzo {
+namespace tzo::match {
 namespace {
 
-// ---- Many places, one in each lane ------------------------------------------------------------------------
+// ---- Many positions, one in each lane ---------------------------------------------------------------------
 
-// Neighbouring places that are computed together, and the longest part of a template row that add() takes.
-constexpr int places = 32, longest = 256;
+// Neighbouring positions that are computed together, and the longest part of a template row that add() takes.
+constexpr int positions = 32, longest = 256;
 
-// add() compares the first of a row's pixels with the source from `src` on, the next with what follows there. It
-// reads up to `beyond` values after the last that the places need. Sums hold `capacity` pixels.
+// add() compares the first of a row's pixels with the source from `src` on, the next with what follows there.
+// It reads up to `overread` values after the last that the positions need. Sums hold `capacity` pixels.
 template <class T> struct Differences {
-    using Sums = Lanes<Tzo32u, places>;
-    static constexpr int capacity = 1 << 16, beyond = 0;
+    using Sums = Lanes<Tzo32u, positions>;
+    static constexpr int capacity = 1 << 16, overread = 0;
 
     static TZO_INLINE Sums add(Sums sums, const Unaligned<T>* src, const Unaligned<T>* pixels, int count)
     {
         for (int i = 0; i < count; ++i) {
-            const auto a = Lanes<T, places>::load(src + i), b = Lanes<T, places>(pixels[i]);
+            const auto a = Lanes<T, positions>::load(src + i), b = Lanes<T, positions>(pixels[i]);
             sums = sums + convert<Tzo32u>(reinterpret<Tzo16u>(max(a, b)) - reinterpret<Tzo16u>(min(a, b)));
         }
         return sums;
@@ -34,8 +36,8 @@ template <class T> struct Differences {
 };
 
 template <> struct Differences<Tzo32f> {
-    using Sums = Lanes<Tzo32f, places>;
-    static constexpr int capacity = INT32_MAX, beyond = 0;
+    using Sums = Lanes<Tzo32f, positions>;
+    static constexpr int capacity = INT32_MAX, overread = 0;
 
     static TZO_INLINE Sums add(Sums sums, const Unaligned<Tzo32f>* src, const Unaligned<Tzo32f>* pixels,
                                int count)
@@ -45,16 +47,16 @@ template <> struct Differences<Tzo32f> {
     }
 };
 
-// Here one instruction compares four pixels with eight places.
+// One instruction (mpsadbw) compares four pixels at eight positions.
 template <> struct Differences<Tzo8u> {
-    using Sums = Lanes<Tzo16u, places>;
-    static constexpr int capacity = 256, beyond = 5;
+    using Sums = Lanes<Tzo16u, positions>;
+    static constexpr int capacity = 256, overread = 5;
 
     // The `group`-th four of 16 pixels; the source starts at them, or, for odd groups, four values before.
     template <int group> static TZO_INLINE Sums compare(const Unaligned<Tzo8u>* src, __m128i pixels)
     {
         constexpr int which = group | (group & 1) << 2;
-        const auto load = [&](int place) { return _mm_loadu_si128((const __m128i*)(src + place)); };
+        const auto load = [&](int x) { return _mm_loadu_si128((const __m128i*)(src + x)); };
 #ifdef __AVX2__
         const auto twice = _mm256_broadcastsi128_si256(pixels);
         return Sums::make([&](auto i) {
@@ -81,52 +83,53 @@ template <> struct Differences<Tzo8u> {
             sums = sums + compare<0>(src + i, _mm_cvtsi32_si128(four));
         }
         for (; i < count; ++i) {
-            const auto a = Lanes<Tzo8u, places>::load(src + i), b = Lanes<Tzo8u, places>(pixels[i]);
+            const auto a = Lanes<Tzo8u, positions>::load(src + i), b = Lanes<Tzo8u, positions>(pixels[i]);
             sums = sums + convert<Tzo16u>(max(a, b) - min(a, b));
         }
         return sums;
     }
 };
 
-// The sums for the places from x on, each beyond the map's end with some value.
+// The sums for the positions from x on. Those beyond the end of the map are arbitrary.
 template <class T>
 TZO_INLINE auto sumsAt(Image<const T> src, int srcWidth, Image<const T> pattern, TzoExtent size, int x, int y)
 {
     using D = Differences<T>;
     typename D::Sums sums = 0;
-    Lanes<Tzo64s, places> totals = 0; // in the order that pack undoes
-    const auto empty = [&] {
+    Lanes<Tzo64s, positions> totals = 0; // in the order that pack undoes
+    const auto flush = [&] {
         if constexpr (!std::is_floating_point_v<T>) totals = totals + unpack(convert<Tzo32u>(sums));
         sums = 0;
     };
-    const bool inside = std::ptrdiff_t{x} + places - 1 + size.width + D::beyond <= srcWidth;
-    Unaligned<T> padded[longest + places + D::beyond];
-    int room = D::capacity;
+    const bool inside = std::ptrdiff_t{x} + positions - 1 + size.width + D::overread <= srcWidth;
+    Unaligned<T> padded[longest + positions + D::overread];
+    int remaining = D::capacity;
     for (int j = 0; j < size.height; ++j)
         for (int i = 0, count; i < size.width; i += count) {
             count = std::min(size.width - i, longest);
             const auto* seen = src.row(y + j) + x + i;
             if (!inside) { // near the end of a row, no more than it has
-                auto* const end = std::copy_n(seen, std::min(srcWidth - x - i, count + places - 1), padded);
-                std::fill(end, padded + count + places - 1 + D::beyond, T{0});
+                auto* const end =
+                    std::copy_n(seen, std::min(srcWidth - x - i, count + positions - 1), padded);
+                std::fill(end, padded + count + positions - 1 + D::overread, T{0});
                 seen = padded;
             }
-            if (count > room) {
-                empty();
-                room = D::capacity;
+            if (count > remaining) {
+                flush();
+                remaining = D::capacity;
             }
             sums = D::add(sums, seen, pattern.row(j) + i, count);
-            room -= count;
+            remaining -= count;
         }
     if constexpr (std::is_floating_point_v<T>)
         return sums;
     else {
-        empty();
+        flush();
         return totals;
     }
 }
 
-// ---- One place, with its pixels in the lanes --------------------------------------------------------------
+// ---- One position, with its pixels in the lanes -----------------------------------------------------------
 
 // The first `bytes` of a register, and zeros.
 template <int bytes> TZO_INLINE IntegerRegister loadBytes(const std::byte* from)
@@ -186,7 +189,7 @@ template <class T> TZO_INLINE Tzo64s sumOfBlock(Image<const T> a, Image<const T>
     for (int i = 0; i < bytes / 8; ++i) sum += sums[i];
     return sum;
 }
-// The order of additions leaves no choice.
+// The order of the additions is a contract, so this loop stays scalar.
 TZO_INLINE Tzo32f sumOfBlock(Image<const Tzo32f> a, Image<const Tzo32f> b, TzoExtent size)
 {
     Tzo32f sum = 0;
@@ -199,19 +202,16 @@ TZO_INLINE Tzo32f sumOfBlock(Image<const Tzo32f> a, Image<const Tzo32f> b, TzoEx
 
 // finish() turns sums into results.
 template <class T, class R, class Finish>
-TZO_KERNEL void mapTogether(Image<const T> src, int srcWidth, Image<const T> pattern, TzoExtent size,
-                            Image<R> dst, TzoExtent map, Finish finish)
+TZO_KERNEL void mapInLanes(Image<const T> src, int srcWidth, Image<const T> pattern, TzoExtent size,
+                           Image<R> dst, TzoExtent map, Finish finish)
 {
     for (int y = 0; y < map.height; ++y)
-        for (int x = 0; x < map.width; x += std::min(places, map.width - x)) {
-            const Lanes<R, places> results = finish(sumsAt(src, srcWidth, pattern, size, x, y));
-            if (map.width - x >= places)
+        for (int x = 0; x < map.width; x += std::min(positions, map.width - x)) {
+            const Lanes<R, positions> results = finish(sumsAt(src, srcWidth, pattern, size, x, y));
+            if (map.width - x >= positions)
                 results.store(dst.row(y) + x);
-            else {
-                R last[places];
-                results.store(last);
-                std::copy_n(last, map.width - x, dst.row(y) + x);
-            }
+            else
+                storePartial(results, dst.row(y) + x, map.width - x);
         }
 }
 
@@ -226,19 +226,20 @@ TZO_KERNEL void mapSingly(Image<const T> src, Image<const T> pattern, TzoExtent 
         }
 }
 
-// So few places at the end of a row, or in all of it, do not repay the work on all lanes.
-template <class T> constexpr int fewPlaces = std::is_floating_point_v<T> ? 2 : 20;
+// So few positions at the end of a row, or in all of it, do not repay the work on all lanes.
+template <class T> constexpr int fewPositions = std::is_floating_point_v<T> ? 2 : 20;
 
 template <class T, class R, class Finish>
 void fillMap(Image<const T> src, int srcWidth, Image<const T> pattern, TzoExtent size, Image<R> dst,
              TzoExtent map, Finish finish)
 {
-    const int rest = map.width % places, singly = rest <= fewPlaces<T> ? rest : 0, x = map.width - singly;
-    if (x > 0) mapTogether(src, srcWidth, pattern, size, dst, {x, map.height}, finish);
+    const int rest = map.width % positions, singly = rest <= fewPositions<T> ? rest : 0;
+    const int x = map.width - singly;
+    if (x > 0) mapInLanes(src, srcWidth, pattern, size, dst, {x, map.height}, finish);
     if (singly) mapSingly(src.from(0, x), pattern, size, dst.from(0, x), {singly, map.height}, finish);
 }
 
-// Whether a row of one image reaches over a corner of the other.
+// Whether a row of one image covers a corner of the other: the only overlap that is refused, a contract.
 template <class A, class B>
 bool coversCorner(Image<A> rows, TzoExtent size, Image<B> other, TzoExtent otherSize)
 {
@@ -261,22 +262,22 @@ template <class T, class R>
 TzoResultCode sad(Image<const T> src, TzoExtent srcSize, Image<const T> pattern, TzoExtent size, Image<R> dst,
                   TzoAlgorithmWord shape, int scaleFactor = 0)
 {
-    const auto whole = [](const auto& image) {
+    const auto holdsWholeValues = [](const auto& image) {
         return image.step % std::ptrdiff_t{sizeof(*image.pixels)} == 0;
     };
     if (const auto status = firstError(checkPointers(src.pixels, pattern.pixels, dst.pixels),
                                        checkStep(src.step, pattern.step, dst.step)))
         return status;
-    if (!whole(src) || !whole(pattern) || !whole(dst)) return StatusBadStep;
+    if (!holdsWholeValues(src) || !holdsWholeValues(pattern) || !holdsWholeValues(dst)) return StatusBadStep;
     if (const auto status = checkSize(srcSize, size)) return status;
     if (shape != TzoResultValid) return StatusNotSupported;
     const TzoExtent map{srcSize.width - size.width + 1, srcSize.height - size.height + 1};
-    const bool empty = map.width < 1 || map.height < 1;
-    if (!empty && (coversCorner(src, srcSize, dst, map) || coversCorner(pattern, size, dst, map) ||
-                   coversCorner(dst, map, pattern, size)))
+    const bool isEmpty = map.width < 1 || map.height < 1;
+    if (!isEmpty && (coversCorner(src, srcSize, dst, map) || coversCorner(pattern, size, dst, map) ||
+                     coversCorner(dst, map, pattern, size)))
         return StatusNotSupported;
     if (scaleFactor < 0) return StatusBadArgument;
-    if (empty) return StatusOk;
+    if (isEmpty) return StatusOk;
 
     const auto run = [&](auto finish) { fillMap(src, srcSize.width, pattern, size, dst, map, finish); };
     if constexpr (std::is_floating_point_v<T>)
@@ -289,31 +290,33 @@ TzoResultCode sad(Image<const T> src, TzoExtent srcSize, Image<const T> pattern,
 }
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::match
+
+using namespace tzo;
+using namespace tzo::match;
 
 #define TZO_SAD_Sfs(name, T, layout)                                                                         \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent srcSize, const T* pattern,              \
                                 int patternStep, TzoExtent patternSize, Tzo32s* dst, int dstStep,            \
                                 TzoAlgorithmWord shape, int scaleFactor, Tzo8u*)                             \
     {                                                                                                        \
-        return tzo::sad<T, Tzo32s>({src, srcStep}, srcSize, {pattern, patternStep}, patternSize,             \
-                                   {dst, dstStep}, shape, scaleFactor);                                      \
+        return sad<T, Tzo32s>({src, srcStep}, srcSize, {pattern, patternStep}, patternSize, {dst, dstStep},  \
+                              shape, scaleFactor);                                                           \
     }
 #define TZO_SAD(name, T, layout)                                                                             \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent srcSize, const T* pattern,              \
                                 int patternStep, TzoExtent patternSize, Tzo32f* dst, int dstStep,            \
                                 TzoAlgorithmWord shape, Tzo8u*)                                              \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::sad<T, Tzo32f>({src, srcStep}, srcSize, {pattern, patternStep}, patternSize,             \
-                                   {dst, dstStep}, shape);                                                   \
+        const ExceptionGuard masked;                                                                         \
+        return sad<T, Tzo32f>({src, srcStep}, srcSize, {pattern, patternStep}, patternSize, {dst, dstStep},  \
+                              shape);                                                                        \
     }
 #include "match/sad.inc"
 
 TzoResultCode TZO_CALL tzoiSADGetBufferSize(TzoExtent srcSize, TzoExtent patternSize, TzoPixelType type,
                                             int channels, TzoAlgorithmWord shape, int* size)
 {
-    using namespace tzo;
     if (const auto status = firstError(checkPointers(size), checkSize(srcSize, patternSize))) return status;
     if (type != TzoPixel8u && type != TzoPixel16u && type != TzoPixel16s && type != TzoPixel32f)
         return StatusBadDataType;

@@ -12,6 +12,10 @@ struct TzoDeconvFFTState_32f {
 namespace tzo::restore {
 namespace {
 
+using transform::Complex;
+using transform::multiply;
+using transform::RealFft2D;
+
 using State = TzoDeconvFFTState_32f;
 
 // The memory of a state, and the work on it. Without a block it only measures bytes().

@@ -1,4 +1,4 @@
-// tzoiDCTFwd, tzoiDCTInv: cosine transforms of images of any size.
+// tzoiDCTFwd, tzoiDCTInv: the two-dimensional DCT-II and DCT-III of images of any size.
 #include "tzoi/dct.h"
 #include "tzoi/dct8x8.h"
 
@@ -9,15 +9,15 @@
 #include <cmath>
 #include <numbers>
 
-namespace tzo {
+namespace tzo::transform {
 namespace {
 
-// Cosine transforms of lines. With its even values in front and the odd ones behind them, backwards, a line
-// has a Fourier transform V that gives the cosine transform as Re(exp(-pi i k / 2N) * V(k)).
-template <class T, class Core> class Cosine {
+// The DCT of lines by Makhoul's algorithm. With its even samples in front and the odd ones behind them,
+// backwards, a line has a Fourier transform V that gives the DCT as Re(exp(-pi i k / 2N) * V(k)).
+template <class T, class Core> class Dct {
 public:
-    Cosine(std::int64_t length, Arena& tables)
-        : fft(length, tables), turns(length == 8 ? nullptr : tables.take<Parts<T>>(length / 2 + 1))
+    Dct(std::int64_t length, Arena& tables)
+        : fft(length, tables), twiddles(length == 8 ? nullptr : tables.take<ComplexOf<T>>(length / 2 + 1))
     {
     }
 
@@ -28,14 +28,14 @@ public:
     {
         fft.fill(work);
         const double factor = std::sqrt(0.5 / static_cast<double>(length()));
-        for (std::int64_t k = 0; turns && k <= length() / 2; ++k) {
+        for (std::int64_t k = 0; twiddles && k <= length() / 2; ++k) {
             const auto root = rootOfUnity(k, 4 * length());
-            turns[k] = {static_cast<T>(root.re * factor), static_cast<T>(-root.im * factor)};
+            twiddles[k] = {static_cast<T>(root.re * factor), static_cast<T>(-root.im * factor)};
         }
     }
 
     // Like Fft::run, for two real lines as the parts of one.
-    template <bool isInverse, class V> Parts<V>* run(Parts<V>* a, Parts<V>* b) const
+    template <bool isInverse, class V> ComplexOf<V>* run(ComplexOf<V>* a, ComplexOf<V>* b) const
     {
         if constexpr (isInverse)
             return inverse(a, b);
@@ -49,16 +49,16 @@ private:
         const std::int64_t n = length();
         for (std::int64_t i = 0; i < n; ++i) b[i % 2 ? n - 1 - i / 2 : i / 2] = a[i];
         Values* const x = fft.run(b, a);
-        turn(
+        applyTwiddles(
             x, [](Values x, Values y) { return std::pair{x + y, timesI(y - x)}; },
             [](Values x, Values y) { return std::pair{x, y}; });
         return x;
     }
-    // With exchanged parts on both sides.
+    // With swapped parts on both sides.
     template <class Values> TZO_KERNEL Values* inverse(Values* a, Values* b) const
     {
         const std::int64_t n = length();
-        turn(
+        applyTwiddles(
             a, [](Values x, Values y) { return std::pair{x, y}; },
             [](Values x, Values y) { return std::pair{x - timesI(y), x + timesI(y)}; });
         const Values* const x = fft.run(a, b);
@@ -67,21 +67,23 @@ private:
         return result;
     }
 
-    // Turns values k and N - k into each other by the angle pi k / 2N, which is its own inverse.
-    template <class Values, class Before, class After> void turn(Values* x, Before before, After after) const
+    // Multiplies each pair of values k and N - k by (cos, sin; sin, -cos) of pi k / 2N, which is its own
+    // inverse.
+    template <class Values, class Before, class After>
+    void applyTwiddles(Values* x, Before before, After after) const
     {
         // cos(pi k / 16) / 4, sin(pi k / 16) / 4: so a plan for 8 x 8 pixels needs no tables.
-        static constexpr Parts<T> turnsOf8[] = {{0.25F, 0},
-                                                {0.245196320F, 0.0487725805F},
-                                                {0.230969883F, 0.0956708581F},
-                                                {0.207867403F, 0.138892558F},
-                                                {0.176776695F, 0.176776695F}};
+        static constexpr ComplexOf<T> twiddlesOf8[] = {{0.25F, 0},
+                                                       {0.245196320F, 0.0487725805F},
+                                                       {0.230969883F, 0.0956708581F},
+                                                       {0.207867403F, 0.138892558F},
+                                                       {0.176776695F, 0.176776695F}};
         const std::int64_t n = length();
-        const Parts<T>* const turns = n == 8 ? turnsOf8 : this->turns;
-        const T first = turns[0].re * std::numbers::sqrt2_v<T>;
+        const ComplexOf<T>* const twiddles = n == 8 ? twiddlesOf8 : this->twiddles;
+        const T first = twiddles[0].re * std::numbers::sqrt2_v<T>;
         x[0] = {x[0].re * first, x[0].im * first};
         for (std::int64_t k = 1; 2 * k <= n; ++k) {
-            const auto [c, s] = turns[k];
+            const auto [c, s] = twiddles[k];
             const auto [a, b] = before(x[k], x[n - k]);
             const auto [low, high] = after(Values{a.re * c + b.re * s, a.im * c + b.im * s},
                                            Values{a.re * s - b.re * c, a.im * s - b.im * c});
@@ -91,19 +93,19 @@ private:
     }
 
     Fft<T, Core> fft;
-    Parts<T>* turns; // (cos, sin)(pi k / 2N) / sqrt(2N)
+    ComplexOf<T>* twiddles; // (cos, sin)(pi k / 2N) / sqrt(2N)
 };
 
-using CosineLines = LineTransform<Tzo32f, Cosine>;
+using DctLines = LineTransform<Tzo32f, Dct>;
 
-struct CosineTransform {
+struct Dct2D {
     TzoExtent size;
-    CosineLines rows, columns; // with the same tables where the lengths are the same
+    DctLines rows, columns; // with the same tables where the lengths are the same
 
-    CosineTransform(TzoExtent size, Arena& tables)
+    Dct2D(TzoExtent size, Arena& tables)
         : size(size),
           rows(size.width, size.height, tables),
-          columns(size.height == size.width ? rows : CosineLines(size.height, size.width, tables))
+          columns(size.height == size.width ? rows : DctLines(size.height, size.width, tables))
     {
     }
     void fill(void* work) const
@@ -120,6 +122,7 @@ struct CosineTransform {
 
 // ---- Plans
 
+// The longest supported lengths, a contract.
 TzoResultCode checkLength(int length)
 {
     const bool isPower = std::has_single_bit(unsigned(length));
@@ -133,8 +136,7 @@ TzoResultCode getSize(TzoExtent size, int* planSize, int* initBufferSize, int* b
     if (auto status = firstError(checkPointers(planSize, initBufferSize, bufferSize), checkSize(size),
                                  checkLength(size.width), checkLength(size.height)))
         return status;
-    return reportSizes<CosineTransform>(size, !isBlock(size), planSize, initBufferSize, bufferSize,
-                                        StatusBadSize);
+    return reportSizes<Dct2D>(size, !isBlock(size), planSize, initBufferSize, bufferSize, StatusBadSize);
 }
 
 TzoResultCode init(PlanKind kind, Tzo8u* planMemory, TzoExtent size, Tzo8u* initBuffer)
@@ -143,7 +145,7 @@ TzoResultCode init(PlanKind kind, Tzo8u* planMemory, TzoExtent size, Tzo8u* init
                                  isBlock(size) ? StatusOk : checkPointers(initBuffer),
                                  checkLength(size.width), checkLength(size.height)))
         return status;
-    return initPlan<CosineTransform>(planMemory, {kind, TzoScalingFlag{}, size}, initBuffer, StatusBadSize);
+    return initPlan<Dct2D>(planMemory, {kind, TzoScalingFlag{}, size}, initBuffer, StatusBadSize);
 }
 
 TzoResultCode initAlloc(PlanKind kind, TzoDCTPlan2D** plan, TzoExtent size)
@@ -151,7 +153,7 @@ TzoResultCode initAlloc(PlanKind kind, TzoDCTPlan2D** plan, TzoExtent size)
     if (auto status = firstError(checkPointers(plan), checkSize(size), checkLength(size.width),
                                  checkLength(size.height)))
         return status;
-    return allocatePlan<CosineTransform>(plan, {kind, TzoScalingFlag{}, size});
+    return allocatePlan<Dct2D>(plan, {kind, TzoScalingFlag{}, size});
 }
 
 // ---- Images
@@ -170,7 +172,7 @@ template <class T> struct Strided {
 };
 
 template <bool inverse>
-void transformSingly(const CosineLines& lines, Strided<const Tzo32f> src, Strided<Tzo32f> dst, int count,
+void transformSingly(const DctLines& lines, Strided<const Tzo32f> src, Strided<Tzo32f> dst, int count,
                      int channels, void* work)
 {
     const auto& cosine = *lines.single;
@@ -183,33 +185,32 @@ void transformSingly(const CosineLines& lines, Strided<const Tzo32f> src, Stride
 }
 
 template <class L, bool inverse>
-void transformRows(const CosineTransform& transform, Image<const Tzo32f> src, Image<Tzo32f> dst, void* work)
+void transformRows(const Dct2D& transform, Image<const Tzo32f> src, Image<Tzo32f> dst, void* work)
 {
     constexpr std::ptrdiff_t pixel = L::channels * sizeof(Tzo32f);
-    const CosineLines& rows = transform.rows;
+    const DctLines& rows = transform.rows;
     const auto [width, height] = transform.size;
     if (rows.single)
         return transformSingly<inverse>(rows, {src.bytes(0), src.step, pixel},
                                         {dst.bytes(0), dst.step, pixel}, height, L::used, work);
     rowPass<L, inverse, Tzo32f>(src, dst, width, {0, height},
-                                {static_cast<Complex<Tzo32f>*>(work), rows.together->capacity()},
-                                [&](auto* a, auto* b) { return rows.together->run<inverse>(a, b); });
+                                {static_cast<Complex<Tzo32f>*>(work), rows.batched->capacity()},
+                                [&](auto* a, auto* b) { return rows.batched->run<inverse>(a, b); });
 }
 
 template <class L, bool inverse>
-void transformColumns(const CosineTransform& transform, Image<const Tzo32f> src, Image<Tzo32f> dst,
-                      void* work)
+void transformColumns(const Dct2D& transform, Image<const Tzo32f> src, Image<Tzo32f> dst, void* work)
 {
     constexpr std::ptrdiff_t pixel = L::channels * sizeof(Tzo32f);
-    const CosineLines& columns = transform.columns;
+    const DctLines& columns = transform.columns;
     const auto [width, height] = transform.size;
     if (columns.single)
         return transformSingly<inverse>(columns, {src.bytes(0), pixel, src.step},
                                         {dst.bytes(0), pixel, dst.step}, width, L::used, work);
     columnPass<L, inverse, false, Tzo32f>(
         src, dst, width, height, {0, height}, 1,
-        {static_cast<Complex<Tzo32f>*>(work), columns.together->capacity()},
-        [&](auto* a, auto* b, auto*) { return columns.together->run<inverse>(a, b); });
+        {static_cast<Complex<Tzo32f>*>(work), columns.batched->capacity()},
+        [&](auto* a, auto* b, auto*) { return columns.batched->run<inverse>(a, b); });
 }
 
 // An image of 8 x 8 pixels is a block for each channel.
@@ -224,7 +225,7 @@ template <class L, bool inverse> void transformBlock(Image<const Tzo32f> src, Im
 }
 
 template <class L, PlanKind kind>
-TzoResultCode transform(Image<const Tzo32f> src, Image<Tzo32f> dst, const void* plan, void* buffer)
+TzoResultCode transformImage(Image<const Tzo32f> src, Image<Tzo32f> dst, const void* plan, void* buffer)
 {
     constexpr bool inverse = kind == PlanKind::inverseDCT;
     const Plan* const record = alignedUp<const Plan>(plan);
@@ -233,55 +234,56 @@ TzoResultCode transform(Image<const Tzo32f> src, Image<Tzo32f> dst, const void* 
         transformBlock<L, inverse>(src, dst);
         return StatusOk;
     }
-    return withPlan<CosineTransform>(
-        plan, kind, src, dst, buffer,
-        [&](const Plan& plan, const CosineTransform& transform, std::byte* work) {
-            // Across one long line, each value is its own transform.
-            if (plan.size.height == 1 && transform.rows.single)
-                return transformRows<L, inverse>(transform, src, dst, work);
-            if (plan.size.width == 1 && transform.columns.single)
-                return transformColumns<L, inverse>(transform, src, dst, work);
-            transformRows<L, inverse>(transform, src, dst, work);
-            transformColumns<L, inverse>(transform, {dst.pixels, dst.step}, dst, work);
-        });
+    const auto run = [&](const Plan& plan, const Dct2D& dct, std::byte* work) {
+        // A single long row or column needs one pass: the DCT of length 1 is the identity.
+        if (plan.size.height == 1 && dct.rows.single) return transformRows<L, inverse>(dct, src, dst, work);
+        if (plan.size.width == 1 && dct.columns.single)
+            return transformColumns<L, inverse>(dct, src, dst, work);
+        transformRows<L, inverse>(dct, src, dst, work);
+        transformColumns<L, inverse>(dct, {dst.pixels, dst.step}, dst, work);
+    };
+    return withPlan<Dct2D>(plan, kind, src, dst, buffer, run);
 }
 
 constexpr PlanKind Fwd = PlanKind::forwardDCT, Inv = PlanKind::inverseDCT;
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::transform
+
+using namespace tzo;
+using namespace tzo::transform;
 
 #define TZO_DCT_GETSIZE(name, direction)                                                                     \
     TzoResultCode TZO_CALL name(TzoExtent roiSize, int* planSize, int* initBufferSize, int* bufferSize)      \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::getSize(roiSize, planSize, initBufferSize, bufferSize);                                  \
+        const ExceptionGuard masked;                                                                         \
+        return getSize(roiSize, planSize, initBufferSize, bufferSize);                                       \
     }
 #define TZO_DCT_INIT(name, direction)                                                                        \
     TzoResultCode TZO_CALL name(Tzo8u* planMemory, TzoExtent roiSize, Tzo8u* initBuffer)                     \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::init(tzo::direction, planMemory, roiSize, initBuffer);                                   \
+        const ExceptionGuard masked;                                                                         \
+        return init(direction, planMemory, roiSize, initBuffer);                                             \
     }
 #define TZO_DCT_INITALLOC(name, direction)                                                                   \
     TzoResultCode TZO_CALL name(TzoDCTPlan2D** plan, TzoExtent roiSize, TzoAccuracyHint)                     \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::initAlloc(tzo::direction, plan, roiSize);                                                \
+        const ExceptionGuard masked;                                                                         \
+        return initAlloc(direction, plan, roiSize);                                                          \
     }
 #define TZO_DCT_GETBUFSIZE(name, direction)                                                                  \
     TzoResultCode TZO_CALL name(const TzoDCTPlan2D* plan, int* size)                                         \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::reportWorkSize<tzo::CosineTransform>(plan, tzo::direction, size, StatusBadSize);         \
+        const ExceptionGuard masked;                                                                         \
+        return reportWorkSize<Dct2D>(plan, direction, size, StatusBadSize);                                  \
     }
 #define TZO_DCT_FREE(name, direction)                                                                        \
-    TzoResultCode TZO_CALL name(TzoDCTPlan2D* plan) { return tzo::releasePlan(plan, tzo::direction); }
+    TzoResultCode TZO_CALL name(TzoDCTPlan2D* plan) { return releasePlan(plan, direction); }
 #define TZO_DCT_R(name, direction, layout)                                                                   \
     TzoResultCode TZO_CALL name(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,                    \
                                 const TzoDCTPlan2D* plan, Tzo8u* buffer)                                     \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::transform<tzo::layout, tzo::direction>({src, srcStep}, {dst, dstStep}, plan, buffer);    \
+        const ExceptionGuard masked;                                                                         \
+        return transformImage<layout, direction>({src, srcStep}, {dst, dstStep}, plan, buffer);              \
     }
 #include "transform/dct.inc"

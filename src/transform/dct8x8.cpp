@@ -1,64 +1,65 @@
-// tzoiDCT8x8: cosine transforms of single 8 x 8 blocks. Coders of pictures rely on every bit of the integer
-// forms: each step in fixed point, its rounding and its saturation belong to the result.
+// tzoiDCT8x8: the DCT of single 8 x 8 blocks. Columns take scaled butterflies with tangent multipliers; rows
+// are a matrix product in fixed point, and the same butterflies in floating point.
+//
+// Codecs rely on every bit of the integer forms: each step, its rounding and its saturation are a contract.
 #include "tzoi/dct8x8.h"
 
 #include "frame/checks.h"
 #include "frame/image.h"
-#include "frame/simd/lanes.h"
+#include "frame/simd/interleave.h"
+#include "frame/simd/unroll.h"
 
 #include <array>
 #include <cstring>
 
-namespace tzo {
+namespace tzo::transform {
 namespace {
 
 // ---- Fixed point: columns ---------------------------------------------------------------------------------
 
 // Eight 16-bit values. Sums saturate.
-struct Row {
+struct Row16 {
     __m128i v;
 
-    friend TZO_INLINE Row operator+(Row a, Row b) { return {_mm_adds_epi16(a.v, b.v)}; }
-    friend TZO_INLINE Row operator-(Row a, Row b) { return {_mm_subs_epi16(a.v, b.v)}; }
-    friend TZO_INLINE Row operator<<(Row a, int count) { return {_mm_slli_epi16(a.v, count)}; }
-    friend TZO_INLINE Row operator>>(Row a, int count) { return {_mm_srai_epi16(a.v, count)}; }
-    friend TZO_INLINE Row operator|(Row a, Tzo16s bits) { return {a.v | _mm_set1_epi16(bits)}; }
+    friend TZO_INLINE Row16 operator+(Row16 a, Row16 b) { return {_mm_adds_epi16(a.v, b.v)}; }
+    friend TZO_INLINE Row16 operator-(Row16 a, Row16 b) { return {_mm_subs_epi16(a.v, b.v)}; }
+    friend TZO_INLINE Row16 operator<<(Row16 a, int count) { return {_mm_slli_epi16(a.v, count)}; }
+    friend TZO_INLINE Row16 operator>>(Row16 a, int count) { return {_mm_srai_epi16(a.v, count)}; }
+    friend TZO_INLINE Row16 operator|(Row16 a, Tzo16s bits) { return {a.v | _mm_set1_epi16(bits)}; }
 };
-struct Block {
-    Row r[8];
+struct Block16 {
+    Row16 r[8];
 
     // Row i comes from f(i); i is a constant.
-    template <class F> static TZO_INLINE Block make(F f)
+    template <class F> static TZO_INLINE Block16 make(F f)
     {
-        return [&]<int... i>(std::integer_sequence<int, i...>) __attribute__((always_inline)) {
-            return Block{{f(std::integral_constant<int, i>{})...}};
-        }(std::make_integer_sequence<int, 8>{});
+        return withIndices<8>([&](auto... i) __attribute__((always_inline)) { return Block16{{f(i)...}}; });
     }
 };
 
 // x * factor / 2^16, rounded down.
-TZO_INLINE Row scale(Row x, Tzo16s factor) { return {_mm_mulhi_epi16(x.v, _mm_set1_epi16(factor))}; }
+TZO_INLINE Row16 scale(Row16 x, Tzo16s factor) { return {_mm_mulhi_epi16(x.v, _mm_set1_epi16(factor))}; }
 
 // Tangents of k pi / 16, and the cosine of pi / 4. A factor above one half does not fit: 1 less is stored.
-TZO_INLINE Row timesTan1(Row x) { return scale(x, 13036); }
-TZO_INLINE Row timesTan2(Row x) { return scale(x, 27146); }
-TZO_INLINE Row timesTan3(Row x) { return scale(x, -21746) + x; }
-TZO_INLINE Row timesCos4(Row x) { return scale(x, -19195) + x; }
-TZO_INLINE Row timesHalfCos4(Row x) { return scale(x, 23170); }
+TZO_INLINE Row16 timesTan1(Row16 x) { return scale(x, 13036); }
+TZO_INLINE Row16 timesTan2(Row16 x) { return scale(x, 27146); }
+TZO_INLINE Row16 timesTan3(Row16 x) { return scale(x, -21746) + x; }
+TZO_INLINE Row16 timesCos4(Row16 x) { return scale(x, -19195) + x; }
+TZO_INLINE Row16 timesHalfCos4(Row16 x) { return scale(x, 23170); }
 
-// The transform of each column times 8. Row u keeps a factor of its own, which the pass over rows takes out.
-TZO_INLINE Block forwardColumns(const Block& x)
+// The transform of each column times 8. Row v keeps a scale factor, which the row pass takes out.
+TZO_INLINE Block16 forwardColumns(const Block16& x)
 {
     const auto sum = [&](int k) { return x.r[k] + x.r[7 - k]; };
     const auto difference = [&](int k) { return x.r[k] - x.r[7 - k]; };
 
-    const Row s0 = sum(0) << 3, s1 = sum(1) << 3, s2 = sum(2) << 3, s3 = sum(3) << 3;
-    const Row a0 = s0 + s3, a1 = s1 + s2, a2 = s1 - s2, a3 = s0 - s3;
+    const Row16 s0 = sum(0) << 3, s1 = sum(1) << 3, s2 = sum(2) << 3, s3 = sum(3) << 3;
+    const Row16 a0 = s0 + s3, a1 = s1 + s2, a2 = s1 - s2, a3 = s0 - s3;
 
-    const Row d0 = difference(0) << 3, d3 = difference(3) << 3;
-    const Row d1 = difference(1) << 4, d2 = difference(2) << 4; // meets half of the cosine
-    const Row m0 = timesHalfCos4(d1 + d2) | 1, m1 = timesHalfCos4(d1 - d2);
-    const Row b0 = d0 + m0, b1 = d0 - m0, c0 = d3 + m1, c1 = d3 - m1;
+    const Row16 d0 = difference(0) << 3, d3 = difference(3) << 3;
+    const Row16 d1 = difference(1) << 4, d2 = difference(2) << 4; // meets half of the cosine
+    const Row16 m0 = timesHalfCos4(d1 + d2) | 1, m1 = timesHalfCos4(d1 - d2);
+    const Row16 b0 = d0 + m0, b1 = d0 - m0, c0 = d3 + m1, c1 = d3 - m1;
 
     return {{
         a0 + a1,
@@ -74,26 +75,26 @@ TZO_INLINE Block forwardColumns(const Block& x)
 
 // What the odd rows of a column add to samples 0 to 3, and take from their mirror images.
 struct OddRows {
-    Row first, fourth, p, q;
+    Row16 first, fourth, p, q;
 
-    TZO_INLINE explicit OddRows(const Block& x)
+    TZO_INLINE explicit OddRows(const Block16& x)
     {
-        const Row a = timesTan3(x.r[5]) + x.r[3], b = x.r[5] - timesTan3(x.r[3]);
-        const Row c = x.r[1] + timesTan1(x.r[7]), d = timesTan1(x.r[1]) - x.r[7];
+        const Row16 a = timesTan3(x.r[5]) + x.r[3], b = x.r[5] - timesTan3(x.r[3]);
+        const Row16 c = x.r[1] + timesTan1(x.r[7]), d = timesTan1(x.r[1]) - x.r[7];
         first = c + a, p = c - a;
         fourth = d + b, q = d - b;
     }
-    TZO_INLINE Row second() const { return timesCos4(p + q); }
-    TZO_INLINE Row third() const { return timesCos4(p - q); }
+    TZO_INLINE Row16 second() const { return timesCos4(p + q); }
+    TZO_INLINE Row16 third() const { return timesCos4(p - q); }
 };
 
-TZO_INLINE Block inverseColumns(const Block& x, int shift)
+TZO_INLINE Block16 inverseColumns(const Block16& x, int shift)
 {
     const OddRows odd(x);
-    const Row o1 = odd.second(), o2 = odd.third();
-    const Row sum = x.r[0] + x.r[4], difference = x.r[0] - x.r[4];
-    const Row a = x.r[2] + timesTan2(x.r[6]), b = timesTan2(x.r[2]) - x.r[6];
-    const Row e0 = sum + a, e1 = difference + b, e2 = difference - b, e3 = sum - a;
+    const Row16 o1 = odd.second(), o2 = odd.third();
+    const Row16 sum = x.r[0] + x.r[4], difference = x.r[0] - x.r[4];
+    const Row16 a = x.r[2] + timesTan2(x.r[6]), b = timesTan2(x.r[2]) - x.r[6];
+    const Row16 e0 = sum + a, e1 = difference + b, e2 = difference - b, e3 = sum - a;
     return {{
         (e0 + odd.first) >> shift,
         (e1 + o1) >> shift,
@@ -119,16 +120,16 @@ constexpr Tzo16s cosines[4][8] = {
     {0, 26722, 25172, 22654, 19266, 15137, 10426, 5315},
 };
 
-// The share that frequency v has in sample n.
-constexpr int share(int group, int n, int v)
+// The basis function of frequency u at sample n, times the factor of the group.
+constexpr int basis(int group, int n, int u)
 {
-    if (v == 0) return cosines[group][4];
-    const int angle = (2 * n + 1) * v % 32, k = angle > 16 ? 32 - angle : angle;
+    if (u == 0) return cosines[group][4];
+    const int angle = (2 * n + 1) * u % 32, k = angle > 16 ? 32 - angle : angle;
     return k < 8 ? cosines[group][k] : -cosines[group][16 - k];
 }
 
 // The same for the mean of two samples: 0 and 1, or 2 and 3. The other half of the row mirrors them.
-constexpr Tzo16s sharesOfTwo[4][2][8] = {
+constexpr Tzo16s meansOfTwo[4][2][8] = {
     {{16384, 20995, 15137, 7373, 0, -4926, -6270, -4176},
      {16384, 8697, -15137, -17799, 0, 11893, 6270, -1730}},
     {{22725, 29121, 20995, 10226, 0, -6833, -8697, -5793},
@@ -138,28 +139,28 @@ constexpr Tzo16s sharesOfTwo[4][2][8] = {
     {{19266, 24688, 17799, 8669, 0, -5793, -7373, -4911},
      {19266, 10226, -17799, -20929, 0, 13985, 7373, -2034}},
 };
-constexpr int shareOfTwo(int group, int n, int v)
+constexpr int basisOfTwo(int group, int n, int u)
 {
     if (n > 3) return 0;
-    const int share = sharesOfTwo[group][n < 2 ? n : 3 - n][v];
-    return n > 1 && v % 2 ? -share : share;
+    const int basis = meansOfTwo[group][n < 2 ? n : 3 - n][u];
+    return n > 1 && u % 2 ? -basis : basis;
 }
 
-// The same for the mean of samples 0 to 3. Rows of group 2 have no share in it.
-constexpr Tzo16s sharesOfFour[4][8] = {
+// The same for the mean of samples 0 to 3. Rows of group 2 add nothing to it.
+constexpr Tzo16s meansOfFour[4][8] = {
     {16384, 14846, 0, -5213, 0, 3483, 0, -2953},
     {22725, 20592, 0, -7231, 0, 4832, 0, -4096},
     {},
     {19266, 17457, 0, -6130, 0, 4096, 0, -3472},
 };
-constexpr int shareOfFour(int group, int n, int v)
+constexpr int basisOfFour(int group, int n, int u)
 {
     if (n > 1) return 0;
-    return n == 1 && v % 2 ? -sharesOfFour[group][v] : sharesOfFour[group][v];
+    return n == 1 && u % 2 ? -meansOfFour[group][u] : meansOfFour[group][u];
 }
 
-// Eight sums at a time, of products of pairs: values 0 and 1, 2 and 3 ... with as many weights for each sum.
-// They wrap where they overflow.
+// Eight dot products at a time (pmaddwd), of the pairs of values 0 and 1, 2 and 3 ... with weights for each
+// sum. They wrap where they overflow.
 using Sums = Lanes<Tzo32u, 8>;
 struct alignas(32) Weights {
     Tzo16s pair[4][8][2];
@@ -182,7 +183,7 @@ TZO_INLINE Sums sumOfProducts(Sums pairs, const Tzo16s (&weights)[8][2])
         return (Register<Tzo32u>)TZO_MM(madd_epi16)((IntegerRegister)pairs.r[i], (IntegerRegister)w.r[i]);
     });
 }
-TZO_INLINE Row saturated(Sums sums, int shift)
+TZO_INLINE Row16 saturated(Sums sums, int shift)
 {
     const auto x = reinterpret<Tzo32s>(sums) >> shift;
     return {_mm_packs_epi32(bytes16<0>(x), bytes16<1>(x))};
@@ -190,12 +191,12 @@ TZO_INLINE Row saturated(Sums sums, int shift)
 
 // Even frequencies are sums of mirrored samples, odd ones differences.
 constexpr WeightsOfGroups forwardWeights =
-    weightsFrom([](int group, int v, int n) { return n < 4 ? share(group, n, v) : 0; });
+    weightsFrom([](int group, int u, int n) { return n < 4 ? basis(group, n, u) : 0; });
 
-TZO_INLINE Row forwardRow(Row x, const Weights& weights)
+TZO_INLINE Row16 forwardRow(Row16 x, const Weights& weights)
 {
     const __m128i backwards = _mm_set_epi8(1, 0, 3, 2, 5, 4, 7, 6, 9, 8, 11, 10, 13, 12, 15, 14);
-    const Row mirrored{_mm_shuffle_epi8(x.v, backwards)};
+    const Row16 mirrored{_mm_shuffle_epi8(x.v, backwards)};
     const __m128i pairs = _mm_unpacklo_epi32((x + mirrored).v, (x - mirrored).v);
     const auto repeated = [](__m128i twoPairs) { return fromBytes16<Sums>([&](auto) { return twoPairs; }); };
     const Sums outer = repeated(_mm_unpacklo_epi64(pairs, pairs));
@@ -205,29 +206,30 @@ TZO_INLINE Row forwardRow(Row x, const Weights& weights)
                      20);
 }
 
-// How an inverse transform treats its rows. What it adds to each of them is not just half of a unit: callers
-// know the results that these numbers give.
-struct RowPass {
+// The row pass of an inverse transform. Its rounding offsets differ from row to row, and are a contract.
+struct InverseRowPass {
     WeightsOfGroups weights;
     int shift;
     Tzo32u addend[8];
 };
-constexpr RowPass plainRows{weightsFrom(share), 11, {65536, 2901, 2260, 1704, 1024, 455, 512, 373}};
-constexpr RowPass rowsOfWideRange{weightsFrom(share), 12, {65536, 5802, 4520, 3408, 2048, 910, 1024, 746}};
-constexpr RowPass rowsToTwo{weightsFrom(shareOfFour), 12, {67072, 5802, 0, 3408, 0, 910, 0, 746}};
-constexpr RowPass rowsToFour{weightsFrom(shareOfTwo), 12, {66560, 5802, 4520, 3408, 0, 910, 1024, 746}};
+constexpr InverseRowPass plainRows{weightsFrom(basis), 11, {65536, 2901, 2260, 1704, 1024, 455, 512, 373}};
+constexpr InverseRowPass rowsOfWideRange{
+    weightsFrom(basis), 12, {65536, 5802, 4520, 3408, 2048, 910, 1024, 746}};
+constexpr InverseRowPass rowsToTwo{weightsFrom(basisOfFour), 12, {67072, 5802, 0, 3408, 0, 910, 0, 746}};
+constexpr InverseRowPass rowsToFour{
+    weightsFrom(basisOfTwo), 12, {66560, 5802, 4520, 3408, 0, 910, 1024, 746}};
 
 // Only the first `corner` rows and columns are read; the others count as zeros.
-template <int corner> TZO_INLINE Block inverseRows(Image<const Tzo16s> x, const RowPass& pass)
+template <int corner> TZO_INLINE Block16 inverseRows(Image<const Tzo16s> x, const InverseRowPass& pass)
 {
-    return Block::make([&](auto u) {
-        Sums sums = pass.addend[u];
+    return Block16::make([&](auto v) {
+        Sums sums = pass.addend[v];
         const auto add = [&](int i) {
             Tzo32u pair;
-            std::memcpy(&pair, x.row(u) + 2 * i, sizeof(pair));
-            sums = sums + sumOfProducts(pair, pass.weights[groupOf[u]].pair[i]);
+            std::memcpy(&pair, x.row(v) + 2 * i, sizeof(pair));
+            sums = sums + sumOfProducts(pair, pass.weights[groupOf[v]].pair[i]);
         };
-        if constexpr (u < corner) {
+        if constexpr (v < corner) {
             add(0);
             if constexpr (corner > 2) add(1);
             if constexpr (corner > 4) add(2), add(3);
@@ -238,32 +240,35 @@ template <int corner> TZO_INLINE Block inverseRows(Image<const Tzo16s> x, const 
 
 // ---- Fixed point: blocks ----------------------------------------------------------------------------------
 
-TZO_INLINE Row load(const Unaligned<Tzo16s>* from)
+TZO_INLINE Row16 load(const Unaligned<Tzo16s>* from)
 {
     return {_mm_loadu_si128(reinterpret_cast<const __m128i*>(from))};
 }
-TZO_INLINE Row load(const Unaligned<Tzo8u>* from)
+TZO_INLINE Row16 load(const Unaligned<Tzo8u>* from)
 {
     return {_mm_cvtepu8_epi16(_mm_loadl_epi64(reinterpret_cast<const __m128i*>(from)))};
 }
-TZO_INLINE void store(Row x, Unaligned<Tzo16s>* to) { _mm_storeu_si128(reinterpret_cast<__m128i*>(to), x.v); }
-TZO_INLINE void store(Row x, Unaligned<Tzo8u>* to)
+TZO_INLINE void store(Row16 x, Unaligned<Tzo16s>* to)
+{
+    _mm_storeu_si128(reinterpret_cast<__m128i*>(to), x.v);
+}
+TZO_INLINE void store(Row16 x, Unaligned<Tzo8u>* to)
 {
     _mm_storel_epi64(reinterpret_cast<__m128i*>(to), _mm_packus_epi16(x.v, x.v));
 }
-template <class T> TZO_INLINE void store(const Block& x, Image<T> to)
+template <class T> TZO_INLINE void store(const Block16& x, Image<T> to)
 {
     for (int i = 0; i < 8; ++i) store(x.r[i], to.row(i));
 }
 
-// Sums of the shift of level wrap.
-TZO_INLINE Row shifted(Row x, Tzo16s addend) { return {_mm_add_epi16(x.v, _mm_set1_epi16(addend))}; }
+// The level shift wraps.
+TZO_INLINE Row16 levelShifted(Row16 x, Tzo16s addend) { return {_mm_add_epi16(x.v, _mm_set1_epi16(addend))}; }
 
 template <class S> TZO_KERNEL void forward(Image<const S> src, Image<Tzo16s> dst, Tzo16s addend = 0)
 {
-    const Block columns =
-        forwardColumns(Block::make([&](auto i) { return shifted(load(src.row(i)), addend); }));
-    store(Block::make([&](auto u) { return forwardRow(columns.r[u], forwardWeights[groupOf[u]]); }), dst);
+    const Block16 columns =
+        forwardColumns(Block16::make([&](auto i) { return levelShifted(load(src.row(i)), addend); }));
+    store(Block16::make([&](auto v) { return forwardRow(columns.r[v], forwardWeights[groupOf[v]]); }), dst);
 }
 
 template <class D> TZO_KERNEL void inverse(Image<const Tzo16s> src, Image<D> dst)
@@ -272,10 +277,10 @@ template <class D> TZO_KERNEL void inverse(Image<const Tzo16s> src, Image<D> dst
 }
 TZO_KERNEL void inverse(Image<const Tzo16s> src, Image<Tzo8u> dst, Tzo16s addend, Tzo8u lower, Tzo8u upper)
 {
-    const Block x = inverseColumns(inverseRows<8>(src, plainRows), 6);
+    const Block16 x = inverseColumns(inverseRows<8>(src, plainRows), 6);
     const __m128i least = _mm_set1_epi16(lower), most = _mm_set1_epi16(upper);
-    store(Block::make([&](auto i) {
-              return Row{_mm_min_epi16(_mm_max_epi16(shifted(x.r[i], addend).v, least), most)};
+    store(Block16::make([&](auto i) {
+              return Row16{_mm_min_epi16(_mm_max_epi16(levelShifted(x.r[i], addend).v, least), most)};
           }),
           dst);
 }
@@ -294,22 +299,22 @@ TZO_KERNEL void inverseA10(Image<const Tzo16s> src, Image<Tzo16s> dst)
 
 TZO_KERNEL void inverseTo2x2(Image<const Tzo16s> src, Image<Tzo16s> dst)
 {
-    const Block x = inverseRows<8>(src, rowsToTwo);
+    const Block16 x = inverseRows<8>(src, rowsToTwo);
     const OddRows odd(x);
-    const Row middle = timesCos4(odd.p);
-    const Row half = (odd.fourth + odd.first) + (middle + middle);
-    const Row whole = (x.r[0] + x.r[0]) + (x.r[0] + x.r[0]);
-    const __m128i rows = _mm_unpacklo_epi32(((whole + half) >> 7).v, ((whole - half) >> 7).v);
+    const Row16 middle = timesCos4(odd.p);
+    const Row16 oddSum = (odd.fourth + odd.first) + (middle + middle);
+    const Row16 even = (x.r[0] + x.r[0]) + (x.r[0] + x.r[0]);
+    const __m128i rows = _mm_unpacklo_epi32(((even + oddSum) >> 7).v, ((even - oddSum) >> 7).v);
     _mm_storeu_si64(dst.pixels, rows);
 }
 TZO_KERNEL void inverseTo4x4(Image<const Tzo16s> src, Image<Tzo16s> dst)
 {
-    const Block x = inverseRows<8>(src, rowsToFour);
+    const Block16 x = inverseRows<8>(src, rowsToFour);
     const OddRows odd(x);
-    const Row a = x.r[2] + timesTan2(x.r[6]), b = timesTan2(x.r[2]) - x.r[6];
-    const Row twice = x.r[0] + x.r[0], outer = twice + (a + b), inner = twice - (a + b);
-    const Row o0 = odd.first + odd.second(), o1 = odd.fourth + odd.third();
-    const auto store = [&](int i, Row upper, Row lower) {
+    const Row16 a = x.r[2] + timesTan2(x.r[6]), b = timesTan2(x.r[2]) - x.r[6];
+    const Row16 twice = x.r[0] + x.r[0], outer = twice + (a + b), inner = twice - (a + b);
+    const Row16 o0 = odd.first + odd.second(), o1 = odd.fourth + odd.third();
+    const auto store = [&](int i, Row16 upper, Row16 lower) {
         const __m128i rows = _mm_unpacklo_epi64((upper >> 6).v, (lower >> 6).v);
         _mm_storeu_si128(reinterpret_cast<__m128i*>(dst.row(i)), rows);
     };
@@ -323,22 +328,19 @@ using Floats = Lanes<Tzo32f, 64>; // one register for each row
 
 TZO_INLINE Floats transposed(Floats x)
 {
-    const auto interleave = [](Floats x) { // quarters of rows 0 to 3, and of rows 4 to 7
-        return Floats::make([&](auto i) {
-            constexpr int first = i / 4 * 4 + i % 4 / 2;
-            return i % 2 ? _mm256_unpackhi_ps(x.r[first], x.r[first + 2])
-                         : _mm256_unpacklo_ps(x.r[first], x.r[first + 2]);
-        });
-    };
-    return interleave(interleave(Floats::make([&](auto i) {
-        constexpr int halves = i < 4 ? 0x20 : 0x31;
-        return _mm256_permute2f128_ps(x.r[i % 4], x.r[i % 4 + 4], halves);
-    })));
+    // Rows i and i + 4 share a register: their left halves make the upper rows, their right halves the lower.
+    using FourRows = Lanes<Tzo32f, 32>;
+    const auto left =
+        FourRows::make([&](auto i) { return _mm256_permute2f128_ps(x.r[i], x.r[i + 4], 0x20); });
+    const auto right =
+        FourRows::make([&](auto i) { return _mm256_permute2f128_ps(x.r[i], x.r[i + 4], 0x31); });
+    const FourRows upper = transposeHalves(left), lower = transposeHalves(right);
+    return Floats::make([&](auto i) { return (i < 4 ? upper : lower).r[i % 4]; });
 }
 
 constexpr Tzo32f cos4 = 0.70710677F, tan1 = 0.19891237F, tan2 = 0.41421357F, tan3 = 0.66817862F;
 
-// What the passes over columns and rows leave to do.
+// The scale factors that the butterflies of both passes leave out.
 alignas(32) constexpr auto scales = [] {
     constexpr double factors[] = {1, 1.3870398453221475, 1.3065629648763766, 1.1758756024193588,
                                   1, 1.1758756024193588, 1.3065629648763766, 1.3870398453221475};
@@ -356,7 +358,7 @@ TZO_INLINE Floats forwardColumns(Floats x)
     const auto b0 = d0 + m0, b1 = d0 - m0, c0 = d3 + m1, c1 = d3 - m1;
     const Register<Tzo32f> y[] = {a0 + a1, tan1 * c0 + b0, tan2 * a2 + a3, b1 - tan3 * c1,
                                   a0 - a1, tan3 * b1 + c1, tan2 * a3 - a2, tan1 * b0 - c0};
-    return Floats::make([&](auto u) { return y[u]; });
+    return Floats::make([&](auto v) { return y[v]; });
 }
 TZO_INLINE Floats inverseColumns(Floats y)
 {
@@ -387,57 +389,59 @@ TZO_KERNEL void inverse(Image<const Tzo32f> src, Image<Tzo32f> dst)
 
 template <class T> Image<T> block(T* values) { return {values, 8 * sizeof(T)}; }
 
-template <class S, class D, class F> TzoResultCode transform(Image<const S> src, Image<D> dst, F formula)
+template <class S, class D, class F> TzoResultCode transformBlock(Image<const S> src, Image<D> dst, F kernel)
 {
     if (auto status = firstError(checkPointers(src.pixels, dst.pixels), checkStep(src.step, dst.step)))
         return status;
-    formula(src, dst);
+    kernel(src, dst);
     return StatusOk;
 }
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::transform
 
-#define TZO_BLOCK(name, T, formula)                                                                          \
+using namespace tzo;
+using namespace tzo::transform;
+
+#define TZO_BLOCK(name, T, kernel)                                                                           \
     TzoResultCode TZO_CALL name(const T* src, T* dst)                                                        \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::transform(tzo::block(src), tzo::block(dst),                                              \
-                              [](auto from, auto to) { tzo::formula(from, to); });                           \
+        const ExceptionGuard masked;                                                                         \
+        return transformBlock(block(src), block(dst), [](auto from, auto to) { kernel(from, to); });         \
     }
-#define TZO_BLOCK_I(name, T, formula)                                                                        \
+#define TZO_BLOCK_I(name, T, kernel)                                                                         \
     TzoResultCode TZO_CALL name(T* srcDst)                                                                   \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::transform(tzo::block<const T>(srcDst), tzo::block(srcDst),                               \
-                              [](auto from, auto to) { tzo::formula(from, to); });                           \
+        const ExceptionGuard masked;                                                                         \
+        return transformBlock(block<const T>(srcDst), block(srcDst),                                         \
+                              [](auto from, auto to) { kernel(from, to); });                                 \
     }
 #define TZO_BLOCK_FROM_ROWS(name, S)                                                                         \
     TzoResultCode TZO_CALL name(const S* src, int srcStep, Tzo16s* dst)                                      \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::transform(tzo::Image<const S>{src, srcStep}, tzo::block(dst),                            \
-                              [](auto from, auto to) { tzo::forward(from, to); });                           \
+        const ExceptionGuard masked;                                                                         \
+        return transformBlock(Image<const S>{src, srcStep}, block(dst),                                      \
+                              [](auto from, auto to) { forward(from, to); });                                \
     }
 #define TZO_BLOCK_FROM_ROWS_LS(name, S)                                                                      \
     TzoResultCode TZO_CALL name(const S* src, int srcStep, Tzo16s* dst, Tzo16s addend)                       \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::transform(tzo::Image<const S>{src, srcStep}, tzo::block(dst),                            \
-                              [=](auto from, auto to) { tzo::forward(from, to, addend); });                  \
+        const ExceptionGuard masked;                                                                         \
+        return transformBlock(Image<const S>{src, srcStep}, block(dst),                                      \
+                              [=](auto from, auto to) { forward(from, to, addend); });                       \
     }
 #define TZO_BLOCK_TO_ROWS(name, D)                                                                           \
     TzoResultCode TZO_CALL name(const Tzo16s* src, D* dst, int dstStep)                                      \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::transform(tzo::block(src), tzo::Image<D>{dst, dstStep},                                  \
-                              [](auto from, auto to) { tzo::inverse(from, to); });                           \
+        const ExceptionGuard masked;                                                                         \
+        return transformBlock(block(src), Image<D>{dst, dstStep},                                            \
+                              [](auto from, auto to) { inverse(from, to); });                                \
     }
 #define TZO_BLOCK_TO_ROWS_LSClip(name, D)                                                                    \
     TzoResultCode TZO_CALL name(const Tzo16s* src, D* dst, int dstStep, Tzo16s addend, D lower, D upper)     \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::transform(tzo::block(src), tzo::Image<D>{dst, dstStep},                                  \
-                              [=](auto from, auto to) { tzo::inverse(from, to, addend, lower, upper); });    \
+        const ExceptionGuard masked;                                                                         \
+        return transformBlock(block(src), Image<D>{dst, dstStep},                                            \
+                              [=](auto from, auto to) { inverse(from, to, addend, lower, upper); });         \
     }
 #include "transform/dct8x8.inc"

@@ -1,17 +1,18 @@
-// Plans of two-dimensional transforms: a record, and behind it the tables that its size and kind ask for.
-// Nothing in a plan points at it, so it may be copied.
+// Plans of the FFT, DFT and DCT: a record, and behind it the tables that its size and kind ask for. A plan
+// holds no pointers to its tables, so it may be copied.
 #pragma once
 
 #include "frame/checks.h"
 #include "frame/image.h"
+#include "frame/memory/arena.h"
+#include "frame/memory/bytes.h"
 #include "frame/memory/scratch.h"
-#include "transform/fft/fft1d.h"
 
 #include <algorithm>
 #include <cstdint>
 #include <utility>
 
-namespace tzo {
+namespace tzo::transform {
 
 enum class PlanKind : Tzo32s {
     none = 0, // also a plan that is half built or released
@@ -92,8 +93,8 @@ inline TzoResultCode releasePlan(void* memory, PlanKind kind)
     return StatusOk;
 }
 
-// A size as callers see it: with room to align their memory.
-inline Bytes unaligned(Bytes bytes) { return bytes > 0 ? bytes + Arena::alignment : 0; }
+// A size as it is reported: with the bytes that aligning the memory may skip.
+inline Bytes withAlignmentSlack(Bytes bytes) { return bytes > 0 ? bytes + Arena::alignment : 0; }
 
 template <class Transform> struct ReportedSizes {
     Bytes plan, initBuffer, buffer;
@@ -103,9 +104,9 @@ template <class Transform> struct ReportedSizes {
     {
         Arena counted;
         const Transform transform(size, counted);
-        plan = unaligned(planBytes<Transform>(size));
-        initBuffer = unaligned(std::max<std::ptrdiff_t>(transform.fillBytes(), needsInitBuffer));
-        buffer = unaligned(transform.workBytes());
+        plan = withAlignmentSlack(planBytes<Transform>(size));
+        initBuffer = withAlignmentSlack(std::max<std::ptrdiff_t>(transform.fillBytes(), needsInitBuffer));
+        buffer = withAlignmentSlack(transform.workBytes());
     }
     bool fit() const { return checkBytes(plan, initBuffer, buffer) == StatusOk; }
 };
@@ -147,7 +148,8 @@ TzoResultCode reportWorkSize(const void* memory, PlanKind kind, int* size, TzoRe
 {
     const Plan* const plan = alignedUp<const Plan>(memory);
     if (auto status = firstError(checkPointers(size), checkPlan(plan, kind))) return status;
-    return report(unaligned(workBytes(*plan, transformOf<Transform>(*plan))), size) ? tooLarge : StatusOk;
+    return report(withAlignmentSlack(workBytes(*plan, transformOf<Transform>(*plan))), size) ? tooLarge
+                                                                                             : StatusOk;
 }
 
 template <class D, class S>
@@ -170,4 +172,4 @@ TzoResultCode withPlan(const void* memory, PlanKind kind, Image<S> src, Image<D>
     return StatusOk;
 }
 
-} // namespace tzo
+} // namespace tzo::transform

@@ -1,8 +1,8 @@
-// tzoiWT: one level of a wavelet transform, with filters of any length.
+// tzoiWT: one level of the separable discrete wavelet transform, as a polyphase bank of two FIR filters.
 //
 // All passes are one formula: sums of taps times samples, where the samples of the next tap lie a fixed
-// distance further. Down a column that is a row of the image. Along a row, where only every second value
-// counts, pixels are first sorted into even and odd ones: then it is one pixel.
+// distance further. In the vertical pass that is a row of the image. In the horizontal pass, which decimates,
+// pixels are first split into even and odd ones: then it is one pixel.
 #include "tzoi/wavelet.h"
 
 #include "frame/checks.h"
@@ -21,7 +21,7 @@ struct TzoWTPlan {
     } low, high;
 };
 
-namespace tzo {
+namespace tzo::transform {
 namespace {
 
 enum Direction { Forward, Inverse };
@@ -30,7 +30,7 @@ enum Direction { Forward, Inverse };
 template <class L, Direction direction>
 constexpr Tzo32s idOf = (L::channels == 1 ? 46 : 48) + (direction == Inverse);
 
-// Strips of so many columns of a band stay in the nearest cache, whatever the image's width.
+// Strips of so many columns of a band stay in the L1 cache, whatever the width of the image.
 constexpr std::ptrdiff_t stripWidth = 256;
 
 // ---- Sums -------------------------------------------------------------------------------------------------
@@ -43,7 +43,7 @@ struct Terms {
     Image<const Tzo32f> samples;
 };
 
-// For one place or for several: V is a number or lanes.
+// V is a number, or lanes for several adjacent results.
 template <class V> TZO_INLINE V add(V sum, const Terms& terms, std::ptrdiff_t i)
 {
     for (std::ptrdiff_t k = 0; k < terms.count; ++k) {
@@ -72,11 +72,11 @@ template <class F> TZO_INLINE void fillRow(Unaligned<Tzo32f>* row, std::ptrdiff_
 
 // ---- Plans ------------------------------------------------------------------------------------------------
 
-struct Filter {
+struct Fir {
     const Tzo32f* taps;
     std::ptrdiff_t length, anchor;
 
-    // The reach beyond an image, which is filtered at every second place, and beyond a band.
+    // The halo around the image, for the forward transform, and around a band, for the inverse.
     std::ptrdiff_t before() const { return length - anchor - 1; }
     std::ptrdiff_t after() const { return anchor - 1; }
     std::ptrdiff_t bandBefore() const { return before() / 2; }
@@ -89,18 +89,18 @@ struct Filter {
         return {taps + first, 2, (length - first + 1) / 2, samples};
     }
 
-    // What makes value 2i, or 2i + 1, from a band with zeros between its values: the taps that meet no zero.
-    // `samples` begin with value i of the band.
+    // The polyphase component that makes value 2i, or 2i + 1, of an upsampled band: the taps that meet no
+    // inserted zero. `samples` begin with value i of the band.
     Terms phase(int odd, Image<const Tzo32f> samples) const
     {
         const std::ptrdiff_t first = (before() - odd) & 1;
         return everySecond(first, samples.from((odd + first - before()) / 2));
     }
 };
-struct Filters {
-    Filter low, high;
+struct FilterBank {
+    Fir low, high;
 
-    explicit Filters(const TzoWTPlan& plan)
+    explicit FilterBank(const TzoWTPlan& plan)
     {
         const auto* const taps = reinterpret_cast<const Tzo32f*>(&plan + 1);
         low = {taps, plan.low.length, plan.low.anchor};
@@ -114,12 +114,12 @@ struct Filters {
 struct WorkRows {
     std::ptrdiff_t second, end; // in bytes
 
-    template <class L> static WorkRows of(const Filters& filters, Direction direction)
+    template <class L> static WorkRows of(const FilterBank& filters, Direction direction)
     {
-        const auto bytes = [&](const Filter& filter) {
-            const auto reach = direction == Forward ? filters.before() + filters.after() + 2 * stripWidth
-                                                    : filter.bandBefore() + filter.bandAfter() + stripWidth;
-            return reach * L::channels * std::ptrdiff_t{sizeof(Tzo32f)};
+        const auto bytes = [&](const Fir& filter) {
+            const auto length = direction == Forward ? filters.before() + filters.after() + 2 * stripWidth
+                                                     : filter.bandBefore() + filter.bandAfter() + stripWidth;
+            return length * L::channels * std::ptrdiff_t{sizeof(Tzo32f)};
         };
         const std::ptrdiff_t second = roundUp(bytes(filters.low), 32);
         return {second, second + bytes(filters.high)};
@@ -153,7 +153,7 @@ TzoResultCode allocate(TzoWTPlan** plan, const Tzo32f* low, int lowLength, int l
 template <class L, Direction direction> TzoResultCode bufferSize(const TzoWTPlan* plan, int* size)
 {
     if (auto status = firstError(check<L, direction>(plan), checkPointers(size))) return status;
-    return report(WorkRows::of<L>(Filters(*plan), direction).end, size);
+    return report(WorkRows::of<L>(FilterBank(*plan), direction).end, size);
 }
 
 template <class L, Direction direction> TzoResultCode release(TzoWTPlan* plan)
@@ -166,7 +166,7 @@ template <class L, Direction direction> TzoResultCode release(TzoWTPlan* plan)
 
 // ---- Transforms -------------------------------------------------------------------------------------------
 
-// The four bands, by the filters down the columns and along the rows: 0 is low-pass, 1 high-pass.
+// The four subbands, as of[vertical filter][horizontal filter]: 0 is low-pass, 1 high-pass.
 template <class T> struct Bands {
     Image<T> of[2][2];
 };
@@ -177,46 +177,58 @@ template <class L> Image<const Tzo32f> pixels(const void* row)
     return {static_cast<const Tzo32f*>(row), L::channels * sizeof(Tzo32f)};
 }
 
+using WorkRow = Unaligned<Tzo32f>*;
+
+// Copies `count` pixels, every second one of `row`.
+template <class L> void decimate(const Unaligned<Tzo32f>* row, std::ptrdiff_t count, WorkRow to)
+{
+    for (std::ptrdiff_t i = 0; i < count; ++i)
+        for (int c = 0; c < L::channels; ++c) to[i * L::channels + c] = row[2 * i * L::channels + c].value;
+}
+
+// The vertical pass of the forward transform. `next` is prefetched: hardware cannot guess where a strip goes
+// on.
+void filterVertically(const Terms& rows, const Unaligned<Tzo32f>* next, std::ptrdiff_t values, WorkRow to)
+{
+    fillRow(to, values, [&](std::ptrdiff_t i, auto zero) {
+        __builtin_prefetch(next + i);
+        __builtin_prefetch(next + i + 16);
+        return add(zero, rows, i);
+    });
+}
+
+// The horizontal pass of both directions: two sums, which are added last.
+void filterHorizontally(const Terms& a, const Terms& b, std::ptrdiff_t values, WorkRow to)
+{
+    fillRow(to, values, [&](std::ptrdiff_t i, auto zero) { return add(zero, a, i) + add(zero, b, i); });
+}
+
 template <class L>
 TZO_KERNEL void forward(Image<const Tzo32f> src, const Bands<Tzo32f>& bands, TzoExtent size,
-                        const Filters& filters, Unaligned<Tzo32f>* row, Unaligned<Tzo32f>* sorted)
+                        const FilterBank& filters, WorkRow row, WorkRow split)
 {
-    constexpr std::ptrdiff_t stride = L::channels;
-    const Filter* const both[] = {&filters.low, &filters.high};
+    constexpr std::ptrdiff_t channels = L::channels;
+    const Fir* const both[] = {&filters.low, &filters.high};
     const std::ptrdiff_t before = filters.before(), after = filters.after();
 
     for (std::ptrdiff_t x = 0; x < size.width; x += stripWidth) {
         const std::ptrdiff_t columns = std::min(stripWidth, size.width - x);
         const std::ptrdiff_t length = before + 2 * columns + after;
-        Unaligned<Tzo32f>* const halves[] = {sorted,
-                                             sorted + (length + 1) / 2 * stride}; // even and odd pixels
+        const WorkRow phases[] = {split, split + (length + 1) / 2 * channels}; // even and odd pixels
+        const auto from = [&](std::ptrdiff_t pixel) { return pixels<L>(phases[pixel % 2]).from(pixel / 2); };
 
         for (std::ptrdiff_t y = 0; y < size.height; ++y)
-            for (int down = 0; down < 2; ++down) {
+            for (int v = 0; v < 2; ++v) {
                 const Terms rows =
-                    both[down]->all(src.from(2 * y - both[down]->before(), (2 * x - before) * stride));
-                // One of the two rows that come next: the processor cannot guess where a strip goes on.
-                const auto* const next = rows.samples.row(rows.count + down);
-                fillRow(row, length * stride, [&](std::ptrdiff_t i, auto zero) {
-                    __builtin_prefetch(next + i);
-                    __builtin_prefetch(next + i + 16);
-                    return add(zero, rows, i);
-                });
-                for (int odd = 0; odd < 2; ++odd)
-                    for (std::ptrdiff_t i = 0; i < (length + 1 - odd) / 2; ++i)
-                        for (int c = 0; c < stride; ++c)
-                            halves[odd][i * stride + c] = row[(2 * i + odd) * stride + c].value;
-
-                for (int along = 0; along < 2; ++along) {
-                    const Filter& filter = *both[along];
-                    const auto from = [&](std::ptrdiff_t pixel) {
-                        return pixels<L>(halves[pixel % 2]).from(pixel / 2);
-                    };
-                    const std::ptrdiff_t first = before - filter.before();
-                    const Terms a = filter.everySecond(0, from(first)),
-                                b = filter.everySecond(1, from(first + 1));
-                    fillRow(bands.of[down][along].row(y) + x * stride, columns * stride,
-                            [&](std::ptrdiff_t i, auto zero) { return add(zero, a, i) + add(zero, b, i); });
+                    both[v]->all(src.from(2 * y - both[v]->before(), (2 * x - before) * channels));
+                filterVertically(rows, rows.samples.row(rows.count + v), length * channels, row);
+                decimate<L>(row, (length + 1) / 2, phases[0]);
+                decimate<L>(row + channels, length / 2, phases[1]);
+                for (int h = 0; h < 2; ++h) {
+                    const std::ptrdiff_t first = before - both[h]->before();
+                    const Terms a = both[h]->everySecond(0, from(first));
+                    const Terms b = both[h]->everySecond(1, from(first + 1));
+                    filterHorizontally(a, b, columns * channels, bands.of[v][h].row(y) + x * channels);
                 }
             }
     }
@@ -224,46 +236,44 @@ TZO_KERNEL void forward(Image<const Tzo32f> src, const Bands<Tzo32f>& bands, Tzo
 
 template <class L>
 TZO_KERNEL void inverse(const Bands<const Tzo32f>& bands, Image<Tzo32f> dst, TzoExtent size,
-                        const Filters& filters, Unaligned<Tzo32f>* forLow, Unaligned<Tzo32f>* forHigh)
+                        const FilterBank& filters, WorkRow forLow, WorkRow forHigh)
 {
-    constexpr std::ptrdiff_t stride = L::channels;
-    const Filter &low = filters.low, &high = filters.high;
+    constexpr std::ptrdiff_t channels = L::channels;
+    const Fir &low = filters.low, &high = filters.high;
 
     for (std::ptrdiff_t x = 0; x < size.width; x += stripWidth) {
         const std::ptrdiff_t columns = std::min(stripWidth, size.width - x);
         for (std::ptrdiff_t y = 0; y < 2 * std::ptrdiff_t{size.height}; ++y) {
-            // What the filters along the rows need.
-            for (int along = 0; along < 2; ++along) {
-                const Filter& filter = along ? high : low;
-                const std::ptrdiff_t start = (x - filter.bandBefore()) * stride;
-                const Terms a = low.phase(y % 2, bands.of[0][along].from(y / 2, start));
-                const Terms b = high.phase(y % 2, bands.of[1][along].from(y / 2, start));
-                fillRow(along ? forHigh : forLow,
-                        (filter.bandBefore() + columns + filter.bandAfter()) * stride,
+            // The vertical pass makes a row for each horizontal filter.
+            for (int h = 0; h < 2; ++h) {
+                const Fir& filter = h ? high : low;
+                const std::ptrdiff_t start = (x - filter.bandBefore()) * channels;
+                const Terms a = low.phase(y % 2, bands.of[0][h].from(y / 2, start));
+                const Terms b = high.phase(y % 2, bands.of[1][h].from(y / 2, start));
+                fillRow(h ? forHigh : forLow, (filter.bandBefore() + columns + filter.bandAfter()) * channels,
                         [&](std::ptrdiff_t i, auto zero) { return add(add(zero, a, i), b, i); });
             }
-            Unaligned<Tzo32f> halves[2][stripWidth * stride]; // even and odd pixels
+            Unaligned<Tzo32f> phases[2][stripWidth * channels]; // even and odd pixels
             for (int odd = 0; odd < 2; ++odd) {
                 const Terms a = low.phase(odd, pixels<L>(forLow).from(low.bandBefore()));
                 const Terms b = high.phase(odd, pixels<L>(forHigh).from(high.bandBefore()));
-                fillRow(halves[odd], columns * stride,
-                        [&](std::ptrdiff_t i, auto zero) { return add(zero, a, i) + add(zero, b, i); });
+                filterHorizontally(a, b, columns * channels, phases[odd]);
             }
-            auto* const row = dst.row(y) + 2 * x * stride;
+            auto* const row = dst.row(y) + 2 * x * channels;
             for (std::ptrdiff_t i = 0; i < columns; ++i)
                 for (int odd = 0; odd < 2; ++odd)
-                    for (int c = 0; c < stride; ++c)
-                        row[(2 * i + odd) * stride + c] = halves[odd][i * stride + c].value;
+                    for (int c = 0; c < channels; ++c)
+                        row[(2 * i + odd) * channels + c] = phases[odd][i * channels + c].value;
         }
     }
 }
 
 // Checks the arguments of a transform and calls run(filters, first work row, second work row).
 template <class L, Direction direction, class I, class B, class Run>
-TzoResultCode transform(Image<I> image, const Bands<B>& bands, TzoExtent size, const TzoWTPlan* plan,
-                        Tzo8u* buffer, Run run)
+TzoResultCode withCheckedArguments(Image<I> image, const Bands<B>& bands, TzoExtent size,
+                                   const TzoWTPlan* plan, Tzo8u* buffer, Run run)
 {
-    // One form looks at the buffer only after the plan.
+    // One form checks the buffer only after the plan: a contract.
     constexpr bool bufferLater = direction == Forward && L::channels == 1;
     if (!plan || (!buffer && !bufferLater)) return StatusNullPointer;
     const auto& b = bands.of;
@@ -274,45 +284,47 @@ TzoResultCode transform(Image<I> image, const Bands<B>& bands, TzoExtent size, c
             checkSize(size), checkStep(image.step, b[0][0].step, b[0][1].step, b[1][0].step, b[1][1].step)))
         return status;
 
-    const Filters filters(*plan);
+    const FilterBank filters(*plan);
     run(filters, reinterpret_cast<Unaligned<Tzo32f>*>(buffer),
         reinterpret_cast<Unaligned<Tzo32f>*>(buffer + WorkRows::of<L>(filters, direction).second));
     return StatusOk;
 }
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::transform
+
+using namespace tzo;
+using namespace tzo::transform;
 
 #define TZO_WAVELET_INITALLOC(name, layout, direction)                                                       \
     TzoResultCode TZO_CALL name(TzoWTPlan** plan, const Tzo32f* low, int lowLength, int lowAnchor,           \
                                 const Tzo32f* high, int highLength, int highAnchor)                          \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::allocate<tzo::layout, tzo::direction>(plan, low, lowLength, lowAnchor, high, highLength, \
-                                                          highAnchor);                                       \
+        const ExceptionGuard masked;                                                                         \
+        return allocate<layout, direction>(plan, low, lowLength, lowAnchor, high, highLength, highAnchor);   \
     }
 #define TZO_WAVELET_GETBUFSIZE(name, layout, direction)                                                      \
     TzoResultCode TZO_CALL name(const TzoWTPlan* plan, int* size)                                            \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::bufferSize<tzo::layout, tzo::direction>(plan, size);                                     \
+        const ExceptionGuard masked;                                                                         \
+        return bufferSize<layout, direction>(plan, size);                                                    \
     }
 #define TZO_WAVELET_FREE(name, layout, direction)                                                            \
-    TzoResultCode TZO_CALL name(TzoWTPlan* plan) { return tzo::release<tzo::layout, tzo::direction>(plan); }
+    TzoResultCode TZO_CALL name(TzoWTPlan* plan) { return release<layout, direction>(plan); }
 #define TZO_WAVELET_FORWARD(name, layout)                                                                    \
     TzoResultCode TZO_CALL name(const Tzo32f* src, int srcStep, Tzo32f* approx, int approxStep,              \
                                 Tzo32f* columnDetail, int columnDetailStep, Tzo32f* rowDetail,               \
                                 int rowDetailStep, Tzo32f* diagonalDetail, int diagonalDetailStep,           \
                                 TzoExtent bandSize, const TzoWTPlan* plan, Tzo8u* buffer)                    \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        const tzo::Image<const Tzo32f> image{src, srcStep};                                                  \
-        const tzo::Bands<Tzo32f> bands{                                                                      \
+        const ExceptionGuard masked;                                                                         \
+        const Image<const Tzo32f> image{src, srcStep};                                                       \
+        const Bands<Tzo32f> bands{                                                                           \
             {{{approx, approxStep}, {rowDetail, rowDetailStep}},                                             \
              {{columnDetail, columnDetailStep}, {diagonalDetail, diagonalDetailStep}}}};                     \
-        return tzo::transform<tzo::layout, tzo::Forward>(                                                    \
+        return withCheckedArguments<layout, Forward>(                                                        \
             image, bands, bandSize, plan, buffer,                                                            \
-            [&](auto... work) { tzo::forward<tzo::layout>(image, bands, bandSize, work...); });              \
+            [&](auto... work) { forward<layout>(image, bands, bandSize, work...); });                        \
     }
 #define TZO_WAVELET_INVERSE(name, layout)                                                                    \
     TzoResultCode TZO_CALL name(const Tzo32f* approx, int approxStep, const Tzo32f* columnDetail,            \
@@ -320,13 +332,13 @@ TzoResultCode transform(Image<I> image, const Bands<B>& bands, TzoExtent size, c
                                 const Tzo32f* diagonalDetail, int diagonalDetailStep, TzoExtent bandSize,    \
                                 Tzo32f* dst, int dstStep, const TzoWTPlan* plan, Tzo8u* buffer)              \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        const tzo::Image<Tzo32f> image{dst, dstStep};                                                        \
-        const tzo::Bands<const Tzo32f> bands{                                                                \
+        const ExceptionGuard masked;                                                                         \
+        const Image<Tzo32f> image{dst, dstStep};                                                             \
+        const Bands<const Tzo32f> bands{                                                                     \
             {{{approx, approxStep}, {rowDetail, rowDetailStep}},                                             \
              {{columnDetail, columnDetailStep}, {diagonalDetail, diagonalDetailStep}}}};                     \
-        return tzo::transform<tzo::layout, tzo::Inverse>(                                                    \
+        return withCheckedArguments<layout, Inverse>(                                                        \
             image, bands, bandSize, plan, buffer,                                                            \
-            [&](auto... work) { tzo::inverse<tzo::layout>(bands, image, bandSize, work...); });              \
+            [&](auto... work) { inverse<layout>(bands, image, bandSize, work...); });                        \
     }
 #include "transform/wavelet.inc"

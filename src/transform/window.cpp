@@ -1,4 +1,4 @@
-// tzoiWin: images that fade out towards their edges, so that a transform sees no jump between opposite ones.
+// tzoiWin: Bartlett and Hamming windows, separable or elliptic, against spectral leakage.
 #include "tzoi/window.h"
 
 #include "frame/checks.h"
@@ -7,10 +7,10 @@
 
 #include <cmath>
 
-namespace tzo {
+namespace tzo::transform {
 namespace {
 
-// weight(i) for one half of a line after the other. The middle of an odd length keeps its pixel.
+// A symmetric window: weight(i) is called for i = 0, 1, ... up to the middle, which is 1 for an odd length.
 template <class F> void fillLine(Tzo32f* weights, int length, F weight)
 {
     const int half = length / 2;
@@ -18,20 +18,20 @@ template <class F> void fillLine(Tzo32f* weights, int length, F weight)
     if (length % 2) weights[half] = 1;
 }
 
-// A window has weights for a line, and for a pixel at distance r from the centre of an ellipse with the half
-// width a. The order of their operations is fixed: its rounding decides about halves in images of integers.
+// A window has weights for a line, and for a pixel at distance r from the centre of an ellipse with the
+// semi-axis a. The order of their operations is a contract: its rounding decides ties in integer images.
 struct Bartlett {
     static void line(Tzo32f* weights, int length)
     {
-        // Multiples of the slope, by adding. Up to 8 sums run side by side; the last weights add single
-        // slopes. Where that would lose too many digits, each weight is a product.
+        // Multiples of the slope, by repeated addition in up to 8 interleaved sums; the last weights add
+        // single slopes. Where that would lose too many digits, each weight is a product.
         const int last = length - 1, half = last / 2;
         const int sums = last < 18 ? 1 : last < 576 ? 4 : last < 928 ? 8 : half;
-        const int sideBySide = (half - 1) / sums * sums;
+        const int strided = (half - 1) / sums * sums;
         const Tzo32f slope = 2.0F / static_cast<Tzo32f>(last);
         fillLine(weights, length, [&](int i) {
             if (i <= sums) return static_cast<Tzo32f>(i) * slope;
-            if (i <= sideBySide + 1) return weights[i - sums] + static_cast<Tzo32f>(sums) * slope;
+            if (i <= strided + 1) return weights[i - sums] + static_cast<Tzo32f>(sums) * slope;
             return weights[i - 1] + slope;
         });
     }
@@ -46,7 +46,7 @@ struct Bartlett {
 struct Hamming {
     static void line(Tzo32f* weights, int length)
     {
-        // 0.46 cos(i * angle), each from the values two and four places before.
+        // 0.46 cos(i * angle) by the Chebyshev recurrence, from the values at i - 2 and i - 4.
         constexpr Tzo64f pi = 3.141592653589793;
         const Tzo64f cosine = std::cos(2 * pi / (length - 1)), step = 2 * cosine;
         const Tzo64f twoSteps = 2 * std::cos(4 * pi / (length - 1));
@@ -66,7 +66,8 @@ struct Hamming {
     }
 
 private:
-    // For angles from 0 to pi: the sine of the distance to the nearest zero of the cosine.
+    // For angles from 0 to pi: Cody-Waite reduction to the nearest zero of the cosine, and a polynomial for
+    // the sine of that distance.
     template <class L> static L cosine(L angle)
     {
         const L halfTurns = angle * 0.31830987F, zero = truncate(halfTurns) + 0.5F;
@@ -125,11 +126,11 @@ struct Elliptic {
         for (int x = 0; x < half; ++x) distances[x] = a - static_cast<Tzo32f>(x);
 
         for (int y = 0; y < height / 2; ++y) {
-            const Tzo32f dy = b - static_cast<Tzo32f>(y), across = dy * dy * flattening,
-                         share = dy * dy * perB;
+            const Tzo32f dy = b - static_cast<Tzo32f>(y), scaledDy2 = dy * dy * flattening,
+                         dy2PerB = dy * dy * perB;
             const auto weight = [=](auto dx) {
-                const auto r = sqrt(dx * dx + across);
-                return Window::weight(r, dx * dx * perA + share < 1.0F, a, scale);
+                const auto r = sqrt(dx * dx + scaledDy2);
+                return Window::weight(r, dx * dx * perA + dy2PerB < 1.0F, a, scale);
             };
             pointwise<C1>(Image<Tzo32f>{weights.data(), 0}, {half, 1}, weight,
                           Image<const Tzo32f>{distances.data(), 0});
@@ -144,7 +145,7 @@ struct Elliptic {
 };
 
 template <class Window, class Shape, class T>
-TzoResultCode weight(Image<const T> src, Image<T> dst, TzoExtent size)
+TzoResultCode applyWindow(Image<const T> src, Image<T> dst, TzoExtent size)
 {
     const bool tooSmall = size.width < 3 || size.height < 3;
     if (auto status = firstError(checkPointers(src.pixels, dst.pixels), tooSmall ? StatusBadSize : StatusOk,
@@ -159,18 +160,21 @@ TzoResultCode weight(Image<const T> src, Image<T> dst, TzoExtent size)
 }
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::transform
+
+using namespace tzo;
+using namespace tzo::transform;
 
 #define TZO_WINDOW_R(name, T, window, shape)                                                                 \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, T* dst, int dstStep, TzoExtent roiSize)           \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::weight<tzo::window, tzo::shape, T>({src, srcStep}, {dst, dstStep}, roiSize);             \
+        const ExceptionGuard masked;                                                                         \
+        return applyWindow<window, shape, T>({src, srcStep}, {dst, dstStep}, roiSize);                       \
     }
 #define TZO_WINDOW_IR(name, T, window, shape)                                                                \
     TzoResultCode TZO_CALL name(T* srcDst, int srcDstStep, TzoExtent roiSize)                                \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::weight<tzo::window, tzo::shape, T>({srcDst, srcDstStep}, {srcDst, srcDstStep}, roiSize); \
+        const ExceptionGuard masked;                                                                         \
+        return applyWindow<window, shape, T>({srcDst, srcDstStep}, {srcDst, srcDstStep}, roiSize);           \
     }
 #include "transform/window.inc"

@@ -1,4 +1,4 @@
-// tzoiZigzag: the order in which coders write the frequencies of a block, low ones first.
+// tzoiZigzag: the zigzag scan of an 8 x 8 block of DCT coefficients, low frequencies first.
 #include "tzoi/dct8x8.h"
 
 #include "frame/checks.h"
@@ -6,13 +6,13 @@
 
 #include <array>
 
-namespace tzo {
+namespace tzo::transform {
 namespace {
 
-using Order = std::array<Tzo8u, 64>; // where each value comes from
+using Permutation = std::array<Tzo8u, 64>; // where each value comes from
 
-constexpr Order forward = [] {
-    Order zigzag{};
+constexpr Permutation forward = [] {
+    Permutation zigzag{};
     int k = 0;
     for (int diagonal = 0; diagonal < 15; ++diagonal)
         for (int i = 0; i <= diagonal; ++i) { // upwards and downwards in turn
@@ -21,13 +21,13 @@ constexpr Order forward = [] {
         }
     return zigzag;
 }();
-constexpr Order inverse = [] {
-    Order rows{};
+constexpr Permutation inverse = [] {
+    Permutation rows{};
     for (int k = 0; k < 64; ++k) rows[forward[k]] = static_cast<Tzo8u>(k);
     return rows;
 }();
 
-TzoResultCode reorder(const Tzo16s* src, Tzo16s* dst, const Order& order)
+TzoResultCode reorder(const Tzo16s* src, Tzo16s* dst, const Permutation& order)
 {
     if (auto status = checkPointers(src, dst)) return status;
     const auto* const from = Image<const Tzo16s>{src, 0}.row(0);
@@ -37,8 +37,11 @@ TzoResultCode reorder(const Tzo16s* src, Tzo16s* dst, const Order& order)
 }
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::transform
+
+using namespace tzo;
+using namespace tzo::transform;
 
 #define TZO_ZIGZAG(name, T, direction)                                                                       \
-    TzoResultCode TZO_CALL name(const T* src, T* dst) { return tzo::reorder(src, dst, tzo::direction); }
+    TzoResultCode TZO_CALL name(const T* src, T* dst) { return reorder(src, dst, direction); }
 #include "transform/zigzag.inc"

@@ -65,8 +65,8 @@ template <class T> bool isClose(const Canvas<T>& a, const Canvas<T>& b)
     }
 }
 
-// Each way must give the same.
-template <class T, class L> void check(const char* name, bool isFull, const std::vector<Call<T>>& ways)
+// Each method must give the same.
+template <class T, class L> void check(const char* name, bool isFull, const std::vector<Call<T>>& methods)
 {
     SCOPED_TRACE(name);
     const std::pair<TzoExtent, TzoExtent> sizes[] = {
@@ -90,19 +90,19 @@ template <class T, class L> void check(const char* name, bool isFull, const std:
             expected.fill([&](int x, int y, int c) {
                 return c < L::used ? quotient<T>(sums.get(x, y, c), divisor) : before.get(x, y, c);
             });
-            for (const auto& call : ways) {
+            for (const auto& call : methods) {
                 Canvas<T> dst = before;
                 ASSERT_EQ(StatusOk, call(a.data(), a.step(), first, b.data(), b.step(), second, dst.data(),
                                          dst.step(), divisor));
                 ASSERT_TRUE(isClose(dst, expected))
                     << first.width << " x " << first.height << " and " << second.width << " x "
-                    << second.height << ", divisor " << divisor << ", way " << &call - ways.data();
+                    << second.height << ", divisor " << divisor << ", method " << &call - methods.data();
             }
         }
     }
 
     T pixels[16] = {};
-    const Call<T>& status = ways[0];
+    const Call<T>& status = methods[0];
     EXPECT_EQ(StatusNullPointer, status(nullptr, 0, {0, 1}, pixels, 16, {1, 1}, pixels, 16, 0));
     EXPECT_EQ(StatusNullPointer, status(pixels, 16, {1, 1}, nullptr, 0, {1, 0}, pixels, 16, 0));
     EXPECT_EQ(StatusNullPointer, status(pixels, 16, {1, 1}, pixels, 16, {1, 1}, nullptr, 0, 0));
@@ -136,38 +136,36 @@ TEST(Conv, BothShapes)
 
 namespace {
 
-// Every way to compute, in the memory that it asks for.
-template <class T, class L, class Function> void checkWays(const char* name, Function function)
+// Every method, in the memory that it asks for.
+template <class T, class L, class Function> void checkMethods(const char* name, Function function)
 {
-    constexpr TzoPixelType type = std::is_same_v<T, Tzo8u>    ? TzoPixel8u
-                                  : std::is_same_v<T, Tzo16s> ? TzoPixel16s
-                                                              : TzoPixel32f;
+    constexpr TzoPixelType type = tzo::pixelTypeOf<T>;
     for (const bool isFull : {Full, Valid}) {
-        std::vector<Call<T>> ways;
+        std::vector<Call<T>> methods;
         for (const int method : {TzoAlgorithmAuto, TzoAlgorithmDirect, TzoAlgorithmFFT})
-            ways.push_back([=, word = method | (isFull ? TzoResultFull : TzoResultValid)](
-                               const T* a, int aStep, TzoExtent aSize, const T* b, int bStep, TzoExtent bSize,
-                               T* dst, int dstStep, int divisor) {
+            methods.push_back([=, word = method | (isFull ? TzoResultFull : TzoResultValid)](
+                                  const T* a, int aStep, TzoExtent aSize, const T* b, int bStep,
+                                  TzoExtent bSize, T* dst, int dstStep, int divisor) {
                 int bytes = 0;
                 tzoiConvGetBufferSize(aSize, bSize, type, L::channels, word, &bytes);
                 return tzo::test::withBuffer(std::max(bytes, 1), [&](Tzo8u* buffer) {
                     return function(a, aStep, aSize, b, bStep, bSize, dst, dstStep, divisor, word, buffer);
                 });
             });
-        check<T, L>(name, isFull, ways);
+        check<T, L>(name, isFull, methods);
     }
 }
 
 } // namespace
 
 #define TZO_CONV(name, T, layout)                                                                            \
-    checkWays<T, tzo::layout>(#name,                                                                         \
-                              [](const T* a, int aStep, TzoExtent aSize, const T* b, int bStep,              \
-                                 TzoExtent bSize, T* dst, int dstStep, int, int word, Tzo8u* buffer) {       \
-                                  return name(a, aStep, aSize, b, bStep, bSize, dst, dstStep, word, buffer); \
-                              });
-#define TZO_CONV_DIVIDED(name, T, layout) checkWays<T, tzo::layout>(#name, name);
-TEST(Conv, EveryWay)
+    checkMethods<T, tzo::layout>(#name, [](const T* a, int aStep, TzoExtent aSize, const T* b, int bStep,    \
+                                           TzoExtent bSize, T* dst, int dstStep, int, int word,              \
+                                           Tzo8u* buffer) {                                                  \
+        return name(a, aStep, aSize, b, bStep, bSize, dst, dstStep, word, buffer);                           \
+    });
+#define TZO_CONV_DIVIDED(name, T, layout) checkMethods<T, tzo::layout>(#name, name);
+TEST(Conv, EveryMethod)
 {
 #include "conv/conv.inc"
 }
@@ -214,7 +212,7 @@ Canvas<Tzo32f> convolved(Convolve32f function, int channels, const Canvas<Tzo32f
     return dst;
 }
 
-// How runs of three and of eight products q join the sum d.
+// How runs of three and of eight products q are added to the sum d.
 using Grouping = float (*)(float d, const float* q);
 struct Order {
     Convolve32f function;
@@ -223,8 +221,8 @@ struct Order {
     Grouping three, eight;
 };
 
-// For a kernel of 19 columns: two eights in each row, then a three in each row. Full sums count columns from the
-// kernel's first one, valid ones from its last.
+// For a kernel of 19 columns: two eights in each row, then a three in each row. Full sums count columns from
+// the kernel's first one, valid ones from its last.
 float sumInOrder(const Order& order, const Canvas<Tzo32f>& image, const Canvas<Tzo32f>& kernel, int x, int y,
                  int c)
 {
@@ -297,7 +295,7 @@ TEST(Conv, OutliersStayInTheirWindows)
         }
 }
 
-// Several tiles both ways, and sources that end at protected pages.
+// Several tiles in both directions, and sources that end at protected pages.
 TEST(Conv, LargeImages)
 {
     const TzoExtent size{530, 523}, kernelSize{5, 4};

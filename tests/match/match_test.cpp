@@ -187,8 +187,8 @@ TEST(Match, SquaredDistance)
 #undef TZO_MATCH_AS_R
 #undef TZO_MATCH_AS_RSfs
 
-// Results of integers depend on the template and the pixels under it, to the last bit: not on the size of the image,
-// which decides how they are computed.
+// Results of integers depend on the template and the pixels under it, to the last bit: not on the size of the
+// image, which decides how they are computed.
 template <class T, class Match> void checkParts(TzoExtent size, Match match)
 {
     const TzoExtent srcSize{400, 150}, partSize{size.width + 2, size.height + 1};
@@ -227,9 +227,9 @@ namespace {
 
 template <class T, class D, class... More>
 std::vector<D> rowOf(Function<T, D, More...> function, const std::vector<T>& pattern,
-                     const std::vector<T>& src, int places, More... more)
+                     const std::vector<T>& src, int positions, More... more)
 {
-    std::vector<D> dst(places);
+    std::vector<D> dst(positions);
     const auto step = [](const auto& row) { return static_cast<int>(row.size() * sizeof(row[0])); };
     EXPECT_EQ(StatusOk,
               function(src.data(), step(src), {static_cast<int>(src.size()), 1}, pattern.data(),
@@ -258,12 +258,12 @@ TEST(Match, FlatWindowsAndTemplates)
         return std::vector(row.begin(), row.begin() + length);
     };
     for (const int length : {1, 3, 100, 1000}) {
-        const int places = 3001 - length;
-        const std::vector<Tzo32f> zeros(places);
+        const int positions = 3001 - length;
+        const std::vector<Tzo32f> zeros(positions);
         EXPECT_EQ(zeros, (rowOf<Tzo32f, Tzo32f>(tzoiCrossCorrValid_NormLevel_32f_C1R, part(wave, length),
-                                                flat, places)));
+                                                flat, positions)));
         EXPECT_EQ(zeros, (rowOf<Tzo32f, Tzo32f>(tzoiCrossCorrValid_NormLevel_32f_C1R, part(flat, length),
-                                                wave, places)));
+                                                wave, positions)));
     }
 
     // Too dark to divide by.
@@ -359,7 +359,8 @@ TEST(Match, FindsTheTemplate)
     });
 }
 
-// The largest sums of bytes, on both sides of the size up to which values and squares are added as one number.
+// The largest sums of bytes, on both sides of the size up to which values and squares are added as one
+// number.
 TEST(Match, WhiteOnWhite)
 {
     const TzoExtent srcSize{150, 70};

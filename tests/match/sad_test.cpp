@@ -73,7 +73,7 @@ template <class T, class R, class Call> void checkSAD(const char* name, Call cal
                   call(src, step, size, pattern, step, one, dst, dstStep, TzoResultValid, -1));
     }
     EXPECT_EQ(StatusOk, call(src, step, size, pattern, step, wide, dst, dstStep, TzoResultValid, 0));
-    EXPECT_EQ(7, dst[0]) << "no place for the template";
+    EXPECT_EQ(7, dst[0]) << "no position for the template";
 }
 
 } // namespace
@@ -112,7 +112,7 @@ TEST(SAD, LargestDifferences)
                          nullptr);
     EXPECT_EQ(90000 * 255, sum);
 
-    // The same where places are computed side by side.
+    // The same where positions are computed side by side.
     Tzo32s sums[31];
     const TzoExtent narrower{270, 300};
     tzoiSAD_16s32s_C1RSfs(low.data(), 600, size, high.data(), 600, narrower, sums, 124, TzoResultValid, 3,
@@ -128,12 +128,12 @@ TEST(SAD, StaysInsideTheSource)
 {
     for (int width = 40; width < 90; ++width)
         for (const int patternWidth : {1, 4, 7, 16, 19}) {
-            const int places = width - patternWidth + 1;
+            const int positions = width - patternWidth + 1;
             const std::vector<Tzo8u> src(width, 3), pattern(patternWidth, 5);
-            std::vector<Tzo32s> dst(places);
+            std::vector<Tzo32s> dst(positions);
             tzoiSAD_8u32s_C1RSfs(src.data(), width, {width, 1}, pattern.data(), patternWidth,
-                                 {patternWidth, 1}, dst.data(), places * 4, TzoResultValid, 0, nullptr);
-            EXPECT_EQ(std::vector<Tzo32s>(places, 2 * patternWidth), dst) << width << " " << patternWidth;
+                                 {patternWidth, 1}, dst.data(), positions * 4, TzoResultValid, 0, nullptr);
+            EXPECT_EQ(std::vector<Tzo32s>(positions, 2 * patternWidth), dst) << width << " " << patternWidth;
         }
 }
 

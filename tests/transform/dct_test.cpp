@@ -12,8 +12,8 @@ using namespace tzo::test;
 
 namespace {
 
-// All of odd, even, 8, powers of two and a large prime; more columns than move together; long lines that go one
-// by one.
+// All of odd, even, 8, powers of two and a large prime; more columns than move together; long lines that go
+// one by one.
 constexpr TzoExtent sizes[] = {{1, 1}, {1, 5},   {6, 1},   {2, 3},   {8, 8},   {8, 4},   {16, 16},
                                {7, 9}, {53, 10}, {150, 4}, {256, 1}, {1, 257}, {256, 3}, {2, 320}};
 

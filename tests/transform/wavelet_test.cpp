@@ -67,7 +67,7 @@ private:
     int bytes = 0; // of its buffer
 };
 
-// An image with exactly the border that filters reach. Between its rows lies one pixel that is no number,
+// An image with exactly the margin that the filters read. Between its rows lies one pixel that is no number,
 // before and after it there is nothing.
 class Bordered {
 public:

@@ -1,15 +1,15 @@
 // tzoiDFT: Fourier transforms of images of any size.
 #include "tzoi/fourier.h"
 
-#include "transform/fft/fourier.h"
+#include "transform/fft/exports.h"
 
 #include <bit>
 
-namespace tzo {
+namespace tzo::transform {
 namespace {
 
-// The longest supported lengths. Powers of two have their own status, and real rows of them may be twice as
-// long.
+// The longest supported lengths, a contract. Powers of two have their own status, and real rows of them may
+// be twice as long.
 TzoResultCode checkLength(int length, int largestPower)
 {
     if (std::has_single_bit(unsigned(length))) return length > largestPower ? StatusOrderTooLarge : StatusOk;
@@ -22,7 +22,8 @@ TzoResultCode checkWidth(PlanKind kind, TzoExtent size)
 }
 TzoResultCode checkHeight(TzoExtent size) { return checkLength(size.height, 1 << 28); }
 
-bool needsBuffer(int length) { return length > (std::has_single_bit(unsigned(length)) ? 1024 : 16); }
+// Where Init insists on its buffer: a contract, whether or not the tables need one.
+bool needsInitBuffer(int length) { return length > (std::has_single_bit(unsigned(length)) ? 1024 : 16); }
 
 TzoResultCode getSize(PlanKind kind, TzoExtent size, TzoScalingFlag flag, int* planSize, int* initBufferSize,
                       int* bufferSize)
@@ -31,14 +32,14 @@ TzoResultCode getSize(PlanKind kind, TzoExtent size, TzoScalingFlag flag, int* p
             firstError(checkPointers(planSize, initBufferSize, bufferSize), checkSize(size), checkFlag(flag)))
         return status;
     if (auto status = firstError(checkWidth(kind, size), checkHeight(size))) return status;
-    return reportSizes<FourierTransform>(size, needsBuffer(size.width) || needsBuffer(size.height), planSize,
-                                         initBufferSize, bufferSize, StatusBadSize);
+    return reportSizes<FourierTransform>(size, needsInitBuffer(size.width) || needsInitBuffer(size.height),
+                                         planSize, initBufferSize, bufferSize, StatusBadSize);
 }
 
 TzoResultCode init(PlanKind kind, TzoExtent size, TzoScalingFlag flag, Tzo8u* planMemory, Tzo8u* initBuffer)
 {
     const auto missing = [&](int length) {
-        return needsBuffer(length) ? checkPointers(initBuffer) : StatusOk;
+        return needsInitBuffer(length) ? checkPointers(initBuffer) : StatusOk;
     };
     if (auto status = firstError(checkPointers(planMemory), checkSize(size), checkFlag(flag))) return status;
     if (auto status =
@@ -55,27 +56,30 @@ TzoResultCode initAlloc(PlanKind kind, TzoDFTPlan2D** plan, TzoExtent size, TzoS
 }
 
 } // namespace
-} // namespace tzo
+} // namespace tzo::transform
+
+using namespace tzo;
+using namespace tzo::transform;
 
 #define TZO_DFT_GETSIZE(name, kind)                                                                          \
     TzoResultCode TZO_CALL name(TzoExtent roiSize, TzoScalingFlag flag, TzoAccuracyHint, int* planSize,      \
                                 int* initBufferSize, int* bufferSize)                                        \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::getSize(tzo::PlanKind::kind##DFT, roiSize, flag, planSize, initBufferSize, bufferSize);  \
+        const ExceptionGuard masked;                                                                         \
+        return getSize(PlanKind::kind##DFT, roiSize, flag, planSize, initBufferSize, bufferSize);            \
     }
 #define TZO_DFT_INIT(name, kind)                                                                             \
     TzoResultCode TZO_CALL name(TzoExtent roiSize, TzoScalingFlag flag, TzoAccuracyHint, Tzo8u* planMemory,  \
                                 Tzo8u* initBuffer)                                                           \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::init(tzo::PlanKind::kind##DFT, roiSize, flag, planMemory, initBuffer);                   \
+        const ExceptionGuard masked;                                                                         \
+        return init(PlanKind::kind##DFT, roiSize, flag, planMemory, initBuffer);                             \
     }
 #define TZO_DFT_INITALLOC(name, kind)                                                                        \
     TzoResultCode TZO_CALL name(TzoDFTPlan2D** plan, TzoExtent roiSize, TzoScalingFlag flag,                 \
                                 TzoAccuracyHint)                                                             \
     {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::initAlloc(tzo::PlanKind::kind##DFT, plan, roiSize, flag);                                \
+        const ExceptionGuard masked;                                                                         \
+        return initAlloc(PlanKind::kind##DFT, plan, roiSize, flag);                                          \
     }
 #include "transform/fft/dft.inc"

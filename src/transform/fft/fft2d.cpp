@@ -1,29 +1,31 @@
-// Rows and columns of two-dimensional Fourier transforms.
+// The row and column passes of two-dimensional FFTs. Real lines go two at a time, as one complex line.
 #include "transform/fft/fft2d.h"
 
 #include <utility>
 
-namespace tzo {
+namespace tzo::transform {
 namespace {
 
 // The transform z of two real lines, a + ib, to their packed spectra, again as a + ib.
-template <class V> TZO_KERNEL Parts<V>* pack(const Parts<V>* z, std::int64_t length, Parts<V>* packed)
+template <class V>
+TZO_KERNEL ComplexOf<V>* pack(const ComplexOf<V>* z, std::int64_t length, ComplexOf<V>* packed)
 {
     packed[0] = z[0];
     for (std::int64_t k = 1; 2 * k < length; ++k) {
-        const Parts<V> sum = z[k] + z[length - k], difference = z[k] - z[length - k];
+        const ComplexOf<V> sum = z[k] + z[length - k], difference = z[k] - z[length - k];
         packed[2 * k - 1] = {sum.re * 0.5F, sum.im * 0.5F};
         packed[2 * k] = {difference.im * 0.5F, difference.re * -0.5F};
     }
     if (length % 2 == 0) packed[length - 1] = z[length / 2];
     return packed;
 }
-// The way back, with exchanged parts on both sides.
-template <class V> TZO_KERNEL Parts<V>* unpack(const Parts<V>* packed, std::int64_t length, Parts<V>* z)
+// The inverse of pack(), with swapped parts on both sides.
+template <class V>
+TZO_KERNEL ComplexOf<V>* unpack(const ComplexOf<V>* packed, std::int64_t length, ComplexOf<V>* z)
 {
     z[0] = packed[0];
     for (std::int64_t k = 1; 2 * k < length; ++k) {
-        const Parts<V> re = packed[2 * k - 1], im = timesI(packed[2 * k]);
+        const ComplexOf<V> re = packed[2 * k - 1], im = timesI(packed[2 * k]);
         z[k] = re - im;
         z[length - k] = re + im;
     }
@@ -32,7 +34,7 @@ template <class V> TZO_KERNEL Parts<V>* unpack(const Parts<V>* packed, std::int6
 }
 
 template <class V, class Mask>
-void select(Mask where, const Parts<V>* from, std::int64_t length, Parts<V>* to)
+void blend(Mask where, const ComplexOf<V>* from, std::int64_t length, ComplexOf<V>* to)
 {
     for (std::int64_t i = 0; i < length; ++i)
         to[i] = {where ? from[i].re : to[i].re, where ? from[i].im : to[i].im};
@@ -40,11 +42,22 @@ void select(Mask where, const Parts<V>* from, std::int64_t length, Parts<V>* to)
 
 // The spectra of two real lines, packed, or back from there.
 template <bool inverse, class Transform, class V>
-Parts<V>* transformReal(const Transform& fft, Parts<V>* a, Parts<V>* b)
+ComplexOf<V>* transformReal(const Transform& fft, ComplexOf<V>* a, ComplexOf<V>* b)
 {
     if (inverse) return fft.run(unpack(a, fft.length(), b), a);
-    Parts<V>* const z = fft.run(a, b);
+    ComplexOf<V>* const z = fft.run(a, b);
     return pack(z, fft.length(), z == a ? b : a);
+}
+
+// A batch of columns. `real` marks the lanes with the two real columns of a packed spectrum, or is null.
+template <bool inverse, class T>
+Complex<T>* transformBatch(const Fft<T>& fft, Complex<T>* a, Complex<T>* b, const LaneMask<T>* real)
+{
+    const std::int64_t length = fft.length();
+    if (inverse && real) blend(*real, unpack(a, length, b), length, a);
+    Complex<T>* const z = fft.run(a, b);
+    if (!inverse && real) blend(*real, pack(z, length, z == a ? b : a), length, z);
+    return z;
 }
 
 } // namespace
@@ -97,14 +110,13 @@ void Fft2D<T>::transformRows(Image<const T> src, Image<T> dst, void* work) const
             }
         return;
     }
-    const Buffers<T> buffers{static_cast<Complex<T>*>(work), rows.together->capacity()};
+    const Buffers<T> buffers{static_cast<Complex<T>*>(work), rows.batched->capacity()};
     if constexpr (isComplex)
         complexRowPass<inverse, T>(src, dst, width, band, buffers,
-                                   [&](auto* a, auto* b) { return rows.together->run(a, b); });
+                                   [&](auto* a, auto* b) { return rows.batched->run(a, b); });
     else
-        rowPass<L, inverse, T>(src, dst, width, band, buffers, [&](auto* a, auto* b) {
-            return transformReal<inverse>(*rows.together, a, b);
-        });
+        rowPass<L, inverse, T>(src, dst, width, band, buffers,
+                               [&](auto* a, auto* b) { return transformReal<inverse>(*rows.batched, a, b); });
 }
 
 template <class T>
@@ -132,18 +144,13 @@ void Fft2D<T>::transformColumns(Image<const T> src, Image<T> dst, T factor, void
                                             : columns.single->run(x.a, x.b);
                 storeLine<inverse>(at(dst), height, z, factor);
             }
-    } else
-        columnPass<L, inverse, !isComplex, T>(src, dst, values, height, band, factor,
-                                              {static_cast<Complex<T>*>(work), columns.together->capacity()},
-                                              [&](auto* a, auto* b, auto* real) {
-                                                  if (inverse && real)
-                                                      select(*real, unpack(a, height, b), height, a);
-                                                  auto* const z = columns.together->run(a, b);
-                                                  if (!inverse && real)
-                                                      select(*real, pack(z, height, z == a ? b : a), height,
-                                                             z);
-                                                  return z;
-                                              });
+        return;
+    }
+    const Fft<T>& fft = *columns.batched;
+    const Buffers<T> buffers{static_cast<Complex<T>*>(work), fft.capacity()};
+    columnPass<L, inverse, !isComplex, T>(
+        src, dst, values, height, band, factor, buffers,
+        [&](auto* a, auto* b, auto* real) { return transformBatch<inverse>(fft, a, b, real); });
 }
 
 template <class T>
@@ -185,4 +192,4 @@ TZO_FFT_REAL(Tzo32f, C3)
 TZO_FFT_REAL(Tzo32f, C4)
 TZO_FFT_REAL(Tzo32f, AC4)
 
-} // namespace tzo
+} // namespace tzo::transform

@@ -1,4 +1,4 @@
-// Two-dimensional Fourier transforms of images, of one size each:
+// Two-dimensional FFTs of images by the row-column algorithm, with spectra in the layouts that callers see:
 //
 //     Fft2D<Tzo32f> fft(size, tables);       // lays out its tables in an arena, like Fft
 //     fft.fill(work);                        // computes them, once
@@ -11,7 +11,7 @@
 
 #include "transform/fft/linefft.h"
 
-namespace tzo {
+namespace tzo::transform {
 
 template <class T> class Fft2D {
 public:
@@ -22,14 +22,14 @@ public:
     std::ptrdiff_t fillBytes() const;
     std::ptrdiff_t workBytes() const; // memory that each call needs
 
-    // Complex images, whose values are their parts.
+    // Complex images, as interleaved real and imaginary parts.
     template <bool inverse> void complex(Image<const T> src, Image<T> dst, T factor, void* work) const;
 
     // Real images to packed spectra and back, channel by channel.
     //
-    // A packed spectrum has the size of the image. Of the spectrum Y(u, v), columns 2v - 1 and 2v hold real
-    // and imaginary parts. Column 0 and, for an even width, the last one hold the frequencies 0 and width / 2
-    // in the same way, but downwards: Y(0), Re Y(1), Im Y(1), ...
+    // A packed spectrum has the size of the image. Row v holds the real and imaginary part of Y(v, u) in
+    // columns 2u - 1 and 2u. Column 0 and, for an even width, the last one hold u = 0 and u = width / 2,
+    // packed in the same way from top to bottom: Y(0, u), Re Y(1, u), Im Y(1, u), ...
     template <class L> void forward(Image<const T> src, Image<T> dst, T factor, void* work) const;
     template <class L> void inverse(Image<const T> src, Image<T> dst, T factor, void* work) const;
 
@@ -44,4 +44,4 @@ private:
     LineTransform<T> rows, columns; // with the same tables where the lengths are the same
 };
 
-} // namespace tzo
+} // namespace tzo::transform

@@ -1,5 +1,4 @@
-// What the exported Fourier transforms share, whether their plans are made for powers of two or for any
-// length.
+// What tzoiFFT and tzoiDFT share: scaling, and the transforms of images under a plan.
 #pragma once
 
 #include "frame/math/rounding.h"
@@ -9,7 +8,7 @@
 
 #include <cmath>
 
-namespace tzo {
+namespace tzo::transform {
 
 using FourierTransform = Fft2D<Tzo32f>;
 
@@ -68,9 +67,8 @@ TzoResultCode transformScaled(Image<const S> src, Image<D> dst, const void* plan
     return withPlan<FourierTransform>(
         plan, kind, src, dst, buffer,
         [&](const Plan& plan, const FourierTransform& transform, std::byte* work) {
-            const Image<Tzo32f> image{reinterpret_cast<Tzo32f*>(work), std::ptrdiff_t{plan.size.width} *
-                                                                           L::channels *
-                                                                           std::ptrdiff_t{sizeof(Tzo32f)}};
+            constexpr std::ptrdiff_t pixelBytes = L::channels * sizeof(Tzo32f);
+            const Image<Tzo32f> image{reinterpret_cast<Tzo32f*>(work), plan.size.width * pixelBytes};
             pointwise<L>(image, plan.size, [](auto x) { return convert<Tzo32f>(x); }, src);
             transformReal<L, inverse>({image.pixels, image.step}, image, plan, transform,
                                       work + floatImageBytes(plan.size).value());
@@ -81,59 +79,4 @@ TzoResultCode transformScaled(Image<const S> src, Image<D> dst, const void* plan
         });
 }
 
-} // namespace tzo
-
-// The exported functions that are alike in both families: FFT, and DFT.
-#define TZO_PLAN_GETBUFSIZE(name, family, kind)                                                              \
-    TzoResultCode TZO_CALL name(const Tzo##family##Plan2D* plan, int* size)                                  \
-    {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::reportWorkSize<tzo::FourierTransform>(plan, tzo::PlanKind::kind##family, size,           \
-                                                          tzo::tooLarge##family);                            \
-    }
-#define TZO_PLAN_FREE(name, family, kind)                                                                    \
-    TzoResultCode TZO_CALL name(Tzo##family##Plan2D* plan)                                                   \
-    {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::releasePlan(plan, tzo::PlanKind::kind##family);                                          \
-    }
-#define TZO_COMPLEX_R(name, family, direction)                                                               \
-    TzoResultCode TZO_CALL name(const Tzo32fc* src, int srcStep, Tzo32fc* dst, int dstStep,                  \
-                                const Tzo##family##Plan2D* plan, Tzo8u* buffer)                              \
-    {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::transformComplex<tzo::PlanKind::complex##family, tzo::direction>(                        \
-            {src, srcStep}, {dst, dstStep}, plan, buffer);                                                   \
-    }
-#define TZO_COMPLEX_IR(name, family, direction)                                                              \
-    TzoResultCode TZO_CALL name(Tzo32fc* srcDst, int srcDstStep, const Tzo##family##Plan2D* plan,            \
-                                Tzo8u* buffer)                                                               \
-    {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::transformComplex<tzo::PlanKind::complex##family, tzo::direction>(                        \
-            {srcDst, srcDstStep}, {srcDst, srcDstStep}, plan, buffer);                                       \
-    }
-#define TZO_REAL_R(name, family, direction, layout)                                                          \
-    TzoResultCode TZO_CALL name(const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep,                    \
-                                const Tzo##family##Plan2D* plan, Tzo8u* buffer)                              \
-    {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::transformReal<tzo::PlanKind::real##family, tzo::direction, tzo::layout>(                 \
-            {src, srcStep}, {dst, dstStep}, plan, buffer);                                                   \
-    }
-#define TZO_REAL_IR(name, family, direction, layout)                                                         \
-    TzoResultCode TZO_CALL name(Tzo32f* srcDst, int srcDstStep, const Tzo##family##Plan2D* plan,             \
-                                Tzo8u* buffer)                                                               \
-    {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::transformReal<tzo::PlanKind::real##family, tzo::direction, tzo::layout>(                 \
-            {srcDst, srcDstStep}, {srcDst, srcDstStep}, plan, buffer);                                       \
-    }
-#define TZO_REAL_RSfs(name, family, direction, S, D, layout)                                                 \
-    TzoResultCode TZO_CALL name(const S* src, int srcStep, D* dst, int dstStep,                              \
-                                const Tzo##family##Plan2D* plan, int scaleFactor, Tzo8u* buffer)             \
-    {                                                                                                        \
-        const tzo::ExceptionGuard masked;                                                                    \
-        return tzo::transformScaled<tzo::PlanKind::integer##family, tzo::direction, tzo::layout, S, D>(      \
-            {src, srcStep}, {dst, dstStep}, plan, scaleFactor, buffer);                                      \
-    }
+} // namespace tzo::transform

@@ -3,15 +3,15 @@
 
 #include <bit>
 
-namespace tzo {
+namespace tzo::transform {
 namespace {
 
-// A way to cut one direction of the result.
+// A division of one axis into tiles: their number, the results of each, and the length of its transform.
 struct Cut {
     std::int64_t tiles, step, length;
 };
 
-// The ways worth trying: from transforms of which a third is of use, to those that caches hold no longer.
+// The divisions worth trying: from transforms of which a third is of use, to those that outgrow the caches.
 class Cuts {
 public:
     Cuts(std::int64_t image, std::int64_t kernel, std::int64_t results, std::int64_t first)
@@ -41,7 +41,7 @@ private:
     int count = 0;
 };
 
-// Times as measured; what counts is how they compare with those of the direct ways.
+// Measured times; what counts is how they compare with the estimates for direct summation.
 constexpr int perCall = 1'000'000, perTransform = 150'000, perRow = 6'000, perTwiddle = 25'000;
 
 // Of one transform. Rows and columns go through it in whole registers, however few they are.
@@ -69,23 +69,24 @@ Correlation::Correlation(TzoExtent image, TzoExtent kernel, TzoAlgorithmWord sha
     first = isFull ? TzoCoord{1 - kernel.width, 1 - kernel.height} : TzoCoord{0, 0};
 }
 
-Tiling quickestTiling(const Correlation& places, int valueBytes, std::optional<Picoseconds> limit)
+Tiling quickestTiling(const Correlation& geometry, int valueBytes, std::optional<Picoseconds> limit)
 {
     Tiling best;
     if (limit && *limit <= perCall) return best;
-    const Cuts acrossCuts(places.image.width, places.kernel.width, places.width, places.first.x);
-    const Cuts downCuts(places.image.height, places.kernel.height, places.height, places.first.y);
-    for (const Cut& across : acrossCuts)
-        for (const Cut& down : downCuts) {
-            const Picoseconds transforms = Picoseconds(across.tiles) * down.tiles * 2 + 1;
-            const Picoseconds time = transforms * transformTime(across.length, down.length, valueBytes) +
-                                     (across.length + down.length) * perTwiddle + perCall;
+    const Cuts horizontalCuts(geometry.image.width, geometry.kernel.width, geometry.width, geometry.first.x);
+    const Cuts verticalCuts(geometry.image.height, geometry.kernel.height, geometry.height, geometry.first.y);
+    for (const Cut& horizontal : horizontalCuts)
+        for (const Cut& vertical : verticalCuts) {
+            const Picoseconds transforms = Picoseconds(horizontal.tiles) * vertical.tiles * 2 + 1;
+            const Picoseconds time =
+                transforms * transformTime(horizontal.length, vertical.length, valueBytes) +
+                (horizontal.length + vertical.length) * perTwiddle + perCall;
             if (limit && time >= *limit) continue;
             limit = time;
-            best = {{static_cast<int>(across.step), static_cast<int>(down.step)},
-                    {static_cast<int>(across.length), static_cast<int>(down.length)}};
+            best = {{static_cast<int>(horizontal.step), static_cast<int>(vertical.step)},
+                    {static_cast<int>(horizontal.length), static_cast<int>(vertical.length)}};
         }
     return best;
 }
 
-} // namespace tzo
+} // namespace tzo::transform

@@ -1,11 +1,11 @@
 // Overlap-save FFT correlation of an image of any size, for convolutions and template matching:
 //
-//     const Correlation places(imageSize, kernelSize, TzoResultFull);
-//     const Tiling tiling = quickestTiling(places, sizeof(Tzo32f), timeOfTheDirectWay);
-//     const OverlapSave<Tzo32f> fft(places, tiling, arena);
+//     const Correlation geometry(imageSize, kernelSize, TzoResultFull);
+//     const Tiling tiling = quickestTiling(geometry, sizeof(Tzo32f), directTime);
+//     const OverlapSave<Tzo32f> fft(geometry, tiling, arena);
 //     fft.fillTables();
-//     fft.setKernel([&](int y, Tzo32f* to) { /* row y; a kernel that is read backwards convolves */ });
-//     places.eachTile(tiling.tile, [&](Tile tile) {
+//     fft.setKernel([&](int y, Tzo32f* to) { /* row y; a flipped kernel convolves */ });
+//     geometry.eachTile(tiling.tile, [&](Tile tile) {
 //         fft.run(tile, [&](int x, int y, int count, Tzo32f* to) { /* pixels from there on */ },
 //                 [&](int y, const Tzo32f* sums) { /* row y of the tile */ });
 //     });
@@ -20,7 +20,7 @@
 #include <algorithm>
 #include <optional>
 
-namespace tzo {
+namespace tzo::transform {
 
 // Results that are computed together.
 struct Tile {
@@ -28,7 +28,7 @@ struct Tile {
     int width, height;
 };
 
-// The places of a kernel over an image that has zeros around it.
+// The geometry of a correlation: the positions of a kernel over a zero-padded image.
 struct Correlation {
     TzoExtent image, kernel;
     std::int64_t width, height; // of the result; below 1 where a valid one does not exist
@@ -61,8 +61,8 @@ struct Correlation {
     }
 };
 
-// Estimated times. They are saturating integers, so that a size query and the call that it serves choose alike
-// whatever the rounding mode and the sizes.
+// Estimated times. They are saturating integers, so that a size query and the call that it serves choose
+// alike whatever the rounding mode and the sizes.
 using Picoseconds = Bytes;
 
 struct Tiling {
@@ -72,13 +72,13 @@ struct Tiling {
     explicit operator bool() const { return transform.width > 0; }
 };
 
-// The quickest way by transforms of values of that size, if any takes less than `limit`.
-Tiling quickestTiling(const Correlation& places, int valueBytes, std::optional<Picoseconds> limit = {});
+// The quickest tiling for transforms of values of that size, if any takes less than `limit`.
+Tiling quickestTiling(const Correlation& geometry, int valueBytes, std::optional<Picoseconds> limit = {});
 
 template <class T> class OverlapSave {
 public:
-    OverlapSave(const Correlation& places, const Tiling& tiling, Arena& arena)
-        : places(places),
+    OverlapSave(const Correlation& geometry, const Tiling& tiling, Arena& arena)
+        : geometry(geometry),
           size(tiling.transform),
           fft(size, arena),
           ofKernel(arena.take<Complex<T>>(fft.spectrumLength())),
@@ -97,31 +97,31 @@ public:
     {
         const auto fillRow = [&](int y, T* row) {
             readRow(y, row);
-            std::fill(row + places.kernel.width, row + size.width, T{});
+            std::fill(row + geometry.kernel.width, row + size.width, T{});
         };
-        fft.forward({0, places.kernel.height}, fillRow, ofKernel, work);
+        fft.forward({0, geometry.kernel.height}, fillRow, ofKernel, work);
     }
 
     // All pixels under the tile are read before the first row is taken.
     template <class Read, class TakeRow> void run(Tile tile, Read read, TakeRow takeRow) const
     {
-        // What a transform has no room for is padding, which it finds again at its other end.
-        const int columns = std::min(tile.width + places.kernel.width - 1, size.width);
-        const int rows = std::min(tile.height + places.kernel.height - 1, size.height);
+        // What does not fit into the transform is zero padding, which wraps around from its other end.
+        const int columns = std::min(tile.width + geometry.kernel.width - 1, size.width);
+        const int rows = std::min(tile.height + geometry.kernel.height - 1, size.height);
         const auto rowOf = [&](std::int64_t y) {
-            return static_cast<int>(std::clamp<std::int64_t>(y - places.first.y - tile.top, 0, rows));
+            return static_cast<int>(std::clamp<std::int64_t>(y - geometry.first.y - tile.top, 0, rows));
         };
         const auto fillRow = [&](int y, T* row) {
-            places.readPadded(tile.left, tile.top + y, columns, row, read);
+            geometry.readPadded(tile.left, tile.top + y, columns, row, read);
             std::fill(row + columns, row + size.width, T{});
         };
-        fft.forward({rowOf(0), rowOf(places.image.height)}, fillRow, ofTile, work);
+        fft.forward({rowOf(0), rowOf(geometry.image.height)}, fillRow, ofTile, work);
         multiplyConjugate<T>(ofTile, ofKernel, fft.spectrumLength());
         fft.inverse(ofTile, {0, tile.height}, takeRow, work);
     }
 
 private:
-    const Correlation places;
+    const Correlation geometry;
     const TzoExtent size;
     const RealFft2D<T> fft;
     Complex<T>* const ofKernel;
@@ -129,4 +129,4 @@ private:
     std::byte* const work;
 };
 
-} // namespace tzo
+} // namespace tzo::transform

@@ -1,13 +1,13 @@
-// Real images and spectra to compute with.
+// The passes of RealFft2D. Hermitian symmetry lets two real rows share one complex FFT.
 #include "transform/fft/realfft2d.h"
 
-namespace tzo {
+namespace tzo::transform {
 namespace {
 
 // Some rows of a block of the spectrum, each a lane.
 template <class T> class BlockRows {
 public:
-    // With `mirrored` set, the place of row -y holds row y.
+    // With `mirrored` set, row y is found at index -y, modulo the height.
     BlockRows(const Complex<T>* block, std::int64_t height, std::int64_t y, int count, bool mirrored)
     {
         for (int i = 0; i < std::min(count, lanes); ++i) {
@@ -51,9 +51,9 @@ TZO_KERNEL void RealFft2D<T>::rowsToSpectrum(int y, int count, Complex<T>* spect
     for (std::int64_t block = 0; block < blocks(); ++block, spectrum += height) {
         Complex<T> a[lanes] = {}, b[lanes] = {};
         for (int i = 0; i < lanes; ++i) {
-            const std::int64_t v = block * lanes + i;
-            if (2 * v > width) break;
-            const Complex<T> left = z[v], right = z[v == 0 ? 0 : width - v];
+            const std::int64_t u = block * lanes + i;
+            if (2 * u > width) break;
+            const Complex<T> left = z[u], right = z[u == 0 ? 0 : width - u];
             a[i] = {(left.re + right.re) * T{0.5}, (left.im - right.im) * T{0.5}};
             b[i] = {(left.im + right.im) * T{0.5}, (right.re - left.re) * T{0.5}};
         }
@@ -72,8 +72,8 @@ template <class T> void RealFft2D<T>::transformColumns(Band band, Complex<T>* sp
     }
 }
 
-// The columns went through a forward transform, which leaves the rows of the inverse in reverse order. The
-// rows get the inverse by way of exchanged parts.
+// The columns went through a forward transform, which gives the inverse with its rows in reverse order. The
+// rows are inverted by swapping real and imaginary parts.
 template <class T>
 TZO_KERNEL void RealFft2D<T>::spectrumToRows(int y, int count, const Complex<T>* spectrum, void* work) const
 {
@@ -83,10 +83,10 @@ TZO_KERNEL void RealFft2D<T>::spectrumToRows(int y, int count, const Complex<T>*
         BlockRows<T>(spectrum, height, y, count, true).load(a);
         BlockRows<T>(spectrum, height, y + lanes, count - lanes, true).load(b);
         for (int i = 0; i < lanes; ++i) {
-            const std::int64_t v = block * lanes + i;
-            if (2 * v > width) break;
-            if (v > 0) x[width - v] = {b[i].re - a[i].im, a[i].re + b[i].im};
-            x[v] = {a[i].im + b[i].re, a[i].re - b[i].im};
+            const std::int64_t u = block * lanes + i;
+            if (2 * u > width) break;
+            if (u > 0) x[width - u] = {b[i].re - a[i].im, a[i].re + b[i].im};
+            x[u] = {a[i].im + b[i].re, a[i].re - b[i].im};
         }
     }
     Complex<T>* const z = rows.run(x, x + width);
@@ -115,4 +115,4 @@ template <class T> TZO_KERNEL void multiplyConjugate(Complex<T>* a, const Comple
 TZO_REAL_FFT(Tzo32f)
 TZO_REAL_FFT(Tzo64f)
 
-} // namespace tzo
+} // namespace tzo::transform

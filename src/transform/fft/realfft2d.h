@@ -1,5 +1,4 @@
-// Fourier transforms to compute with: convolutions and correlations of real images, in single or double
-// precision.
+// Two-dimensional real FFTs for convolution and correlation, in single or double precision:
 //
 //     const TzoExtent size = RealFft2D<Tzo32f>::fastSize({src.width + kernel.width - 1, ...});
 //     const Tables<RealFft2D<Tzo32f>> fft(size);
@@ -12,16 +11,16 @@
 //     multiply(a.data(), b.data(), fft->spectrumLength());
 //     fft->inverse(a.data(), {0, height}, [&](int y, const Tzo32f* row) { /* use it */ }, work.data());
 //
-// Rows come and go through functions, so that any pixel type, border and rounding fits in without a copy of
-// the image. Rows that are known to be zero, or that nobody wants, cost next to nothing. Spectra lie as it
-// suits the transforms: treat them value by value, all in the same way.
+// Rows come and go through callbacks, so that any pixel type, border and rounding fits in without a copy of
+// the image. Rows that are known to be zero, or that nobody wants, cost next to nothing. The layout of a
+// spectrum is private: treat it element by element.
 #pragma once
 
 #include "frame/memory/scratch.h"
 #include "transform/fft/fft1d.h"
-#include "transform/fft/passes.h"
+#include "transform/passes.h"
 
-namespace tzo {
+namespace tzo::transform {
 
 template <class T> class RealFft2D {
 public:
@@ -78,7 +77,8 @@ private:
     static constexpr int lanes = sizeof(Register<T>) / sizeof(T);
     static constexpr int group = 2 * lanes; // rows that are transformed together
 
-    // A spectrum holds the horizontal frequencies 0 to width / 2, a block of them for all rows after another.
+    // A spectrum holds the horizontal frequencies 0 to width / 2 in blocks of `lanes`, each with all its
+    // rows.
     std::int64_t blocks() const { return (width / 2 + lanes) / lanes; }
     T* rowOf(void* work, int i) const { return static_cast<T*>(work) + std::int64_t{i} * width; }
 
@@ -97,7 +97,7 @@ template <class T> void multiplyConjugate(Complex<T>* a, const Complex<T>* b, st
 // A transform with memory for its tables. False when there is none.
 template <class Transform> class Tables {
 public:
-    explicit Tables(TzoExtent size) : memory(bytesOf(size)), transform(place(size, memory.data()))
+    explicit Tables(TzoExtent size) : memory(bytesOf(size)), transform(layOut(size, memory.data()))
     {
         if (memory) transform.fill(nullptr);
     }
@@ -111,7 +111,7 @@ private:
         Transform(size, counted);
         return std::max<std::ptrdiff_t>(counted.bytes(), 1);
     }
-    static Transform place(TzoExtent size, void* memory)
+    static Transform layOut(TzoExtent size, void* memory)
     {
         Arena arena(memory);
         return Transform(size, arena);
@@ -121,4 +121,4 @@ private:
     Transform transform;
 };
 
-} // namespace tzo
+} // namespace tzo::transform

@@ -1,4 +1,4 @@
-#include "transform/fourier_test.h"
+#include "transform/fft/fourier_test.h"
 
 using namespace tzo::test;
 
@@ -72,7 +72,7 @@ TEST(DFT, LongLines)
     checkCallersMemory<LongLines>();
 }
 
-// Results that no cache holds take another way to memory.
+// Results that no cache holds are written with non-temporal stores.
 TEST(DFT, LargeImages)
 {
     const TzoExtent size = {1024, 1025};

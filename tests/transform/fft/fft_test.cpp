@@ -1,4 +1,4 @@
-#include "transform/fourier_test.h"
+#include "transform/fft/fourier_test.h"
 
 #include <bit>
 

@@ -4,7 +4,10 @@
 
 #include "support/canvas.h"
 
+#include <gtest/gtest.h>
+
 using namespace tzo;
+using namespace tzo::transform;
 
 namespace {
 

@@ -1,35 +1,35 @@
-// The two halves of every two-dimensional transform: all rows, and all columns.
+// The two passes of a separable two-dimensional transform (row-column algorithm), for the FFT and the DCT:
 //
 //     rowPass<L, inverse>(src, dst, width, band, work, run);
 //     columnPass<L, inverse, isPacked>(src, dst, width, height, band, factor, work, run);
 //
 // run(a, b) transforms what `a` holds, a pair of real lines in each lane. It may overwrite both and returns
-// the one with the result. Inverse transforms see exchanged parts, see Lines.
+// the one with the result. Inverse transforms see swapped parts, see Lines.
 #pragma once
 
 #include "frame/simd/nontemporal.h"
-#include "transform/fft/lines.h"
+#include "transform/lines.h"
 
-namespace tzo {
+namespace tzo::transform {
 
 // The rows from `first` up to but without `end`.
 struct Band {
     int first, end;
 };
 
-// Work memory: buffers of `room` values each. Rows take two, columns one more than there are blocks.
+// Work memory: buffers of `capacity` values each. Rows take two, columns one more than there are blocks.
 template <class T> struct Buffers {
     Complex<T>* start;
-    std::int64_t room;
+    std::int64_t capacity;
 
-    // Blocks of columns that move together, at most 512 bytes of each row.
+    // Blocks of columns in a strip, at most 512 bytes of each row.
     static constexpr int most = 8;
     static int blocks(std::int64_t width)
     {
         constexpr std::int64_t lanes = sizeof(Register<T>) / sizeof(T);
         return static_cast<int>(std::min<std::int64_t>(most, (width + 2 * lanes - 1) / (2 * lanes)));
     }
-    Complex<T>* operator[](std::int64_t i) const { return start + i * room; }
+    Complex<T>* operator[](std::int64_t i) const { return start + i * capacity; }
 };
 
 template <class L, bool inverse, class T, class Run>
@@ -51,7 +51,7 @@ void rowPass(Image<const T> src, Image<T> dst, std::int64_t width, Band band, Bu
     }
 }
 
-// The same for complex rows, one in each lane. The images consist of their parts.
+// The same for complex rows, one in each lane. The images hold interleaved real and imaginary parts.
 template <bool inverse, class T, class Run>
 void complexRowPass(Image<const T> src, Image<T> dst, std::int64_t width, Band band, Buffers<T> work, Run run)
 {
@@ -88,10 +88,10 @@ struct ColumnPair {
     }
 };
 
-// Which lanes hold what.
+// All bits set in the chosen lanes.
 template <class T> using LaneMask = decltype(Register<T>{} < Register<T>{});
 
-// Columns that move together.
+// A strip of columns that are gathered and scattered together, so that whole cache lines are used.
 template <class L, class T, bool inverse, bool isPacked> struct Columns {
     using From = Lines<L, const T, inverse>;
     using To = Lines<L, T, inverse>;
@@ -116,7 +116,7 @@ template <class L, class T, bool inverse, bool isPacked> struct Columns {
                 for (int lane = 0; isReal && lane < From::width; ++lane) real[i * From::width + lane] = -1;
                 hasReal |= isReal;
             }
-            regular += from[count].run() != nullptr;
+            regular += from[count].contiguous() != nullptr;
         }
         next = pair;
     }
@@ -126,8 +126,8 @@ template <class L, class T, bool inverse, bool isPacked> struct Columns {
         Complex<T>* x[most];
         std::copy_n(blocks, count, x);
         for (std::int64_t y = band.first; y < band.end; ++y) {
-            const std::byte* const run = regular ? from[0].run() + y * srcStep : nullptr;
-            for (int b = 0; b < regular; ++b) x[b][y] = From::loadRun(run + b * block);
+            const std::byte* const run = regular ? from[0].contiguous() + y * srcStep : nullptr;
+            for (int b = 0; b < regular; ++b) x[b][y] = From::loadContiguous(run + b * block);
             for (int b = regular; b < count; ++b) x[b][y] = from[b].load(y);
         }
     }
@@ -137,8 +137,8 @@ template <class L, class T, bool inverse, bool isPacked> struct Columns {
         std::copy_n(blocks, count, x);
         const auto scaled = [factor](Complex<T> x) { return Complex<T>{x.re * factor, x.im * factor}; };
         for (std::int64_t y = 0; y < height; ++y) {
-            std::byte* const run = regular ? to[0].run() + y * dstStep : nullptr;
-            for (int b = 0; b < regular; ++b) To::storeRun(run + b * block, scaled(x[b][y]));
+            std::byte* const run = regular ? to[0].contiguous() + y * dstStep : nullptr;
+            for (int b = 0; b < regular; ++b) To::storeContiguous(run + b * block, scaled(x[b][y]));
             for (int b = regular; b < count; ++b) to[b].store(y, scaled(x[b][y]));
         }
     }
@@ -148,7 +148,7 @@ template <class L, class T, bool inverse, bool isPacked> struct Columns {
     std::ptrdiff_t srcStep, dstStep;
     std::int64_t next; // the first pair of the next columns
     int count = 0;
-    int regular = 0;       // blocks at the beginning that lie side by side
+    int regular = 0;       // blocks at the beginning that are contiguous
     bool hasReal = false;  // in the last block
     LaneMask<T> real = {}; // the lanes of the real columns there
 };
@@ -180,4 +180,4 @@ void columnPass(Image<const T> src, Image<T> dst, std::int64_t width, std::int64
     }
 }
 
-} // namespace tzo
+} // namespace tzo::transform

@@ -38,12 +38,12 @@ inline Plane<Number> transform(const Plane<Number>& f, TzoExtent size, bool inve
             roots[k] = std::polar(1.0L, (inverse ? 2 : -2) * std::numbers::pi_v<long double> * k / length);
         Plane<Number> to(from.size());
         for (int line = 0; line < lines; ++line) {
-            std::vector<std::int64_t> places; // of values that count
+            std::vector<std::int64_t> nonzero; // indices
             for (int n = 0; n < length; ++n)
-                if (from[line * lineStep + n * step] != 0.0) places.push_back(n);
+                if (from[line * lineStep + n * step] != 0.0) nonzero.push_back(n);
             for (int k = 0; k < length; ++k) {
                 std::complex<long double> sum = 0;
-                for (const std::int64_t n : places)
+                for (const std::int64_t n : nonzero)
                     sum +=
                         std::complex<long double>(from[line * lineStep + n * step]) * roots[n * k % length];
                 to[line * lineStep + k * step] = Number(sum);
@@ -95,7 +95,8 @@ template <class Family, class Make> auto makePlan(Make* make, TzoExtent size, Tz
                                                                                              Family::release);
 }
 
-// Makes call(src, srcStep, dst, dstStep, plan, ..., buffer) run in a buffer of the size that the plan reports.
+// Makes call(src, srcStep, dst, dstStep, plan, ..., buffer) run in a buffer of the size that the plan
+// reports.
 template <class GetBufSize, class Call> auto buffered(GetBufSize* getBufSize, Call call)
 {
     return [=](auto src, int srcStep, auto dst, int dstStep, auto plan, auto... more) {
@@ -133,14 +134,14 @@ void checkTransform(Call call, const Plan* plan, bool inPlace, int channels, int
     }
 }
 
-inline constexpr Placement places[] = {{}, {1, 5}}; // images that are stored upside down are refused
+inline constexpr Placement uprightPlacements[] = {{}, {1, 5}}; // negative steps are refused
 
 // f(size, place, flag) for every size of a family, with all flags among them.
 template <class Family, class F> void eachCase(const char* name, F f)
 {
     int next = 0;
     for (const TzoExtent size : Family::sizes)
-        for (const Placement place : places) {
+        for (const Placement place : uprightPlacements) {
             const TzoScalingFlag flag = flags[next++ / 2 % 4];
             SCOPED_TRACE(testing::Message()
                          << name << " " << size.width << " x " << size.height << ", flag " << flag);

@@ -1,13 +1,14 @@
-// Rows and columns of images on their way to the lanes of transforms, and back. A complex transform takes a
-// pair of real lines, as real and imaginary part.
+// Gathers rows and columns of images into SIMD lanes, a line in each, and scatters them back. A complex
+// transform takes a pair of real lines, as real and imaginary part.
 #pragma once
 
 #include "frame/image.h"
-#include "transform/fft/fft1d.h"
+#include "frame/simd/interleave.h"
+#include "transform/complex.h"
 
 #include <algorithm>
 
-namespace tzo {
+namespace tzo::transform {
 
 template <class T> using Byte = typename Image<T>::Byte;
 
@@ -22,8 +23,8 @@ template <class T> TZO_INLINE void storeRegister(std::byte* to, Register<T> x)
     *reinterpret_cast<typename RegisterOf<T>::unaligned*>(to) = x;
 }
 
-// Complex numbers that lie side by side, to real and imaginary parts and back. In between, the lanes are in
-// another order.
+// Deinterleaves complex numbers into real and imaginary parts, and interleaves them again. In between, the
+// lanes are permuted.
 TZO_INLINE Complex<Tzo32f> separate(Register<Tzo32f> a, Register<Tzo32f> b)
 {
     return {_mm256_shuffle_ps(a, b, 0b10001000), _mm256_shuffle_ps(a, b, 0b11011101)};
@@ -41,27 +42,13 @@ TZO_INLINE Complex<Tzo64f> interleave(Complex<Tzo64f> x)
     return {_mm256_unpacklo_pd(x.re, x.im), _mm256_unpackhi_pd(x.re, x.im)};
 }
 
-// In each half of the registers, rows become columns.
-TZO_INLINE void transposeHalves(Register<Tzo32f> (&x)[4])
-{
-    const __m256 ab = _mm256_unpacklo_ps(x[0], x[1]), cd = _mm256_unpacklo_ps(x[2], x[3]);
-    const __m256 ab2 = _mm256_unpackhi_ps(x[0], x[1]), cd2 = _mm256_unpackhi_ps(x[2], x[3]);
-    x[0] = _mm256_shuffle_ps(ab, cd, 0b01000100);
-    x[1] = _mm256_shuffle_ps(ab, cd, 0b11101110);
-    x[2] = _mm256_shuffle_ps(ab2, cd2, 0b01000100);
-    x[3] = _mm256_shuffle_ps(ab2, cd2, 0b11101110);
-}
-TZO_INLINE void transposeHalves(Register<Tzo64f> (&x)[2])
-{
-    const __m256d even = _mm256_unpacklo_pd(x[0], x[1]);
-    x[1] = _mm256_unpackhi_pd(x[0], x[1]);
-    x[0] = even;
-}
+// The registers that transposeHalves() takes: a square of values in each 128-bit half.
+template <class T> using Squares = Lanes<T, 16 / sizeof(T) * registerLanes<T>>;
 
 } // namespace detail
 
-// to[i * stride] takes value i of all rows, one row for each lane. Rows that are null read as zeros and take
-// no results. With `flip` set to 1, the registers of each two are exchanged.
+// A transpose: to[i * stride] takes value i of all rows, one row for each lane. Rows that are null read as
+// zeros. With `flip` set to 1, even and odd registers are swapped.
 template <class T, int stride, int flip, class B>
 TZO_INLINE void loadRows(B* const* rows, std::int64_t length, Register<T>* to)
 {
@@ -70,15 +57,15 @@ TZO_INLINE void loadRows(B* const* rows, std::int64_t length, Register<T>* to)
     const std::byte* row[lanes];
     for (int i = 0; i < lanes; ++i) row[i] = rows[i];
 
-    const auto run = [&](int i, std::int64_t at) {
+    const auto sixteenBytes = [&](int i, std::int64_t at) {
         const void* const from = row[i] ? row[i] + at * sizeof(T) : reinterpret_cast<const std::byte*>(zeros);
         return _mm_loadu_ps(static_cast<const float*>(from));
     };
     const auto block = [&](std::int64_t at) {
-        Register<T> x[half];
-        for (int i = 0; i < half; ++i) x[i] = (Register<T>)_mm256_set_m128(run(i + half, at), run(i, at));
-        detail::transposeHalves(x);
-        for (int i = 0; i < half; ++i) to[(at + i) * stride ^ flip] = x[i];
+        const auto x = transposeHalves(detail::Squares<T>::make([&](auto i) {
+            return (Register<T>)_mm256_set_m128(sixteenBytes(i + half, at), sixteenBytes(i, at));
+        }));
+        unroll<half>([&](auto i) { to[(at + i) * stride ^ flip] = x.r[i]; });
     };
     std::int64_t at = 0;
     for (; at + lanes <= length; at += lanes) {
@@ -89,7 +76,8 @@ TZO_INLINE void loadRows(B* const* rows, std::int64_t length, Register<T>* to)
         for (int i = 0; i < lanes; ++i)
             to[at * stride ^ flip][i] = row[i] ? reinterpret_cast<const Unaligned<T>*>(row[i])[at] : T{};
 }
-// Streaming stores, past the caches, want rows that begin at multiples of 32 bytes.
+// The inverse of loadRows(). Rows that are null take no results. Non-temporal stores (`streaming`) need rows
+// that are aligned to 32 bytes.
 template <class T, int stride, int flip>
 TZO_INLINE void storeRows(std::byte* const* rows, std::int64_t length, const Register<T>* from,
                           bool streaming = false)
@@ -100,22 +88,20 @@ TZO_INLINE void storeRows(std::byte* const* rows, std::int64_t length, const Reg
 
     std::int64_t at = 0;
     for (; at + lanes <= length; at += lanes) {
-        Register<T> low[half], high[half];
-        for (int i = 0; i < half; ++i) {
-            low[i] = from[(at + i) * stride ^ flip];
-            high[i] = from[(at + half + i) * stride ^ flip];
-        }
-        detail::transposeHalves(low);
-        detail::transposeHalves(high);
+        const auto transposed = [&](std::int64_t first) {
+            return transposeHalves(
+                detail::Squares<T>::make([&](auto i) { return from[(first + i) * stride ^ flip]; }));
+        };
+        const auto low = transposed(at), high = transposed(at + half);
         const auto store = [&](int i, __m256 x) {
             if (!row[i]) return;
             auto* const to = reinterpret_cast<float*>(row[i] + at * sizeof(T));
             streaming ? _mm256_stream_ps(to, x) : _mm256_storeu_ps(to, x);
         };
-        for (int i = 0; i < half; ++i) {
-            store(i, _mm256_permute2f128_ps((__m256)low[i], (__m256)high[i], 0x20));
-            store(i + half, _mm256_permute2f128_ps((__m256)low[i], (__m256)high[i], 0x31));
-        }
+        unroll<half>([&](auto i) {
+            store(i, _mm256_permute2f128_ps((__m256)low.r[i], (__m256)high.r[i], 0x20));
+            store(i + half, _mm256_permute2f128_ps((__m256)low.r[i], (__m256)high.r[i], 0x31));
+        });
     }
     for (; at < length; ++at)
         for (int i = 0; i < lanes; ++i)
@@ -125,7 +111,7 @@ TZO_INLINE void storeRows(std::byte* const* rows, std::int64_t length, const Reg
 // As many pairs of lines as fill the lanes. Each value of a line is a number, or a pixel of three or four
 // channels; values lie `step` bytes apart. Lines that are null read as zeros and take no results.
 //
-// With `inverse` set, everything happens with exchanged parts: that is what inverse transforms need.
+// With `inverse` set, everything happens with swapped parts: that is what inverse transforms need.
 template <class L, class T, bool inverse> class Lines {
 public:
     using Value = std::remove_const_t<T>;
@@ -140,41 +126,41 @@ public:
         line[0][i] = re;
         line[1][i] = im;
         constexpr std::ptrdiff_t value = L::channels * sizeof(T);
-        sideBySide = L::used == width && re && im == re + value &&
-                     (i == 0 || (sideBySide && re == line[1][i - 1] + value));
+        isContiguous = L::used == width && re && im == re + value &&
+                       (i == 0 || (isContiguous && re == line[1][i - 1] + value));
     }
 
-    // Where the first values of all lines lie, if they lie side by side.
-    Byte<T>* run() const { return sideBySide ? line[0][0] : nullptr; }
-    static TZO_INLINE Parts<V> loadRun(const std::byte* from)
+    // Where the first values of all lines lie, if they are contiguous; else null.
+    Byte<T>* contiguous() const { return isContiguous ? line[0][0] : nullptr; }
+    static TZO_INLINE ComplexOf<V> loadContiguous(const std::byte* from)
     {
         const V a = detail::loadRegister<Value>(from), b = detail::loadRegister<Value>(from + sizeof(V));
-        const Parts<V> x = width == 4 ? exchangeHalves(a, b) : detail::separate(a, b);
-        return inverse ? exchanged(x) : x;
+        const ComplexOf<V> x = width == 4 ? exchangeHalves(a, b) : detail::separate(a, b);
+        return inverse ? swapParts(x) : x;
     }
-    static TZO_INLINE void storeRun(std::byte* to, Parts<V> x)
+    static TZO_INLINE void storeContiguous(std::byte* to, ComplexOf<V> x)
     {
-        if (inverse) x = exchanged(x);
-        const Parts<V> together = width == 4 ? exchangeHalves(x.re, x.im) : detail::interleave(x);
-        detail::storeRegister<Value>(to, together.re);
-        detail::storeRegister<Value>(to + sizeof(V), together.im);
+        if (inverse) x = swapParts(x);
+        const ComplexOf<V> stored = width == 4 ? exchangeHalves(x.re, x.im) : detail::interleave(x);
+        detail::storeRegister<Value>(to, stored.re);
+        detail::storeRegister<Value>(to + sizeof(V), stored.im);
     }
 
     // Value i of all lines. For columns: values of different lines are close to each other.
-    TZO_INLINE Parts<V> load(std::int64_t i) const
+    TZO_INLINE ComplexOf<V> load(std::int64_t i) const
     {
         const auto at = i * step;
-        Parts<V> x;
+        ComplexOf<V> x;
         if constexpr (width == 4)
             x = {pixels(line[0], at), pixels(line[1], at)};
         else
             x = {numbers(line[0], at), numbers(line[1], at)};
-        return inverse ? exchanged(x) : x;
+        return inverse ? swapParts(x) : x;
     }
-    TZO_INLINE void store(std::int64_t i, Parts<V> x) const
+    TZO_INLINE void store(std::int64_t i, ComplexOf<V> x) const
     {
         const auto at = i * step;
-        if (inverse) x = exchanged(x);
+        if (inverse) x = swapParts(x);
         if constexpr (width == 4) {
             storePixels(line[0], at, x.re);
             storePixels(line[1], at, x.im);
@@ -184,8 +170,8 @@ public:
         }
     }
 
-    // The first `length` values of all lines. For rows: values of a line lie side by side.
-    TZO_KERNEL void loadAll(std::int64_t length, Parts<V>* to) const
+    // The first `length` values of all lines. For rows: the values of a line are contiguous.
+    TZO_KERNEL void loadAll(std::int64_t length, ComplexOf<V>* to) const
     {
         if constexpr (width == 4)
             for (std::int64_t i = 0; i < length; ++i) to[i] = load(i);
@@ -194,7 +180,7 @@ public:
             loadRows<Value, 2, 0>(line[1], length, &to->re + !inverse);
         }
     }
-    TZO_KERNEL void storeAll(std::int64_t length, const Parts<V>* from) const
+    TZO_KERNEL void storeAll(std::int64_t length, const ComplexOf<V>* from) const
     {
         if constexpr (width == 4)
             for (std::int64_t i = 0; i < length; ++i) store(i, from[i]);
@@ -208,7 +194,7 @@ private:
     using Bytes = Byte<T>* const*;
 
     // Of four pixels, the first and third, and the second and fourth; or the way back.
-    static TZO_INLINE Parts<V> exchangeHalves(V a, V b)
+    static TZO_INLINE ComplexOf<V> exchangeHalves(V a, V b)
     {
         return {(V)_mm256_permute2f128_ps((__m256)a, (__m256)b, 0x20),
                 (V)_mm256_permute2f128_ps((__m256)a, (__m256)b, 0x31)};
@@ -227,7 +213,7 @@ private:
             if (line[i]) *reinterpret_cast<Unaligned<Value>*>(line[i] + at) = x[i];
     }
 
-    // What is no channel to transform is neither read nor written.
+    // Alpha, and what follows a pixel of three channels, is neither read nor written.
     static TZO_INLINE V pixels(Bytes line, std::ptrdiff_t at)
     {
         const auto pixel = [at](const std::byte* line) {
@@ -253,7 +239,7 @@ private:
 
     std::ptrdiff_t step;
     Byte<T>* line[2][count];
-    bool sideBySide = false;
+    bool isContiguous = false;
 };
 
-} // namespace tzo
+} // namespace tzo::transform
