@@ -1,4 +1,5 @@
-// gallery [picture.png]: shows what the library's operations do to a picture, on a contact sheet: gallery.png.
+// gallery [picture.png]: shows what the library's operations do to a picture, on a contact sheet:
+// gallery.png.
 #include "gallery.h"
 
 #include "font.h"
@@ -41,8 +42,8 @@ bool writePng(const char* path, const Picture& picture)
     return png_image_write_to_file(&png, path, 0, picture, picture.step, nullptr) != 0;
 }
 
-// An evening at a lake: smooth and sharp, bright and dark, fine lines and plain colours. The library draws the sky and
-// most of the strip at the bottom.
+// An evening at a lake: smooth and sharp, bright and dark, fine lines and plain colours. The library draws
+// the sky and most of the strip at the bottom.
 Picture drawTestCard()
 {
     constexpr int width = 480, shore = 235, water = 96, strip = 29;
@@ -103,7 +104,8 @@ void write(Picture& sheet, int left, int top, const std::string& text, int scale
     }
 }
 
-// Shows a picture in one cell of the sheet: all of it when it fits, else as much as fits, at one of its corners.
+// Shows a picture in one cell of the sheet: all of it when it fits, else as much as fits, at one of its
+// corners.
 void hang(Picture& sheet, int left, int top, const Picture& picture)
 {
     const int width = std::min(cellWidth, picture.size.width),

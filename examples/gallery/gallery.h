@@ -25,8 +25,8 @@ struct Picture {
     std::shared_ptr<Tzo8u> pixels;
 };
 
-// dst has the size of src and starts out grey; an exhibit may also put a picture of another size or a single channel
-// in its place.
+// dst has the size of src and starts out grey; an exhibit may also put a picture of another size or a single
+// channel in its place.
 struct Exhibit {
     std::string caption;
     std::function<void(const Picture& src, Picture& dst)> hang;

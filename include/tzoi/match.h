@@ -466,8 +466,8 @@ TZO_API TzoResultCode TZO_CALL tzoiCrossCorrNorm_32f_C1R(const Tzo32f* src, int 
 /* tzoiCrossCorrNormGetBufferSize: the bytes of `buffer` for tzoiCrossCorrNorm with the same sizes and
    algorithm.
 
-   Returns StatusNullPointer; StatusBadSize as above; StatusBadAlgType; StatusNoMemory, with a size of 0, for
-   bytes that do not fit an int. */
+   Returns StatusNullPointer; StatusBadSize as above; StatusBadAlgType; StatusOrderTooLarge, with a size of 0,
+   for a template wider than 2^28 or higher than 2^27; StatusBadSize for bytes that do not fit an int. */
 TZO_API TzoResultCode TZO_CALL tzoiCrossCorrNormGetBufferSize(
     TzoExtent srcSize, TzoExtent patternSize, TzoAlgorithmWord algorithm, int* size);
 
@@ -687,8 +687,8 @@ TZO_API TzoResultCode TZO_CALL tzoiSqrDistanceNorm_32f_C1R(const Tzo32f* src, in
 /* tzoiSqrDistanceNormGetBufferSize: the bytes of `buffer` for tzoiSqrDistanceNorm with the same sizes and
    algorithm.
 
-   Returns StatusNullPointer; StatusBadSize as above; StatusBadAlgType; StatusNoMemory, with a size of 0, for
-   bytes that do not fit an int. */
+   Returns StatusNullPointer; StatusBadSize as above; StatusBadAlgType; StatusOrderTooLarge, with a size of 0,
+   for a template wider than 2^28 or higher than 2^27; StatusBadSize for bytes that do not fit an int. */
 TZO_API TzoResultCode TZO_CALL tzoiSqrDistanceNormGetBufferSize(
     TzoExtent srcSize, TzoExtent patternSize, TzoAlgorithmWord algorithm, int* size);
 

@@ -44,7 +44,7 @@ using namespace tzo::arith;
                                                      {srcDst, srcDstStep}, roiSize, scaleFactor);            \
     }
 #define TZO_CONST_R(name, T, layout)                                                                         \
-    TzoResultCode TZO_CALL name(const T* src, int srcStep, Value<T, layout> value, T* dst, int dstStep,      \
+    TzoResultCode TZO_CALL name(const T* src, int srcStep, PerChannel<T, layout> value, T* dst, int dstStep, \
                                 TzoExtent roiSize)                                                           \
     {                                                                                                        \
         const GuardOf<Operation, T> masked;                                                                  \
@@ -52,14 +52,14 @@ using namespace tzo::arith;
                                                      roiSize);                                               \
     }
 #define TZO_CONST_IR(name, T, layout)                                                                        \
-    TzoResultCode TZO_CALL name(Value<T, layout> value, T* srcDst, int srcDstStep, TzoExtent roiSize)        \
+    TzoResultCode TZO_CALL name(PerChannel<T, layout> value, T* srcDst, int srcDstStep, TzoExtent roiSize)   \
     {                                                                                                        \
         const GuardOf<Operation, T> masked;                                                                  \
         return binaryOperation<Operation, T, layout>(addressOf<T>(value), {srcDst, srcDstStep},              \
                                                      {srcDst, srcDstStep}, roiSize);                         \
     }
 #define TZO_CONST_RSfs(name, T, layout)                                                                      \
-    TzoResultCode TZO_CALL name(const T* src, int srcStep, Value<T, layout> value, T* dst, int dstStep,      \
+    TzoResultCode TZO_CALL name(const T* src, int srcStep, PerChannel<T, layout> value, T* dst, int dstStep, \
                                 TzoExtent roiSize, int scaleFactor)                                          \
     {                                                                                                        \
         const GuardOf<Operation, T> masked;                                                                  \
@@ -67,7 +67,7 @@ using namespace tzo::arith;
                                                      roiSize, scaleFactor);                                  \
     }
 #define TZO_CONST_IRSfs(name, T, layout)                                                                     \
-    TzoResultCode TZO_CALL name(Value<T, layout> value, T* srcDst, int srcDstStep, TzoExtent roiSize,        \
+    TzoResultCode TZO_CALL name(PerChannel<T, layout> value, T* srcDst, int srcDstStep, TzoExtent roiSize,   \
                                 int scaleFactor)                                                             \
     {                                                                                                        \
         const GuardOf<Operation, T> masked;                                                                  \

@@ -59,7 +59,7 @@ TzoResultCode filterBoxBorder(Image<const T> src, Image<T> dst, TzoExtent size, 
     const TzoCoord anchor = centreOf(mask);
     const BorderedRows<T, L> rows(src, size, haloOf(mask, anchor), border, border & 0xF ? nullptr : value);
     const auto filter = [&]<class S>(S, auto mean) {
-        joinWindowsWithin<L, Plus, S>(buffer, bytes, rows, dst, isInPlace, size, mask, anchor, mean);
+        reduceWindowsWithin<L, Plus, S>(buffer, bytes, rows, dst, isInPlace, size, mask, anchor, mean);
         return StatusOk;
     };
     const std::int64_t area = std::int64_t{mask.width} * mask.height;

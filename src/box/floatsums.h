@@ -18,7 +18,7 @@ public:
     TZO_KERNEL void note(const Unaligned<Tzo32f>* row, std::ptrdiff_t length)
     {
         Keys low = lowest, high = highest;
-        eachLanes<Keys::count>(row, length, pageBytes, [&](std::ptrdiff_t, auto values) {
+        forEachVector<Keys::count>(row, length, pageBytes, [&](std::ptrdiff_t, auto values) {
             // The sign is rotated into the lowest bit, so that -0, which running sums would lose, counts as a
             // denormal.
             const Keys bits = reinterpret<Tzo32u>(values), keys = bits << 1 | bits >> 31;

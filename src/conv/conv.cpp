@@ -146,7 +146,7 @@ template <class T> struct Divided {
 
     template <class Sum, int N> auto operator()(Lanes<Sum, N> sum) const
     {
-        if constexpr (std::is_floating_point_v<Sum>) sum = roundToWhole(sum);
+        if constexpr (std::is_floating_point_v<Sum>) sum = roundToIntegral(sum);
         return round<T>(convert<Tzo32f>(sum) * factor);
     }
 };

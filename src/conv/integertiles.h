@@ -58,7 +58,7 @@ private:
     struct KernelPart {
         int u, v, channel;
         Kernel<T> kernel;
-        Halo halo;
+        SumBounds bounds;
     };
 
     // The width of the widest tile whose pixels the stack holds with the whole kernel, or 0.
@@ -84,7 +84,7 @@ private:
         const Image<const T> first = operands.weight(u + size.width - 1, v + size.height - 1);
         rearrange(channel<C1>(Image<T>{weights, size.width * valueBytes}), size, channel<L>(first, c));
         const Kernel<T> kernel{weights, size, {size.width - 1, size.height - 1}};
-        return {u, v, c, kernel, Halo(kernel)};
+        return {u, v, c, kernel, SumBounds(kernel)};
     }
 
     // The pixels under a tile as a plane with its padding. Where the image is that already, they stay there.
@@ -113,7 +113,8 @@ private:
     template <class D, class Finish>
     void filterPart(Tile tile, const KernelPart& part, Image<D> to, Finish finish)
     {
-        filterExactly<C1>(windows(tile, part), to, {tile.width, tile.height}, part.kernel, part.halo, finish);
+        filterExactly<C1>(windows(tile, part), to, {tile.width, tile.height}, part.kernel, part.bounds,
+                          finish);
     }
 
     // Only parts that meet the image count.

@@ -31,7 +31,7 @@ public:
 
 private:
     Image<const T> image;
-    Span columns, rows; // that may be read
+    IndexRange columns, rows; // that may be read
 };
 
 } // namespace tzo::features

@@ -247,7 +247,7 @@ using namespace tzo::features;
 #define TZO_HOG(name, T, layout)                                                                             \
     TzoResultCode TZO_CALL name(const T* src, int srcStep, TzoExtent roiSize, const TzoCoord* locations,     \
                                 int locationCount, Tzo32f* dst, const TzoHogPlan* plan,                      \
-                                TzoBorderMode border, Value<T, layout> borderValue, Tzo8u* buffer)           \
+                                TzoBorderMode border, PerChannel<T, layout> borderValue, Tzo8u* buffer)      \
     {                                                                                                        \
         const ExceptionGuard masked;                                                                         \
         return describe<layout, T>({src, srcStep}, roiSize, locations, locationCount, dst, plan, border,     \

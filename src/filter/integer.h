@@ -45,7 +45,6 @@ public:
 private:
     Tzo32s smallest = 0, largest = 0;
 };
-using Halo = SumBounds; // its name in conv/
 
 namespace detail {
 

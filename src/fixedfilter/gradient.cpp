@@ -121,7 +121,7 @@ using namespace tzo::fixedfilter;
     TzoResultCode TZO_CALL name(const S* src, int srcStep, D* gx, int gxStep, D* gy, int gyStep,             \
                                 D* magnitude, int magnitudeStep, Tzo32f* angle, int angleStep,               \
                                 TzoExtent roiSize, TzoMaskCode mask, TzoNormKind norm, TzoBorderMode border, \
-                                Value<S, layout> borderValue, Tzo8u* buffer)                                 \
+                                PerChannel<S, layout> borderValue, Tzo8u* buffer)                            \
     {                                                                                                        \
         const ExceptionGuard masked;                                                                         \
         return gradientVector<operator_, layout, S, D>(                                                      \

@@ -121,7 +121,8 @@ TZO_INLINE Channels<T, N> channelsOf(Lanes<T, N> first, Lanes<T, N> second, Lane
     static_assert(n <= 2);
     const Part parts[] = {reinterpret<I>(first), reinterpret<I>(second), reinterpret<I>(third)};
     const auto triple = [&](auto begin) {
-        return split(Triple::make([&](auto i) { return parts[(begin + i) / n].r[(begin + i) % n]; }));
+        return deinterleaveChannels(
+            Triple::make([&](auto i) { return parts[(begin + i) / n].r[(begin + i) % n]; }));
     };
     const Triple low = triple(StaticIndex<0>{}), high = triple(StaticIndex<3 * (n - 1)>{});
     const auto channel = [&](auto c) {

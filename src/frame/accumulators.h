@@ -1,5 +1,5 @@
 // The SIMD accumulators of reduce.h, one for each type of term. An operation with a faster way to add its
-// terms specialises Sum for a type of its own, as byteproducts.h does. An accumulator has:
+// terms specialises Accumulator for a type of its own, as byteproducts.h does. An accumulator has:
 //
 //     add<phase>(x)          takes the terms of N lanes
 //     addFirst<phase>(x, n)  takes those of the first n lanes only
@@ -13,22 +13,20 @@
 #include <cstdint>
 #include <limits>
 
-namespace tzo::detail {
-
-using tzo::firstLanes;
+namespace tzo {
 
 // Rows are read in blocks of three times N lanes. With N a multiple of 4, a block holds whole pixels of one
 // to four channels, so that each of its lanes belongs to one channel, whatever the layout, and one loop
 // serves all.
-inline constexpr int phases = 3;
+inline constexpr int blockPhases = 3;
 
-template <class Term> struct Sum;
+template <class Term> struct Accumulator;
 
 // Terms of 8 and 16 bits are summed in lanes of twice the width, even and odd ones apart. Unsigned even terms
 // are not masked: their odd neighbours ride in the upper half, and flush() subtracts them.
 template <class T, int N>
     requires(sizeof(T) <= 2)
-struct Sum<Lanes<T, N>> {
+struct Accumulator<Lanes<T, N>> {
     static constexpr int bits = 8 * sizeof(T);
     static constexpr std::ptrdiff_t capacity = 1 << bits;
     using SignedWord = std::conditional_t<sizeof(T) == 1, Tzo16s, Tzo32s>;
@@ -39,7 +37,7 @@ struct Sum<Lanes<T, N>> {
         Words even = Word{0}, odd = Word{0};
         Lanes<Tzo64s, N / 2> evenTotal = Tzo64s{0}, oddTotal = Tzo64s{0};
     };
-    Neighbours sums[phases];
+    Neighbours sums[blockPhases];
 
     template <int phase> TZO_INLINE void add(Lanes<T, N> x)
     {
@@ -62,10 +60,10 @@ struct Sum<Lanes<T, N>> {
             sum.even = sum.odd = Word{0};
         }
     }
-    std::array<Tzo64s, phases * N> totals() const
+    std::array<Tzo64s, blockPhases * N> totals() const
     {
-        std::array<Tzo64s, phases * N> values;
-        for (int phase = 0; phase < phases; ++phase) {
+        std::array<Tzo64s, blockPhases * N> values;
+        for (int phase = 0; phase < blockPhases; ++phase) {
             Tzo64s even[N / 2], odd[N / 2];
             sums[phase].evenTotal.store(even);
             sums[phase].oddTotal.store(odd);
@@ -75,21 +73,21 @@ struct Sum<Lanes<T, N>> {
     }
 };
 
-template <class T, int N> std::array<T, phases * N> blockValues(const Lanes<T, N> (&lanes)[phases])
+template <class T, int N> std::array<T, blockPhases * N> blockValues(const Lanes<T, N> (&lanes)[blockPhases])
 {
-    std::array<T, phases * N> values;
-    for (int phase = 0; phase < phases; ++phase) lanes[phase].store(&values[phase * N]);
+    std::array<T, blockPhases * N> values;
+    for (int phase = 0; phase < blockPhases; ++phase) lanes[phase].store(&values[phase * N]);
     return values;
 }
 
 // Wider terms go to lanes of 64 bits.
 template <class T, int N>
     requires(sizeof(T) > 2)
-struct Sum<Lanes<T, N>> {
+struct Accumulator<Lanes<T, N>> {
     using Total = std::conditional_t<std::is_floating_point_v<T>, Tzo64f, Tzo64s>;
     static constexpr std::ptrdiff_t capacity = PTRDIFF_MAX;
 
-    Lanes<Total, N> sums[phases] = {Total{0}, Total{0}, Total{0}};
+    Lanes<Total, N> sums[blockPhases] = {Total{0}, Total{0}, Total{0}};
 
     template <int phase> TZO_INLINE void add(Lanes<T, N> x) { sums[phase] = sums[phase] + convert<Total>(x); }
     template <int phase> TZO_INLINE void addFirst(Lanes<T, N> x, std::ptrdiff_t n)
@@ -101,15 +99,15 @@ struct Sum<Lanes<T, N>> {
 };
 
 // Counts the lanes that pass a test.
-template <class T, int N> struct Sum<Mask<T, N>> {
+template <class T, int N> struct Accumulator<Mask<T, N>> {
     using Passed = Mask<T, N>;
     using Count = std::make_unsigned_t<typename Passed::Bits>;
     static constexpr std::ptrdiff_t capacity = std::numeric_limits<Count>::max();
 
     typedef Count Counts __attribute__((vector_size(sizeof(typename Passed::MaskRegister))));
 
-    Passed negative[phases] = {}; // a true lane is -1
-    Lanes<Tzo64s, N> counts[phases] = {Tzo64s{0}, Tzo64s{0}, Tzo64s{0}};
+    Passed negative[blockPhases] = {}; // a true lane is -1
+    Lanes<Tzo64s, N> counts[blockPhases] = {Tzo64s{0}, Tzo64s{0}, Tzo64s{0}};
 
     template <int phase> TZO_INLINE void add(Passed x)
     {
@@ -123,7 +121,7 @@ template <class T, int N> struct Sum<Mask<T, N>> {
     }
     void flush()
     {
-        for (int phase = 0; phase < phases; ++phase) {
+        for (int phase = 0; phase < blockPhases; ++phase) {
             const auto count = Lanes<Count, N>(0) - Lanes<Count, N>::load(negative[phase].r);
             counts[phase] = counts[phase] + convert<Tzo64s>(count);
             negative[phase] = {};
@@ -136,7 +134,7 @@ template <class T, int N> struct Sum<Mask<T, N>> {
 template <class Better, class T, int N> struct RunningExtreme {
     static constexpr std::ptrdiff_t capacity = PTRDIFF_MAX;
 
-    Lanes<T, N> kept[phases];
+    Lanes<T, N> kept[blockPhases];
 
     explicit RunningExtreme(const T* start) : kept{load(start), load(start + N), load(start + 2 * N)} {}
     static Lanes<T, N> load(const T* from) { return Lanes<T, N>::load(from); }
@@ -150,4 +148,4 @@ template <class Better, class T, int N> struct RunningExtreme {
     auto totals() const { return blockValues(kept); }
 };
 
-} // namespace tzo::detail
+} // namespace tzo

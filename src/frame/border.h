@@ -66,7 +66,7 @@ void repeatPixel(Unaligned<T>* to, const Unaligned<T>* pixel, std::ptrdiff_t pix
 }
 
 // The rows or columns that lie in memory.
-struct Span {
+struct IndexRange {
     std::ptrdiff_t first, last;
 
     bool holds(std::ptrdiff_t i) const { return first <= i && i <= last; }
@@ -157,7 +157,7 @@ private:
     Image<const T> image;
     TzoBorderMode type;
     std::ptrdiff_t begin, end; // the first pixel of every row and the one after its last
-    Span columns, rows;
+    IndexRange columns, rows;
     Unaligned<T> constant[L::used] = {};
 };
 

@@ -13,8 +13,8 @@ template <class T, int N> struct Factors {
 };
 
 // Sums of products of 8 bits in images of one channel, where it does not matter which lane gets which.
-template <class T, int N> struct detail::Sum<Factors<T, N>> {
-    static constexpr std::ptrdiff_t capacity = INT32_MAX / (4 * phases * 255 * 255);
+template <class T, int N> struct Accumulator<Factors<T, N>> {
+    static constexpr std::ptrdiff_t capacity = INT32_MAX / (4 * blockPhases * 255 * 255);
 
     Lanes<Tzo32s, N / 4> sum = 0; // each lane takes four products in every phase
     Lanes<Tzo64s, N / 4> total = 0;

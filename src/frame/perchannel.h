@@ -5,7 +5,7 @@
 
 namespace tzo {
 
-template <class T, class L> using Value = std::conditional_t<L::channels == 1, T, const T*>;
+template <class T, class L> using PerChannel = std::conditional_t<L::channels == 1, T, const T*>;
 
 template <class T> const T* addressOf(const T& value) { return &value; }
 template <class T> const T* addressOf(const T* const& values) { return values; }

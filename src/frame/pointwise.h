@@ -117,13 +117,14 @@ TZO_KERNEL void pointwiseRows(Image<D> dst, Rows rows, bool streaming, F formula
     computeRows<L, N, phases>(dst, rows, !L::keepsAlpha && streaming, formula, cursor<N>(sources)...);
 }
 
-template <class D, class T> bool isSame(Image<D> dst, const Image<T>& source)
+} // namespace detail
+
+// Whether a source is the destination itself.
+template <class D, class T> bool isAliased(Image<D> dst, const Image<T>& source)
 {
     return static_cast<const void*>(dst.pixels) == source.pixels;
 }
-template <class D, class T, class L> bool isSame(Image<D>, const Constants<T, L>&) { return false; }
-
-} // namespace detail
+template <class D, class T, class L> bool isAliased(Image<D>, const Constants<T, L>&) { return false; }
 
 template <class L, class D, class F, class... S>
 void pointwise(Image<D> dst, TzoExtent size, F formula, const S&... sources)
@@ -136,7 +137,7 @@ void pointwise(Image<D> dst, TzoExtent size, F formula, const S&... sources)
                                  : 32 / std::min({sizeof(D), sizeof(typename S::Value)...});
 
     const Rows rows = rowsOf(size, L::channels, dst, sources...);
-    const bool inPlace = (detail::isSame(dst, sources) || ...);
+    const bool inPlace = (isAliased(dst, sources) || ...);
     const StoreFence stores(!L::keepsAlpha && !inPlace && streams(dst, rows, {sizeof(D), N, pixel}));
     detail::pointwiseRows<Channels, N>(dst, rows, stores.streaming, formula, repeating(sources)...);
 }

@@ -31,7 +31,10 @@ template <class L, class T> struct Interleaved {
         return image.row(y) + x * L::channels + channel;
     }
     bool canStream() const { return !keepsAlpha; }
-    Block load(std::ptrdiff_t x, std::ptrdiff_t y) const { return split(Block::load(at(x, y))); }
+    Block load(std::ptrdiff_t x, std::ptrdiff_t y) const
+    {
+        return deinterleaveChannels(Block::load(at(x, y)));
+    }
     template <int N>
     void store(std::ptrdiff_t x, std::ptrdiff_t y, Lanes<Value, N> from, bool streaming) const
     {
@@ -43,9 +46,9 @@ private:
     template <int N> static Block toPixels(Lanes<Value, N> from)
     {
         if constexpr (from.registers == 1)
-            return repeat<L::channels>(from);
+            return repeatChannel<L::channels>(from);
         else // an alpha channel that the source lacks is not stored
-            return join(Block::make([&](auto c) { return from.r[c % from.registers]; }));
+            return interleaveChannels(Block::make([&](auto c) { return from.r[c % from.registers]; }));
     }
 };
 

@@ -76,7 +76,7 @@ template <class... A> TZO_INLINE void flushAll(std::tuple<A...>& accumulators)
 template <int N>
 TZO_INLINE void addBlock(auto& accumulators, std::ptrdiff_t i, auto& formula, const auto&... sources)
 {
-    unroll<phases>([&](auto phase) {
+    unroll<blockPhases>([&](auto phase) {
         addTerms<phase>(accumulators, asTuple(formula(sources.template whole<phase>(i + phase * N)...)));
     });
 }
@@ -85,7 +85,7 @@ template <int N>
 TZO_INLINE void addTail(auto& accumulators, std::ptrdiff_t i, std::ptrdiff_t length, auto& formula,
                         const auto&... sources)
 {
-    unroll<phases>([&](auto phase) {
+    unroll<blockPhases>([&](auto phase) {
         const std::ptrdiff_t first = i + phase * N, n = std::min<std::ptrdiff_t>(N, length - first);
         if (n > 0) addFirstTerms<phase>(accumulators, asTuple(formula(sources.part(first, n)...)), n);
     });
@@ -95,7 +95,7 @@ TZO_INLINE void addTail(auto& accumulators, std::ptrdiff_t i, std::ptrdiff_t len
 template <int N, class... A, class... Cursors>
 TZO_INLINE void addRows(std::tuple<A...>& accumulators, Rows rows, auto& formula, Cursors... sources)
 {
-    constexpr std::ptrdiff_t block = phases * N, capacity = std::min({A::capacity...});
+    constexpr std::ptrdiff_t block = blockPhases * N, capacity = std::min({A::capacity...});
     std::ptrdiff_t untilFlush = capacity; // blocks
     (sources.startAt(0), ...);
     for (std::ptrdiff_t y = 0; y < rows.count; ++y) {
@@ -141,7 +141,7 @@ template <class L, class... S> Rows rowsToReduce(bool exact, TzoExtent size, con
 template <class... S> inline constexpr int lanesFor = 32 / std::min({sizeof(typename S::Value)...});
 
 // What the accumulator of a term adds up to in each lane, and over a channel.
-template <class Term> using LaneTotal = typename decltype(Sum<Term>().totals())::value_type;
+template <class Term> using LaneTotal = typename decltype(Accumulator<Term>().totals())::value_type;
 template <class Term>
 using ChannelTotal = std::conditional_t<std::is_integral_v<LaneTotal<Term>>, ExactSum, Tzo64f>;
 
@@ -172,8 +172,9 @@ auto sumTerms(std::type_identity<std::tuple<Term...>>, TzoExtent size, F formula
     for (std::ptrdiff_t y = 0; y < size.height; y += bandHeight) {
         const TzoExtent band{size.width,
                              static_cast<int>(std::min<std::ptrdiff_t>(bandHeight, size.height - y))};
-        const auto lanes = accumulate<N>(rowsToReduce<L>(exact, band, sources...), formula,
-                                         std::tuple<Sum<Term>...>(Sum<Term>()...), fromRow(sources, y)...);
+        const auto lanes =
+            accumulate<N>(rowsToReduce<L>(exact, band, sources...), formula,
+                          std::tuple<Accumulator<Term>...>(Accumulator<Term>()...), fromRow(sources, y)...);
         unroll<sizeof...(Term)>([&](auto k) { addChannels<L>(std::get<k>(totals), std::get<k>(lanes)); });
     }
     return totals;
@@ -199,13 +200,13 @@ auto extremes(TzoExtent size, const std::array<T, used>& start, F formula, const
 {
     static_assert(used == L::used);
     constexpr int N = detail::lanesFor<S...>;
-    std::array<T, detail::phases * N> lanes;
-    for (int i = 0; i < detail::phases * N; ++i) lanes[i] = start[std::min(i % L::channels, L::used - 1)];
+    std::array<T, blockPhases * N> lanes;
+    for (int i = 0; i < blockPhases * N; ++i) lanes[i] = start[std::min(i % L::channels, L::used - 1)];
 
     const detail::Terms<sizeof...(Better), F> terms{formula};
     const auto totals =
         detail::accumulate<N>(detail::rowsToReduce<L>(true, size, sources...), terms,
-                              std::tuple(detail::RunningExtreme<Better, T, N>(lanes.data())...), sources...);
+                              std::tuple(RunningExtreme<Better, T, N>(lanes.data())...), sources...);
     const auto best = [&](auto better, const auto& values) {
         auto kept = start;
         for (int channel = 0; const T value : values) {

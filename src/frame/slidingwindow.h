@@ -53,13 +53,13 @@ struct Decomposition {
 };
 
 // Calls step(parts) for each level of the decomposition, from the smallest window up to that of `size`.
-template <class Step> void decompose(std::ptrdiff_t size, Step step)
+template <class Step> void decomposeWindow(std::ptrdiff_t size, Step step)
 {
     if (size <= Decomposition::most) return step(Decomposition{size, 1, size, 0});
     std::ptrdiff_t count = 5;
     for (const std::ptrdiff_t fewer : {4, 3})
         if (size % fewer < size % count) count = fewer;
-    decompose(size / count, step);
+    decomposeWindow(size / count, step);
     step(Decomposition{size, size / count, count, size % count});
 }
 
@@ -106,8 +106,8 @@ TZO_KERNEL void writeRow(Unaligned<D>* to, std::ptrdiff_t length, Reduction redu
 
 // The reduction of rows[0][i] to rows[count - 1][i], in this order.
 template <class L, class Reduction, class S, class D, class Finish>
-void joinRows(Unaligned<D>* to, std::ptrdiff_t length, const Unaligned<S>* const* rows, std::ptrdiff_t count,
-              Finish finish)
+void reduceAcrossRows(Unaligned<D>* to, std::ptrdiff_t length, const Unaligned<S>* const* rows,
+                      std::ptrdiff_t count, Finish finish)
 {
     using Values = WindowBlock<S, D>;
     const auto reduce = [=](std::ptrdiff_t i) {
@@ -128,7 +128,7 @@ inline constexpr std::ptrdiff_t pageBytes = 4096;
 // Calls visit(i, values) for each vector of a row, the last padded with zeros. Prefetches what lies `ahead`
 // bytes further on: the hardware prefetcher stops at the end of a page.
 template <int N, class T, class F>
-TZO_INLINE void eachLanes(const Unaligned<T>* row, std::ptrdiff_t length, std::ptrdiff_t ahead, F visit)
+TZO_INLINE void forEachVector(const Unaligned<T>* row, std::ptrdiff_t length, std::ptrdiff_t ahead, F visit)
 {
     std::ptrdiff_t i = 0;
     for (; i + N <= length; i += N) {
@@ -149,7 +149,7 @@ public:
         : length(length), pitch(roundUp(length, N)), reduced(takePadded<Unaligned<S>>(arena, pitch))
     {
         if (height > 1)
-            decompose(height, [&](Decomposition parts) {
+            decomposeWindow(height, [&](Decomposition parts) {
                 const std::ptrdiff_t kept = std::max<std::ptrdiff_t>(2, parts.size - parts.part);
                 Unaligned<S>* const rows = arena.take<Unaligned<S>>(Bytes(kept) * pitch);
                 steps[count++] = {parts, kept, rows, rows, parts.count + parts.rest - 1, {}};
@@ -195,7 +195,7 @@ private:
 
     TZO_KERNEL void reduce(const Unaligned<T>* row, std::ptrdiff_t ahead)
     {
-        eachLanes<N>(row, length, ahead, [&](std::ptrdiff_t i, auto pixels) {
+        forEachVector<N>(row, length, ahead, [&](std::ptrdiff_t i, auto pixels) {
             const Values entering = Term{}(convert<S>(pixels));
             Values window = entering;
             for (const Step* step = steps; step != steps + count; ++step) {
@@ -231,7 +231,7 @@ public:
     {
         Unaligned<T>* const slot = rows + oldest * pitch;
         oldest = oldest + 1 < height ? oldest + 1 : 0;
-        eachLanes<N>(row, length, ahead, [&](std::ptrdiff_t i, auto entering) {
+        forEachVector<N>(row, length, ahead, [&](std::ptrdiff_t i, auto entering) {
             const auto leaving = Lanes<T, N>::load(slot + i);
             entering.store(slot + i);
             (Lanes<S, N>::load(sums + i) + Term{}(convert<S>(entering)) - Term{}(convert<S>(leaving)))
@@ -293,22 +293,23 @@ void slideAlongRow(Unaligned<D>* to, std::ptrdiff_t width, std::ptrdiff_t mask, 
 
 // The horizontal pass over one row. `spare` has room for as many values as `row`.
 template <class L, class Reduction, bool isExact, class S, class D, class Finish>
-void joinAlongRow(Unaligned<D>* to, std::ptrdiff_t width, std::ptrdiff_t mask, const Unaligned<S>* row,
-                  Unaligned<S>* spare, Finish finish)
+void reduceAlongRow(Unaligned<D>* to, std::ptrdiff_t width, std::ptrdiff_t mask, const Unaligned<S>* row,
+                    Unaligned<S>* spare, Finish finish)
 {
     constexpr std::ptrdiff_t slideFrom = sizeof(S) == 4 ? 16 : 24; // where prefix sums become faster
     if constexpr (isExact && L::channels == 1 && (std::is_same_v<S, Tzo32s> || std::is_same_v<S, Tzo64f>))
         if (mask >= slideFrom) return slideAlongRow(to, width, mask, row, finish);
     using Channels = std::conditional_t<L::keepsAlpha, L, C1>;
-    decompose(mask, [&](Decomposition parts) {
+    decomposeWindow(mask, [&](Decomposition parts) {
         const Unaligned<S>* rows[Decomposition::most];
         for (std::ptrdiff_t k = 0; k < parts.count + parts.rest; ++k)
             rows[k] = (k < parts.count && parts.part > 1 ? spare : row) + parts.offset(k) * L::channels;
         if (parts.size == mask)
-            joinRows<Channels, Reduction>(to, width * L::channels, rows, parts.count + parts.rest, finish);
+            reduceAcrossRows<Channels, Reduction>(to, width * L::channels, rows, parts.count + parts.rest,
+                                                  finish);
         else
-            joinRows<C1, Reduction>(spare, (width + mask - parts.size) * L::channels, rows,
-                                    parts.count + parts.rest, unchanged);
+            reduceAcrossRows<C1, Reduction>(spare, (width + mask - parts.size) * L::channels, rows,
+                                            parts.count + parts.rest, unchanged);
     });
 }
 
@@ -345,7 +346,7 @@ public:
     template <class L, class D, class Finish>
     void write(Unaligned<D>* to, std::ptrdiff_t width, Finish finish) const
     {
-        joinAlongRow<L, Reduction, isExact>(to, width, mask.width, reduced, spare, finish);
+        reduceAlongRow<L, Reduction, isExact>(to, width, mask.width, reduced, spare, finish);
     }
     // Row i of those windows. Only exact sums keep their rows.
     const Unaligned<T>* row(std::ptrdiff_t i) const { return columns.row(i); }
@@ -420,7 +421,7 @@ constexpr std::ptrdiff_t narrowestStrip(TzoExtent size, TzoExtent mask)
                                     std::max<std::ptrdiff_t>(16, 2 * (mask.width - std::ptrdiff_t{1})));
 }
 
-// The size of the buffer for joinWindowsWithin(): `usual`, if that is enough.
+// The size of the buffer for reduceWindowsWithin(): `usual`, if that is enough.
 template <class Reduction, class S, class T>
 Bytes windowBufferBytes(Bytes usual, TzoExtent size, TzoExtent mask, TzoCoord anchor, int channels)
 {
@@ -431,9 +432,9 @@ Bytes windowBufferBytes(Bytes usual, TzoExtent size, TzoExtent mask, TzoCoord an
 
 // The same as reduceWindows(), in a buffer of `bytes`.
 template <class L, class Reduction, class S, class T, class Finish>
-[[gnu::noinline]] void joinWindowsWithin(Tzo8u* buffer, Bytes bytes, const BorderedRows<T, L>& source,
-                                         Image<T> dst, bool isInPlace, TzoExtent size, TzoExtent mask,
-                                         TzoCoord anchor, Finish finish)
+[[gnu::noinline]] void reduceWindowsWithin(Tzo8u* buffer, Bytes bytes, const BorderedRows<T, L>& source,
+                                           Image<T> dst, bool isInPlace, TzoExtent size, TzoExtent mask,
+                                           TzoCoord anchor, Finish finish)
 {
     using Filter = WindowFilter<Reduction, S, T>;
     const Margins halo = haloOf(mask, anchor);

@@ -47,9 +47,10 @@ TzoResultCode reportBytes(const Measure& measure, TzoExtent srcSize, TzoExtent p
     if (const auto status =
             firstError(checkPointers(size), checkSizes(srcSize, patternSize), checkKind(measure)))
         return status;
-    if (report(matchBytes(measure, srcSize, patternSize), size) == StatusOk) return StatusOk;
-    *size = 0;
-    return StatusNoMemory;
+    // A contract: no FFT has twice the size of such a template.
+    if (patternSize.width > 1 << 28 || patternSize.height > 1 << 27)
+        return report(0, size, StatusOrderTooLarge);
+    return report(matchBytes(measure, srcSize, patternSize), size);
 }
 
 // The thresholds for flat windows, with their one exception, are a contract: see tzoi/match.h.

@@ -285,7 +285,7 @@ TzoResultCode sad(Image<const T> src, TzoExtent srcSize, Image<const T> pattern,
     else if (scaleFactor == 0)
         run(Saturated<R>{});
     else
-        run(Reduced<R>{scaleFactor});
+        run(ScaledDown<R>{scaleFactor});
     return StatusOk;
 }
 

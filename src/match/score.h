@@ -140,7 +140,7 @@ private:
     {
         for (std::ptrdiff_t x = 0; x < positions; x += WindowSums::lanes) {
             auto product = Numbers::load(products + x);
-            if (integers) product = roundToWhole(product); // without the error of transforms
+            if (integers) product = roundToIntegral(product); // without the error of transforms
             formula(x, product).store(to + x);
         }
     }

@@ -78,7 +78,7 @@ public:
     {
         if (isPacked)
             run([from = results](std::ptrdiff_t x, auto f) {
-                const auto both = Numbers::load(from + x), values = roundToWhole(both * (1 / unit));
+                const auto both = Numbers::load(from + x), values = roundToIntegral(both * (1 / unit));
                 return f(values, both - values * unit);
             });
         else
@@ -111,10 +111,10 @@ private:
     void horizontalPass() const
     {
         if (isPacked)
-            return joinAlongRow<C1, Plus, true>(results, width, window.width, columns, spare, unchanged);
+            return reduceAlongRow<C1, Plus, true>(results, width, window.width, columns, spare, unchanged);
         for (const int half : {0, 1})
-            joinAlongRow<C1, Plus, false>(results + half * width, width, window.width,
-                                          columns + half * length, spare, unchanged);
+            reduceAlongRow<C1, Plus, false>(results + half * width, width, window.width,
+                                            columns + half * length, spare, unchanged);
     }
 
     const TzoExtent window;

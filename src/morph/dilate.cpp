@@ -64,15 +64,15 @@ TzoResultCode reduceChords(const BorderedRows<T, L>& source, Image<T> dst, TzoEx
         for (int level = 1; level < levels; ++level) {
             const std::ptrdiff_t half = (std::ptrdiff_t{1} << level >> 1) * L::channels;
             const Unaligned<T>* const halves[] = {table(y, level - 1), table(y, level - 1) + half};
-            joinRows<C1, Extreme>(table(y, level), source.length() - 2 * half + L::channels, halves, 2,
-                                  unchanged);
+            reduceAcrossRows<C1, Extreme>(table(y, level), source.length() - 2 * half + L::channels, halves,
+                                          2, unchanged);
         }
         const std::ptrdiff_t done = y - (mask.height - 1);
         if (done < 0) continue;
         for (std::ptrdiff_t i = 0; i < count; ++i)
             rows[i] = table(done + chords[i].row, chords[i].level) + chords[i].column * L::channels;
-        joinRows<Channels, Extreme>(dst.row(done), std::ptrdiff_t{size.width} * L::channels, rows.data(),
-                                    count, finish);
+        reduceAcrossRows<Channels, Extreme>(dst.row(done), std::ptrdiff_t{size.width} * L::channels,
+                                            rows.data(), count, finish);
     }
     return StatusOk;
 }

@@ -65,7 +65,8 @@ TZO_KERNEL void halveRow(std::byte* to, std::ptrdiff_t count, const std::byte* u
     using Pixels = Lanes<T, N>;
     using Sums = Lanes<Wide<T>, N / 2>;
     const auto means = [&](std::ptrdiff_t offset) {
-        const Pixels a = split(Pixels::load(upper + offset)), b = split(Pixels::load(lower + offset));
+        const Pixels a = deinterleaveChannels(Pixels::load(upper + offset)),
+                     b = deinterleaveChannels(Pixels::load(lower + offset));
         return Rounding::quarter(Sums::make([&](auto r) { return pairs(a.r[r]) + pairs(b.r[r]); }));
     };
     writeRow<T, N>(to, count, [&](std::ptrdiff_t i, const void* old) {
@@ -76,7 +77,7 @@ TZO_KERNEL void halveRow(std::byte* to, std::ptrdiff_t count, const std::byte* u
                 _mm_prefetch(reinterpret_cast<const char*>(row + later + offset + ahead), _MM_HINT_T0);
         const Sums first = means(offset), second = means(offset + bytes);
         const auto halved = Pixels::make([&](auto r) { return reg::narrow(first.r[r], second.r[r], T{}); });
-        return keepAlpha<L>(join(halved), old);
+        return keepAlpha<L>(interleaveChannels(halved), old);
     });
 }
 

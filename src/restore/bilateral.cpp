@@ -51,7 +51,7 @@ struct FixedPointGauss {
     Tzo32f scale;
     auto operator()(auto difference, Tzo32f weight) const
     {
-        return roundToWhole(gauss(difference, weight) * scale) * (1 / scale);
+        return roundToIntegral(gauss(difference, weight) * scale) * (1 / scale);
     }
 };
 

@@ -16,12 +16,12 @@ template <class T, int N> struct Squares {
 
 // They are added up in two parts that fit 16 bits: for bytes those of even and odd lanes, else the lower and
 // upper halves.
-template <class T, int N> struct tzo::detail::Sum<tzo::stats::Squares<T, N>> {
+template <class T, int N> struct tzo::Accumulator<tzo::stats::Squares<T, N>> {
     static constexpr bool bytes = sizeof(T) == 1;
     using Term = Lanes<Tzo16u, bytes ? N / 2 : N>;
-    static constexpr std::ptrdiff_t capacity = Sum<Term>::capacity;
+    static constexpr std::ptrdiff_t capacity = Accumulator<Term>::capacity;
 
-    Sum<Term> first, second;
+    Accumulator<Term> first, second;
 
     template <int phase> TZO_INLINE void add(stats::Squares<T, N> x)
     {
@@ -47,11 +47,11 @@ template <class T, int N> struct tzo::detail::Sum<tzo::stats::Squares<T, N>> {
         first.flush();
         second.flush();
     }
-    std::array<std::uint64_t, phases * N> totals() const
+    std::array<std::uint64_t, blockPhases * N> totals() const
     {
         const auto a = first.totals(), b = second.totals();
-        std::array<std::uint64_t, phases * N> values;
-        for (int i = 0; i < phases * N; ++i)
+        std::array<std::uint64_t, blockPhases * N> values;
+        for (int i = 0; i < blockPhases * N; ++i)
             values[i] = !bytes ? a[i] + (b[i] << 16) : i % 2 ? b[i / 2] : a[i / 2];
         return values;
     }

@@ -83,9 +83,9 @@ template <class Sum, class Value> void compareToBoxMean(const ThresholdTask& tas
     const GreyRows rows(task.src, task.size, haloOf(maskSize, centre), task.border, &task.borderValue);
     const Value area = Value{mask} * mask;
     const auto margin = static_cast<Value>(std::ceil(static_cast<Tzo32f>(area) * task.delta));
-    joinWindowsWithin<C1, Plus, Sum>(task.buffer, bytes, rows, task.dst, task.src.pixels == task.dst.pixels,
-                                     task.size, maskSize, centre,
-                                     AboveMean<Value>{area, margin, task.above, task.notAbove});
+    reduceWindowsWithin<C1, Plus, Sum>(task.buffer, bytes, rows, task.dst, task.src.pixels == task.dst.pixels,
+                                       task.size, maskSize, centre,
+                                       AboveMean<Value>{area, margin, task.above, task.notAbove});
 }
 
 TzoResultCode thresholdBox(const ThresholdTask& task, TzoExtent maskSize)

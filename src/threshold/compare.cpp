@@ -50,7 +50,7 @@ template <class L, int N> TZO_INLINE Lanes<Tzo8u, block> allChannels(Lanes<Tzo8u
         constexpr Tzo32s alpha = L::keepsAlpha ? 0xFF << 24 : 0, all = -1;
         return toBytes((reinterpret<Tzo32s>(values) | alpha) == all);
     } else {
-        const auto channels = split(values);
+        const auto channels = deinterleaveChannels(values);
         return Lanes<Tzo8u, block>::make([&](auto) { return channels.r[0] & channels.r[1] & channels.r[2]; });
     }
 }
@@ -183,8 +183,8 @@ using namespace tzo::threshold;
                                {dst, dstStep}, roiSize, criterion);                                          \
     }
 #define TZO_COMPARE_CONSTANT(name, T, layout, compare, Criterion, criterion)                                 \
-    TzoResultCode TZO_CALL name(const T* src, int srcStep, Value<T, layout> value, Tzo8u* dst, int dstStep,  \
-                                TzoExtent roiSize, Criterion criterion)                                      \
+    TzoResultCode TZO_CALL name(const T* src, int srcStep, PerChannel<T, layout> value, Tzo8u* dst,          \
+                                int dstStep, TzoExtent roiSize, Criterion criterion)                         \
     {                                                                                                        \
         const ExceptionGuardFor<T> masked;                                                                   \
         const T* const values = addressOf<T>(value);                                                         \

@@ -78,7 +78,7 @@ using namespace tzo::threshold;
 #define TZO_GIVEN_IR {{srcDst, srcDstStep}, {srcDst, srcDstStep}, roiSize}
 
 #define TZO_THRESHOLD(name, T, layout, form)                                                                 \
-    TzoResultCode TZO_CALL name(TZO_IMAGES_##form(T), Value<T, layout> threshold, TzoRelation relation)      \
+    TzoResultCode TZO_CALL name(TZO_IMAGES_##form(T), PerChannel<T, layout> threshold, TzoRelation relation) \
     {                                                                                                        \
         const ExceptionGuardFor<T> masked;                                                                   \
         const ThresholdImages<T> images TZO_GIVEN_##form;                                                    \
@@ -86,28 +86,29 @@ using namespace tzo::threshold;
         return replaceWhere<layout>(relation, images, threshold);                                            \
     }
 #define TZO_THRESHOLD_SIDE(name, T, layout, form, Side)                                                      \
-    TzoResultCode TZO_CALL name(TZO_IMAGES_##form(T), Value<T, layout> threshold)                            \
+    TzoResultCode TZO_CALL name(TZO_IMAGES_##form(T), PerChannel<T, layout> threshold)                       \
     {                                                                                                        \
         const ExceptionGuardFor<T> masked;                                                                   \
         return replace<layout, Side, T>(TZO_GIVEN_##form, threshold);                                        \
     }
 #define TZO_THRESHOLD_VAL(name, T, layout, form)                                                             \
-    TzoResultCode TZO_CALL name(TZO_IMAGES_##form(T), Value<T, layout> threshold, Value<T, layout> value,    \
-                                TzoRelation relation)                                                        \
+    TzoResultCode TZO_CALL name(TZO_IMAGES_##form(T), PerChannel<T, layout> threshold,                       \
+                                PerChannel<T, layout> value, TzoRelation relation)                           \
     {                                                                                                        \
         const ExceptionGuardFor<T> masked;                                                                   \
         return replaceWhere<layout, T>(relation, TZO_GIVEN_##form, threshold, value);                        \
     }
 #define TZO_THRESHOLD_SIDE_VAL(name, T, layout, form, Side)                                                  \
-    TzoResultCode TZO_CALL name(TZO_IMAGES_##form(T), Value<T, layout> threshold, Value<T, layout> value)    \
+    TzoResultCode TZO_CALL name(TZO_IMAGES_##form(T), PerChannel<T, layout> threshold,                       \
+                                PerChannel<T, layout> value)                                                 \
     {                                                                                                        \
         const ExceptionGuardFor<T> masked;                                                                   \
         return replace<layout, Side, T>(TZO_GIVEN_##form, threshold, value);                                 \
     }
 #define TZO_THRESHOLD_LTVALGTVAL(name, T, layout, form)                                                      \
-    TzoResultCode TZO_CALL name(TZO_IMAGES_##form(T), Value<T, layout> thresholdLT,                          \
-                                Value<T, layout> valueLT, Value<T, layout> thresholdGT,                      \
-                                Value<T, layout> valueGT)                                                    \
+    TzoResultCode TZO_CALL name(TZO_IMAGES_##form(T), PerChannel<T, layout> thresholdLT,                     \
+                                PerChannel<T, layout> valueLT, PerChannel<T, layout> thresholdGT,            \
+                                PerChannel<T, layout> valueGT)                                               \
     {                                                                                                        \
         const ExceptionGuardFor<T> masked;                                                                   \
         return replaceBoth<layout, T>(TZO_GIVEN_##form, thresholdLT, valueLT, thresholdGT, valueGT);         \

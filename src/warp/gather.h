@@ -214,8 +214,8 @@ inline void storePixels(std::byte* to, const Group<Result<T>> (&values)[channels
         const auto bytes = Lanes<Tzo8u, 4 * groupSize>::make([&](auto i) {
             const auto first = reg::pack(values[0].r[i], values[1].r[i], Tzo16s{});
             const auto second = reg::pack(values[2].r[i], values[channels - 1].r[i], Tzo16s{});
-            return tzo::detail::shuffle<T>(reg::pack(first, second, T{}),
-                                           [](int k) { return k % channels * 4 + k / channels; });
+            return shuffleHalves<T>(reg::pack(first, second, T{}),
+                                    [](int k) { return k % channels * 4 + k / channels; });
         });
         const __m128i low = bytes16<0>(bytes), high = bytes16<1>(bytes);
         if constexpr (channels == 4) return bytes.store(to);
@@ -228,7 +228,8 @@ inline void storePixels(std::byte* to, const Group<Result<T>> (&values)[channels
         Pixels pixels[parts];
 #pragma GCC unroll 2
         for (int part = 0; part < parts; ++part)
-            pixels[part] = join(Pixels::make([&](auto c) { return reinterpret<Tzo32s>(values[c]).r[part]; }));
+            pixels[part] = interleaveChannels(
+                Pixels::make([&](auto c) { return reinterpret<Tzo32s>(values[c]).r[part]; }));
 #pragma GCC unroll 4
         for (int k = 0; k < channels; ++k)
             storeNarrowed<T>(to + k * groupSize * sizeof(T), Group<Tzo32s>::make([&](auto i) {

@@ -81,15 +81,14 @@ TZO_KERNEL PointArrays<P> evaluate(const void* map, Run run, PointBuffer<P>& buf
     return {reinterpret_cast<const std::byte*>(buffer.x), reinterpret_cast<const std::byte*>(buffer.y)};
 }
 
-template <class F>
-concept ExactNearest = F::hasExactNearest;
-
 // A map that is a formula: lanes of destination columns and a row to lanes of source points.
 template <class F> Map mapOf(const F& formula)
 {
-    constexpr bool hasExactNearest = requires { F::hasExactNearest; };
-    return {evaluate<F, Tzo32f>,       evaluate<F, Tzo64f>, &formula,
-            std::is_same_v<F, Affine>, hasExactNearest,     1e-8};
+    Map map{evaluate<F, Tzo32f>, evaluate<F, Tzo64f>, &formula};
+    map.isAffine = std::is_same_v<F, Affine>;
+    map.hasExactNearest = requires { F::hasExactNearest; };
+    map.error = 1e-8;
+    return map;
 }
 
 // ---- The points of a run, group by group ------------------------------------------------------------------

@@ -23,7 +23,7 @@ namespace detail {
 // Reverses the whole pixels in each 16 bytes; the bytes behind them stay.
 template <int pixelBytes> TZO_INLINE IntegerRegister reversed(IntegerRegister x)
 {
-    return (IntegerRegister)tzo::detail::shuffle<Tzo8u>((Register<Tzo8u>)x, [](int i) {
+    return (IntegerRegister)shuffleHalves<Tzo8u>((Register<Tzo8u>)x, [](int i) {
         constexpr int last = 16 / pixelBytes - 1;
         const int pixel = i / pixelBytes;
         return pixel > last ? i : (last - pixel) * pixelBytes + i % pixelBytes;

@@ -453,10 +453,11 @@ TEST(Match, ArgumentsOfKind)
         EXPECT_EQ(7, size);
         EXPECT_EQ(7, result);
         // More than a buffer can hold.
-        for (const int length : {70000, INT_MAX}) {
-            EXPECT_EQ(StatusNoMemory, getBufferSize({INT_MAX, INT_MAX}, {length, length}, 0, &size));
-            EXPECT_EQ(0, size);
-        }
+        constexpr TzoExtent largest{INT_MAX, INT_MAX};
+        EXPECT_EQ(StatusBadSize, getBufferSize(largest, {70000, 70000}, 0, &size));
+        EXPECT_EQ(7, size);
+        EXPECT_EQ(StatusOrderTooLarge, getBufferSize(largest, largest, 0, &size));
+        EXPECT_EQ(0, size);
     };
     check(tzoiCrossCorrNormGetBufferSize, tzoiCrossCorrNorm_32f_C1R, false);
     check(tzoiSqrDistanceNormGetBufferSize, tzoiSqrDistanceNorm_32f_C1R, true);

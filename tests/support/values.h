@@ -26,7 +26,7 @@ private:
 };
 
 // The constants of a call, as functions of this layout take them.
-template <class T, class L> Value<T, L> perChannel(const T* values)
+template <class T, class L> PerChannel<T, L> perChannel(const T* values)
 {
     if constexpr (L::channels == 1) {
         T value;

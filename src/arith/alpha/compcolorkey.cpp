@@ -20,12 +20,12 @@ template <class T> struct KeyedOfThree {
     std::array<T, 3> key;
     template <int N> Lanes<T, N> operator()(Lanes<T, N> x, Lanes<T, N> x2) const
     {
-        const auto channels = split(x);
+        const auto channels = deinterleaveChannels(x);
         const auto isKey = Lanes<T, N / 3>::make([&](auto) {
             return (Register<T>)((channels.r[0] == key[0]) & (channels.r[1] == key[1]) &
                                  (channels.r[2] == key[2]));
         });
-        const auto chosen = repeat<3>(isKey);
+        const auto chosen = repeatChannel<3>(isKey);
         return (x2 & chosen) | (x & ~chosen);
     }
 };
@@ -61,7 +61,7 @@ using namespace tzo::arith;
 
 #define TZO_COMP_COLOR_KEY(name, T, layout)                                                                  \
     TzoResultCode TZO_CALL name(const T* src1, int src1Step, const T* src2, int src2Step, T* dst,            \
-                                int dstStep, TzoExtent roiSize, Value<T, layout> colorKey)                   \
+                                int dstStep, TzoExtent roiSize, PerChannel<T, layout> colorKey)              \
     {                                                                                                        \
         return compColorKey<layout, T>({src1, src1Step}, {src2, src2Step}, {dst, dstStep}, roiSize,          \
                                        addressOf<T>(colorKey));                                              \

@@ -48,11 +48,11 @@ template <int N> Lanes<Tzo64f, N> sine(Lanes<Tzo64f, N> x)
 template <class T, int N> ComplexLanes<T, N> cartesian(Lanes<T, N> magnitude, Lanes<T, N> phase)
 {
     using Real = Lanes<T, N>;
-    const Real halfTurns = phase * Real(std::numbers::inv_pi_v<T>), nearest = roundToWhole(halfTurns);
+    const Real halfTurns = phase * Real(std::numbers::inv_pi_v<T>), nearest = roundToIntegral(halfTurns);
     // The cosine is the sine of the distance from the nearest odd multiple of pi / 2.
     const Real oddQuarters = withSign(abs(truncate(halfTurns)) + Real(0.5), phase);
     const Real sin = sine(reduceByPi(phase, nearest)), cos = sine(abs(reduceByPi(phase, oddQuarters)));
-    const Real half = nearest * Real(0.5), sign = select(half == roundToWhole(half), Real(1), Real(-1));
+    const Real half = nearest * Real(0.5), sign = select(half == roundToIntegral(half), Real(1), Real(-1));
     return {magnitude * (cos * sign), magnitude * (sin * sign)};
 }
 

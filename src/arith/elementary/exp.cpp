@@ -19,7 +19,7 @@ struct Exponential {
         using Real = Lanes<Tzo32f, N>;
         // Beyond these bounds results are 0 and infinity. NaN passes both.
         x = max(Real(-110), min(Real(110), x));
-        const Real n = roundToWhole(x * Real(1.44269502F));
+        const Real n = roundToIntegral(x * Real(1.44269502F));
         const Real r = x - n * Real(0.693145752F) - n * Real(1.42860677e-06F);
         const Real power =
             polynomial(r, 0.00829171948F, 0.0418735221F, 0.166674316F, 0.49999392F, 0.999999881F, 1.0F);

@@ -93,14 +93,15 @@ using namespace tzo;
 using namespace tzo::arith;
 
 #define TZO_SHIFT_R(name, T, layout, Direction)                                                              \
-    TzoResultCode TZO_CALL name(const T* src, int srcStep, Value<Tzo32u, layout> value, T* dst, int dstStep, \
-                                TzoExtent roiSize)                                                           \
+    TzoResultCode TZO_CALL name(const T* src, int srcStep, PerChannel<Tzo32u, layout> value, T* dst,         \
+                                int dstStep, TzoExtent roiSize)                                              \
     {                                                                                                        \
         return shift<Direction, T, layout>({src, srcStep}, addressOf<Tzo32u>(value), {dst, dstStep},         \
                                            roiSize);                                                         \
     }
 #define TZO_SHIFT_IR(name, T, layout, Direction)                                                             \
-    TzoResultCode TZO_CALL name(Value<Tzo32u, layout> value, T* srcDst, int srcDstStep, TzoExtent roiSize)   \
+    TzoResultCode TZO_CALL name(PerChannel<Tzo32u, layout> value, T* srcDst, int srcDstStep,                 \
+                                TzoExtent roiSize)                                                           \
     {                                                                                                        \
         return shift<Direction, T, layout>({srcDst, srcDstStep}, addressOf<Tzo32u>(value),                   \
                                            {srcDst, srcDstStep}, roiSize);                                   \

@@ -12,7 +12,7 @@
 
 namespace tzo {
 
-template <class D, bool halvesAway> struct Rounded {
+template <class D, bool halvesAway> struct RoundingConversion {
     Tzo32f factor, factor2; // their product is the power of 2, for which one 32f may be too small
     Tzo32f fromNaN;         // what NaN counts as
 
@@ -30,7 +30,7 @@ template <class D, bool halvesAway> struct Rounded {
         }
         if constexpr (halvesAway) y = roundHalfAway(y);
         if constexpr (std::is_same_v<D, Tzo32u>) { // biased by -2^31, as a signed value
-            y = roundToWhole(min(max(y, Real(0)), Real(0xFFFFFFFF)));
+            y = roundToIntegral(min(max(y, Real(0)), Real(0xFFFFFFFF)));
             return reinterpret<D>(roundToInt(y - Real(0x1p31))) ^ Lanes<D, N>(1U << 31);
         } else
             return round<D>(y);
@@ -56,9 +56,9 @@ template <class D, class Run> void withRounding(TzoRounding rounding, int scaleF
     const Tzo32f factor = std::ldexp(1.0F, power / 2), factor2 = std::ldexp(1.0F, power - power / 2);
     const Tzo32f fromNaN = valueOfNaN<D>(rounding, scaleFactor);
     if (isHalfAway(rounding))
-        run(Rounded<D, true>{factor, factor2, fromNaN});
+        run(RoundingConversion<D, true>{factor, factor2, fromNaN});
     else
-        run(Rounded<D, false>{factor, factor2, fromNaN});
+        run(RoundingConversion<D, false>{factor, factor2, fromNaN});
 }
 
 } // namespace tzo

@@ -34,7 +34,7 @@ template <class T> struct Saturated {
 };
 
 // A positive factor: a right shift with rounding.
-template <class T> struct Reduced {
+template <class T> struct ScaledDown {
     int shift;
     template <class W, int N> Lanes<T, N> operator()(Lanes<W, N> x) const
     {
@@ -58,7 +58,7 @@ template <class T> struct Reduced {
 };
 
 // The exception to the rule: ties away from zero.
-template <class T> struct ReducedAway {
+template <class T> struct ScaledDownAway {
     int shift;
     template <class W, int N> Lanes<T, N> operator()(Lanes<W, N> x) const
     {
@@ -76,7 +76,7 @@ template <class T> struct ReducedAway {
 };
 
 // A negative factor: a saturating left shift.
-template <class T> struct Enlarged {
+template <class T> struct ScaledUp {
     int shift;
     template <class W, int N> Lanes<T, N> operator()(Lanes<W, N> x) const
     {
@@ -119,9 +119,9 @@ template <class T, class Exact, bool halvesAway = false, class Run> void withSca
         const RoundingGuard guard(TzoRoundHalfEven);
         run(Multiplied<T, halvesAway>{scaleOf<Tzo64f>(factor)});
     } else if (factor > 0)
-        run(std::conditional_t<halvesAway, ReducedAway<T>, Reduced<T>>{factor});
+        run(std::conditional_t<halvesAway, ScaledDownAway<T>, ScaledDown<T>>{factor});
     else
-        run(Enlarged<T>{-std::max(factor, -64)});
+        run(ScaledUp<T>{-std::max(factor, -64)});
 }
 
 } // namespace tzo

@@ -1,8 +1,8 @@
 // Shuffles: pixels of two to four channels deinterleaved into one register for each channel, and back.
 //
 //     using Pixels = Lanes<Tzo8u, 3 * registerLanes<Tzo8u>>;
-//     const Pixels channels = split(Pixels::load(from)); // channels.r[0] holds the first value of each pixel
-//     join(channels).store(to);
+//     const Pixels channels = deinterleaveChannels(Pixels::load(from)); // .r[0] is channel 0
+//     interleaveChannels(channels).store(to);
 #pragma once
 
 #include "frame/simd/lanes.h"
@@ -72,11 +72,6 @@ template <class T, class From> TZO_INLINE Register<T> shuffleHalves(Register<T> 
 
 namespace detail {
 
-template <class T, class From> TZO_INLINE Register<T> shuffle(Register<T> x, From from)
-{
-    return shuffleHalves<T>(x, from);
-}
-
 template <class T, int N> TZO_INLINE Lanes<T, N> transposeWords(Lanes<T, N> x)
 {
     return reinterpret<T>(transposeHalves(reinterpret<Tzo32s>(x)));
@@ -94,7 +89,7 @@ template <class T, int N, class Which> TZO_INLINE Register<T> blendThree(Lanes<T
 } // namespace detail
 
 // Register c of the result holds channel c. There are as many channels as registers.
-template <class T, int N> TZO_INLINE Lanes<T, N> split(Lanes<T, N> pixels)
+template <class T, int N> TZO_INLINE Lanes<T, N> deinterleaveChannels(Lanes<T, N> pixels)
 {
     using L = Lanes<T, N>;
     constexpr int values = 16 / sizeof(T);
@@ -126,7 +121,7 @@ template <class T, int N> TZO_INLINE Lanes<T, N> split(Lanes<T, N> pixels)
 }
 
 // The inverse.
-template <class T, int N> TZO_INLINE Lanes<T, N> join(Lanes<T, N> channels)
+template <class T, int N> TZO_INLINE Lanes<T, N> interleaveChannels(Lanes<T, N> channels)
 {
     using L = Lanes<T, N>;
     constexpr int values = 16 / sizeof(T);
@@ -156,7 +151,7 @@ template <class T, int N> TZO_INLINE Lanes<T, N> join(Lanes<T, N> channels)
 }
 
 // Pixels of n channels, all copies of this one.
-template <int n, class T, int N> TZO_INLINE Lanes<T, n * N> repeat(Lanes<T, N> channel)
+template <int n, class T, int N> TZO_INLINE Lanes<T, n * N> repeatChannel(Lanes<T, N> channel)
 {
     static_assert(channel.registers == 1);
     return fromHalves(Lanes<T, n * N>::make([&](auto r) {

@@ -373,7 +373,7 @@ TZO_REAL(sqrt, _mm256_sqrt_ps(x.r[i]), _mm256_sqrt_pd(x.r[i]))
 TZO_REAL(truncate, _mm256_round_ps(x.r[i], _MM_FROUND_TO_ZERO | _MM_FROUND_NO_EXC),
          _mm256_round_pd(x.r[i], _MM_FROUND_TO_ZERO | _MM_FROUND_NO_EXC))
 TZO_REAL(floor, _mm256_floor_ps(x.r[i]), _mm256_floor_pd(x.r[i]))
-TZO_REAL(roundToWhole, _mm256_round_ps(x.r[i], _MM_FROUND_CUR_DIRECTION),
+TZO_REAL(roundToIntegral, _mm256_round_ps(x.r[i], _MM_FROUND_CUR_DIRECTION),
          _mm256_round_pd(x.r[i], _MM_FROUND_CUR_DIRECTION))
 TZO_REAL(abs, _mm256_andnot_ps(_mm256_set1_ps(-0.0F), x.r[i]), _mm256_andnot_pd(_mm256_set1_pd(-0.0), x.r[i]))
 #undef TZO_REAL
