@@ -1,5 +1,5 @@
-/* A Gaussian blur of a whole picture. The 5 x 5 filter reads two pixels beyond each side of its region, so the
-   picture first gets a margin. */
+/* A Gaussian blur of a whole picture. The 5 x 5 filter reads two pixels beyond each side of its region, so
+   the picture first gets a margin. */
 #include "example.h"
 
 int main(void)

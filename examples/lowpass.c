@@ -1,5 +1,5 @@
-/* A low-pass filter in the frequency domain. The mask is written as a whole complex spectrum, where frequencies are
-   easy to find, and then packed like the picture's spectrum. */
+/* A low-pass filter in the frequency domain. The mask is written as a whole complex spectrum, where
+   frequencies are easy to find, and then packed like the picture's spectrum. */
 #include "example.h"
 
 #include <math.h>

@@ -1,5 +1,5 @@
-/* A thumbnail at 8:1. tzoiResizeLanczos would read 6 of every 8 columns and alias; the antialiasing resize widens
-   its filter to cover them all. */
+/* A thumbnail at 8:1. tzoiResizeLanczos would read 6 of every 8 columns and alias; the antialiasing resize
+   widens its filter to cover them all. */
 #include "example.h"
 
 int main(void)

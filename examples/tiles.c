@@ -1,7 +1,7 @@
 /* A resize in tiles, on the caller's threads. All threads read one plan; each has a buffer of its own.
 
-   Every tile takes the border mode of the whole picture. Inner tiles need no InMemory flags: the plan knows where
-   the picture ends, and reads the source beyond a tile wherever there is some. */
+   Every tile takes the border mode of the whole picture. Inner tiles need no InMemory flags: the plan knows
+   where the picture ends, and reads the source beyond a tile wherever there is some. */
 #include "example.h"
 
 #include <pthread.h>
