@@ -14,7 +14,10 @@
    multiplied by 2^-scaleFactor, truncated toward zero and saturated: third moments of large images need a
    positive factor to fit.
 
-   No function here reads beyond the region, and only tzoiMomentInitAlloc allocates. */
+   No function here reads beyond the region, and only tzoiMomentInitAlloc allocates.
+
+   The centroid of a shape is (m10 / m00, m01 / m00), from its spatial moments of these orders; the area of a
+   mask of 0 and 255 is m00 / 255. */
 #ifndef TZOI_MOMENTS_H
 #define TZOI_MOMENTS_H
 

@@ -193,12 +193,12 @@ template <class T> TZO_INLINE Extremes<T> bestOfTwo(const Candidates<T>& candida
 // Takes every n-th value of 16 bytes, with one byte shuffle.
 template <class T> struct Decimator {
     int values;
-    alignas(16) Tzo8u from[16] = {};
+    alignas(16) Tzo8u from[16];
 
     explicit Decimator(int n) : values(divideUp(int{16 / sizeof(T)}, n))
     {
-        for (unsigned i = 0; i < values * sizeof(T); ++i)
-            from[i] = i / sizeof(T) * n * sizeof(T) + i % sizeof(T);
+        constexpr int size = sizeof(T);
+        for (int i = 0; i < 16; ++i) from[i] = i / size < values ? i / size * n * size + i % size : 0;
     }
     // Writes 16 bytes.
     void compact(Values<T> x, T* to) const
