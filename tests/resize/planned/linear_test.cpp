@@ -13,8 +13,8 @@ const Kernel triangle{1, [](double x) { return std::max(0.0, 1 - x); }};
 template <class T, int channels> void check(BorderedOperation<T> operation, const char* name)
 {
     SCOPED_TRACE(name);
-    // 8u rounds twice; single precision has 24 bits.
-    const double tolerance = std::is_same_v<T, Tzo8u>    ? 0.02
+    // 8u truncates both weights to 14 bits, and rounds to 1/64 between its passes. Floats have 24 bits.
+    const double tolerance = std::is_same_v<T, Tzo8u>    ? 2 * 255.0 / 16384 + 1.0 / 128
                              : std::is_same_v<T, Tzo64f> ? 1e-11
                              : std::is_same_v<T, Tzo32f> ? 5e-4
                                                          : 0.02;
