@@ -252,6 +252,7 @@ template <class S> void accumulate(S* sums, const S* row, std::ptrdiff_t count, 
 
 template <class L, class T> void resample(const Tile<T>& tile, Arithmetic arithmetic)
 {
+    if (tile.size.width == 0) return; // the traversal advances only within strips
     Resampler<L, T>(tile, arithmetic, Arena(tile.buffer)).run();
 }
 

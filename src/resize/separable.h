@@ -47,7 +47,7 @@ struct RowRing {
     }
 };
 
-// Computes a tile. Beyond the readable columns and rows, the border is replicated.
+// Computes a tile, which may be empty. Beyond the readable columns and rows, the border is replicated.
 template <class L, class T> void resample(const Tile<T>& tile, Arithmetic arithmetic = {});
 
 // A tile of one row, whose vertical taps are a FilterWindow, in the sequential order. It needs no work

@@ -83,6 +83,12 @@ private:
     std::vector<Tzo8u> memory;
 };
 
+// Tiles of this size leave so many columns and rows to the last ones.
+inline TzoExtent allBut(TzoExtent last, TzoExtent size)
+{
+    return {std::max(size.width - last.width, last.width), std::max(size.height - last.height, last.height)};
+}
+
 // Computes `dst` tile by tile. `src` points at the first pixel of the source.
 template <class T, class Operation>
 void resizeInTiles(Operation operation, const T* src, int srcStep, Canvas<T>& dst, int channels,
@@ -225,8 +231,7 @@ void checkFilter(BorderedOperation<T> operation, const Recipe& recipe, const Ker
         SCOPED_TRACE(text(srcSize) + " to " + text(dstSize));
         const Placement place = wholeSteps[turn++ % std::size(wholeSteps)];
         const auto src = Canvas<T>(srcSize, channels, place).fill(RandomValues<T>(turn));
-        Canvas<T> whole(dstSize, channels, place), tiled(dstSize, channels, place),
-            inner(dstSize, channels, place);
+        Canvas<T> whole(dstSize, channels, place), inner(dstSize, channels, place);
         const auto plan = BuiltPlan::of<T>(recipe, srcSize, dstSize);
         const auto with = [&](Border border) {
             return [=](const T* from, int fromStep, T* to, int toStep, TzoCoord at, TzoExtent size,
@@ -252,8 +257,11 @@ void checkFilter(BorderedOperation<T> operation, const Recipe& recipe, const Ker
         EXPECT_LE(worst, std::is_integral_v<T> ? 0.5 + tolerance : tolerance);
         EXPECT_TRUE(whole.intact());
 
-        resizeInTiles(with(TzoBorderReplicate), src.data(), src.step(), tiled, channels, plan, {37, 5});
-        EXPECT_TRUE(whole == tiled) << "in tiles";
+        for (const TzoExtent tile : {TzoExtent{37, 5}, allBut({1, 1}, dstSize)}) {
+            Canvas<T> tiled(dstSize, channels, place);
+            resizeInTiles(with(TzoBorderReplicate), src.data(), src.step(), tiled, channels, plan, tile);
+            EXPECT_TRUE(whole == tiled) << "in tiles of " << text(tile);
+        }
 
         TzoBorderSize border{};
         ASSERT_EQ(StatusOk, GetBorderSize<T>(plan, &border));

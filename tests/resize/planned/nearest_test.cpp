@@ -13,8 +13,7 @@ void check(Operation operation, const Recipe& recipe, const char* name)
     for (const auto& [srcSize, dstSize] : sizes)
         for (const Placement place : wholeSteps) {
             const auto src = Canvas<T>(srcSize, channels, place).fill(RandomValues<T>(1));
-            Canvas<T> whole(dstSize, channels, place), tiled(dstSize, channels, place),
-                expected(dstSize, channels, place);
+            Canvas<T> expected(dstSize, channels, place);
             // On the edge between two pixels, the first.
             const auto nearest = [](int i, int from, int to) { return ((2 * i + 1) * from - 1) / (2 * to); };
             expected.fill([&](int x, int y, int c) {
@@ -22,10 +21,12 @@ void check(Operation operation, const Recipe& recipe, const char* name)
                                nearest(y, srcSize.height, dstSize.height), c);
             });
             const auto plan = BuiltPlan::of<T>(recipe, srcSize, dstSize);
-            resizeInTiles(operation, src.data(), src.step(), whole, channels, plan, dstSize);
-            resizeInTiles(operation, src.data(), src.step(), tiled, channels, plan, {3, 2});
-            EXPECT_TRUE(expected == whole) << text(srcSize) << " to " << text(dstSize);
-            EXPECT_TRUE(expected == tiled) << text(srcSize) << " to " << text(dstSize) << " in tiles";
+            for (const TzoExtent tile : {dstSize, {3, 2}, allBut({1, 1}, dstSize)}) {
+                Canvas<T> dst(dstSize, channels, place);
+                resizeInTiles(operation, src.data(), src.step(), dst, channels, plan, tile);
+                EXPECT_TRUE(expected == dst)
+                    << text(srcSize) << " to " << text(dstSize) << " in tiles of " << text(tile);
+            }
         }
 }
 

@@ -22,7 +22,7 @@ template <class T, int channels, class Operation> void check(Operation operation
         SCOPED_TRACE(std::string(name) + ", " + text(srcSize) + " to " + text(dstSize));
         const Placement place = wholeSteps[turn++ % std::size(wholeSteps)];
         const auto src = Canvas<T>(srcSize, channels, place).fill(RandomValues<T>(turn));
-        Canvas<T> whole(dstSize, channels, place), tiled(dstSize, channels, place);
+        Canvas<T> whole(dstSize, channels, place);
         const auto plan = BuiltPlan::of<T>(area, srcSize, dstSize);
 
         resizeInTiles(operation, src.data(), src.step(), whole, channels, plan, dstSize);
@@ -39,8 +39,11 @@ template <class T, int channels, class Operation> void check(Operation operation
         EXPECT_LE(worst, std::is_integral_v<T> ? 0.5 + drift : drift);
         EXPECT_TRUE(whole.intact());
 
-        resizeInTiles(operation, src.data(), src.step(), tiled, channels, plan, {37, 5});
-        EXPECT_TRUE(whole == tiled) << "in tiles";
+        for (const TzoExtent tile : {TzoExtent{37, 5}, allBut({1, 1}, dstSize)}) {
+            Canvas<T> tiled(dstSize, channels, place);
+            resizeInTiles(operation, src.data(), src.step(), tiled, channels, plan, tile);
+            EXPECT_TRUE(whole == tiled) << "in tiles of " << text(tile);
+        }
     }
 }
 

@@ -110,12 +110,15 @@ void check(int lobes, const WeightsFor& weights, std::initializer_list<std::arra
         SCOPED_TRACE(std::to_string(lobes) + " lobes, " + text(srcSize) + " to " + text(dstSize));
         const Placement place = placements[turn++ % std::size(placements)];
         const Planes src = Planes(srcSize, place).fill(turn);
-        Planes whole(dstSize, place), tiled(dstSize, place), inner(dstSize, place);
+        Planes whole(dstSize, place), inner(dstSize, place);
         const Plan420 plan(srcSize, dstSize, lobes);
         resizeInTiles(src, {0, 0}, whole, lobes, TzoBorderReplicate, plan, dstSize);
         expectResized(whole, src, weights);
-        resizeInTiles(src, {0, 0}, tiled, lobes, TzoBorderReplicate, plan, {38, 6});
-        EXPECT_TRUE(whole == tiled) << "in tiles";
+        for (const TzoExtent tile : {TzoExtent{38, 6}, allBut({2, 2}, dstSize)}) { // one pixel of chroma
+            Planes tiled(dstSize, place);
+            resizeInTiles(src, {0, 0}, tiled, lobes, TzoBorderReplicate, plan, tile);
+            EXPECT_TRUE(whole == tiled) << "in tiles of " << text(tile);
+        }
         if (!lobes) continue;
 
         // With the edges repeated in memory.
@@ -214,6 +217,12 @@ TEST(ResizeYUV420, OddSizes)
                                            odd.chroma.data(), odd.chroma.step(), {0, 0}, {9, 7}, plan,
                                            buffer.data()));
     EXPECT_TRUE(even == odd);
+    for (const TzoCoord last : {TzoCoord{8, 0}, {0, 6}}) // no tile begins there
+        EXPECT_EQ(StatusOutOfRange,
+                  tzoiResizeYUV420Super_8u_P2R(src.luma.data(), src.luma.step(), src.chroma.data(),
+                                               src.chroma.step(), odd.luma.data(), odd.luma.step(),
+                                               odd.chroma.data(), odd.chroma.step(), last, {2, 2}, plan,
+                                               buffer.data()));
     EXPECT_EQ(WarningOddWidth,
               tzoiResizeYUV420_8u_P2R(src.luma.data(), src.luma.step(), src.chroma.data(), src.chroma.step(),
                                       {17, 13}, direct.luma.data(), direct.luma.step(), direct.chroma.data(),

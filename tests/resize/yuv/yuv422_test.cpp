@@ -113,7 +113,7 @@ TEST(ResizeYUV422, WithPlan)
             SCOPED_TRACE((isLinear ? "linear, " : "nearest, ") + text(srcSize) + " to " + text(dstSize));
             const Placement place = placements[turn++ % std::size(placements)];
             const auto src = Canvas<Tzo8u>(srcSize, 2, place).fill(RandomValues<Tzo8u>(turn));
-            Canvas<Tzo8u> whole(dstSize, 2, place), tiled(dstSize, 2, place), inner(dstSize, 2, place);
+            Canvas<Tzo8u> whole(dstSize, 2, place), inner(dstSize, 2, place);
 
             Tzo32s bytes = -1, workBytes = -1;
             ASSERT_EQ(StatusOk,
@@ -127,8 +127,11 @@ TEST(ResizeYUV422, WithPlan)
             resizeInTiles422(src, {0, 0}, whole, isLinear, TzoBorderReplicate, plan, dstSize);
             expectResized(whole, src, {0, 0, srcSize.width, srcSize.height},
                           isLinear ? filter(triangle) : nearestOfPart);
-            resizeInTiles422(src, {0, 0}, tiled, isLinear, TzoBorderReplicate, plan, {38, 5});
-            EXPECT_TRUE(whole == tiled) << "in tiles";
+            for (const TzoExtent tile : {TzoExtent{38, 5}, allBut({2, 1}, dstSize)}) {
+                Canvas<Tzo8u> tiled(dstSize, 2, place);
+                resizeInTiles422(src, {0, 0}, tiled, isLinear, TzoBorderReplicate, plan, tile);
+                EXPECT_TRUE(whole == tiled) << "in tiles of " << text(tile);
+            }
             if (!isLinear) continue;
 
             TzoBorderSize border{};
@@ -144,6 +147,26 @@ TEST(ResizeYUV422, WithPlan)
             resizeInTiles422(padded, {border.left, border.top}, inner, isLinear, TzoBorderInMemory, plan,
                              dstSize);
             EXPECT_TRUE(whole == inner) << "with a border in memory";
+        }
+}
+
+// The last column of an odd width is half a pair. A tile that begins there succeeds and writes nothing.
+TEST(ResizeYUV422, LastTileOfOneColumn)
+{
+    const TzoExtent cases[][3] = {{{4, 2}, {3, 1}, {2, 1}}, {{256, 72}, {129, 36}, {64, 16}}};
+    for (const auto& [srcSize, dstSize, tile] : cases)
+        for (const bool isLinear : {true, false}) {
+            SCOPED_TRACE((isLinear ? "linear, " : "nearest, ") + text(srcSize) + " to " + text(dstSize));
+            std::vector<Tzo8u> memory(4000);
+            auto* const plan = reinterpret_cast<TzoResizeYUV422Plan*>(memory.data());
+            ASSERT_EQ(WarningSizeExceedsSpec, isLinear ? tzoiResizeYUV422LinearInit(srcSize, dstSize, plan)
+                                                       : tzoiResizeYUV422NearestInit(srcSize, dstSize, plan));
+            Canvas<Tzo8u> src(srcSize, 2), dst(dstSize, 2);
+            src.fill([](int, int, int) { return Tzo8u{50}; });
+            resizeInTiles422(src, {0, 0}, dst, isLinear, TzoBorderReplicate, plan, tile);
+            Canvas<Tzo8u> expected(dstSize, 2);
+            expected.fill([last = dstSize.width - 1](int x, int, int) { return Tzo8u(x < last ? 50 : 0); });
+            EXPECT_TRUE(dst == expected);
         }
 }
 
