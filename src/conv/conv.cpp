@@ -35,6 +35,9 @@ struct Roles {
     }
 };
 
+// Direct sums of 16s have 32 bits, or 64 where the weights are large. Those take several times as long.
+enum class Sums { narrow, wide };
+
 // Chooses between direct and FFT convolution. The limits here are a contract: below them, 32f sums are direct
 // and so depend on their own window only; and they decide which steps are checked and what size a buffer has.
 template <class T> class Request {
@@ -69,16 +72,25 @@ public:
 
     // None for direct convolution. Sums of integers are exact with both methods, so only time counts for
     // them. A few results are direct unless that takes long, and twice as long as the FFT.
-    Tiling tiling() const
+    Tiling tiling(Sums sums) const
     {
         const auto within = [&](std::optional<Picoseconds> limit) {
             return quickestTiling(largerIsImage.geometry, sizeof(Precision<T>), limit);
         };
         if (method != TzoAlgorithmAuto) return method == TzoAlgorithmFFT ? within({}) : Tiling{};
         if (isReal<T> && hasSmallKernel()) return {};
-        const Picoseconds direct = directTime();
+        const Picoseconds direct = directTime(sums);
         if (!hasSmallResult()) return within(direct);
-        return direct > (isReal<T> ? 100'000'000 : 10'000'000) ? within(direct / 2) : Tiling{};
+        const int microseconds = isReal<T> ? 100 : sums == Sums::wide ? 15 : 10;
+        return direct > microseconds * 1'000'000 ? within(direct / 2) : Tiling{};
+    }
+
+    // Until the weights are known, 16s is taken to need wide sums, unless the buffer for that is too large.
+    Tiling tiling() const
+    {
+        if constexpr (std::is_same_v<T, Tzo16s>)
+            if (const Tiling wide = tiling(Sums::wide); bufferBytes(wide, 1).fitsInt()) return wide;
+        return tiling(Sums::narrow);
     }
 
     // A small kernel is quickest, but the order of direct 32f sums wants the wider source as the image.
@@ -112,16 +124,18 @@ private:
     }
 
     // Products take whole registers of results.
-    Picoseconds directTime() const
+    Picoseconds directTime([[maybe_unused]] Sums sums) const
     {
         if constexpr (isReal<T>) { // a full result skips its padding
             const std::int64_t width = isFull ? geometry.image.width + std::int64_t{7} : geometry.width;
             const std::int64_t height = isFull ? geometry.image.height : geometry.height;
             return Picoseconds(roundUp(width, 8)) * height * area(geometry.kernel) * 30;
-        } else { // rows go in pairs; the time of 16s is between those of sums of 32 and of 64 bits
+        } else {
             const auto& [image, kernel, width, height, first] = largerIsImage.geometry;
-            return Picoseconds(roundUp(width, 32)) * roundUp(height, 2) * kernel.width *
-                   (kernel.height / 2 + 1) * (sizeof(T) == 1 ? 28 : 62);
+            const Picoseconds columns = roundUp(width, 32);
+            if (sums == Sums::wide) return columns * height * area(kernel) * 90;
+            // Narrow sums take rows in pairs.
+            return columns * roundUp(height, 2) * kernel.width * (kernel.height / 2 + 1) * 28;
         }
     }
 
@@ -252,11 +266,17 @@ TzoResultCode run(const Source<T>& first, const Source<T>& second, Image<T> dst,
 {
     const Request<T> request(first.size, second.size, word);
     if (auto status = request.checkResult()) return status;
-    const Tiling tiling = request.tiling();
+    Tiling tiling = request.tiling();
     const auto& [areSwapped, geometry] = request.roles(tiling);
     const Operands<L, T> operands{(areSwapped ? second : first).image, (areSwapped ? first : second).image,
                                   dst, geometry};
     if (auto status = request.template checkRows<L>(operands.image.step, dst.step)) return status;
+
+    // The size query does not see the weights. Its buffer serves all the same: they can only turn the FFT
+    // into direct sums, which need none.
+    if constexpr (std::is_same_v<T, Tzo16s>)
+        if (tiling && !request.tiling(Sums::narrow) && !IntegerTiles(operands, Widened{}).needsWideSums())
+            tiling = {};
 
     const bool allocates = tiling && !buffer;
     const Scratch<Tzo8u> own(allocates ? request.bufferBytes(tiling, L::channels).value() : 0);

@@ -50,6 +50,18 @@ public:
                 });
     }
 
+    // Whether the weights of some part are so large that its sums need 64 bits.
+    bool needsWideSums()
+    {
+        const TzoExtent kernel = geometry.kernel;
+        const TzoExtent most = widthForWhole(kernel) > 0 ? kernel : largestPart(kernel);
+        for (int c = 0; c < L::used; ++c)
+            for (int v = 0; v < kernel.height; v += most.height)
+                for (int u = 0; u < kernel.width; u += most.width)
+                    if (!pack(u, v, most, c).bounds.template fits<T, Tzo32s>()) return true;
+        return false;
+    }
+
 private:
     static constexpr int widestTile = 256, widthForParts = 128, tileHeight = 16;
     static constexpr int mostWeights = 1024, mostPixels = 12288;

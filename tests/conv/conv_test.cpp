@@ -332,6 +332,35 @@ TEST(Conv, SumsBeyond32Bits)
     }
 }
 
+// Direct sums of 16s are quicker than the FFT here unless they need 64 bits. Only the FFT allocates, and one
+// buffer serves both.
+TEST(Conv, WeightsChooseTheMethod)
+{
+    const TzoExtent size{100, 80}, kernelSize{8, 8}, dstSize = resultSize(size, kernelSize, Valid);
+    int bytes = 0;
+    ASSERT_EQ(StatusOk, tzoiConvGetBufferSize(kernelSize, size, TzoPixel16s, 3, TzoResultValid, &bytes));
+    Canvas<Tzo16s> image(size, 3), kernel(kernelSize, 3, {0, 6});
+    image.fill(RandomValues<Tzo16s>(1));
+    for (const auto& [weight, allocates] : {std::pair{1000, false}, {-1100, true}}) {
+        kernel.fill([last = weight](int, int, int c) { return Tzo16s(c == 2 ? last : 1); });
+        const auto sums = convolve(image, kernel, 3, Valid);
+        Canvas<Tzo16s> expected(dstSize, 3), unbuffered = expected, buffered = expected;
+        expected.fill([&](int x, int y, int c) { return quotient<Tzo16s>(sums.get(x, y, c), 30000); });
+
+        const int before = tzo::test::core.requests;
+        EXPECT_EQ(StatusOk,
+                  tzoiConvValid_16s_C3R(kernel.data(), kernel.step(), kernelSize, image.data(), image.step(),
+                                        size, unbuffered.data(), unbuffered.step(), 30000));
+        EXPECT_EQ(allocates, tzo::test::core.requests > before) << weight;
+        EXPECT_EQ(StatusOk, tzo::test::withBuffer(bytes, [&](Tzo8u* buffer) {
+                      return tzoiConv_16s_C3R(kernel.data(), kernel.step(), kernelSize, image.data(),
+                                              image.step(), size, buffered.data(), buffered.step(), 30000,
+                                              TzoResultValid, buffer);
+                  }));
+        EXPECT_TRUE(unbuffered == expected && buffered == expected) << weight;
+    }
+}
+
 TEST(Conv, RowsThatOverlap)
 {
     // Of square sources; how many bytes the steps lack; what 32f and 16s say.
@@ -389,6 +418,7 @@ TEST(Conv, BufferSize)
     expect(1664, {30, 30}, {20, 20}, TzoPixel32f, 1, TzoResultValid | TzoAlgorithmDirect);
     expect(576, {100, 100}, {11, 11}, TzoPixel32f, 1, TzoResultValid);
     expect(576, {519, 519}, {512, 512}, TzoPixel32f, 1, TzoResultValid);
+    expect(448, {95, 30'000'044}, {4, 30'000'000}, TzoPixel16s, 1, TzoResultValid); // no buffer holds its FFT
 
     size = 7;
     for (const int method : {TzoAlgorithmAuto, TzoAlgorithmDirect, TzoAlgorithmFFT}) {
@@ -397,5 +427,7 @@ TEST(Conv, BufferSize)
                       sizeOf(kernel, {INT_MAX, INT_MAX}, TzoPixel32f, 1, TzoResultValid | method));
         EXPECT_EQ(StatusBadSize, sizeOf({INT_MAX, 1}, {2, 1}, TzoPixel8u, 4, TzoResultFull | method));
     }
+    // The longest transforms there are.
+    EXPECT_EQ(StatusBadSize, sizeOf({1 << 29, 1}, {1 << 28, 1}, TzoPixel8u, 1, TzoResultFull));
     EXPECT_EQ(7, size);
 }

@@ -455,6 +455,8 @@ TEST(Match, ArgumentsOfKind)
         // More than a buffer can hold.
         constexpr TzoExtent largest{INT_MAX, INT_MAX};
         EXPECT_EQ(StatusBadSize, getBufferSize(largest, {70000, 70000}, 0, &size));
+        EXPECT_EQ(StatusBadSize,
+                  getBufferSize({INT_MAX, 237}, {(1 << 28) - 1, 5}, TzoResultValid | TzoAlgorithmFFT, &size));
         EXPECT_EQ(7, size);
         EXPECT_EQ(StatusOrderTooLarge, getBufferSize(largest, largest, 0, &size));
         EXPECT_EQ(0, size);

@@ -47,7 +47,8 @@ public:
     std::int64_t spectrumLength() const { return blocks() * height; }
     std::ptrdiff_t workBytes() const
     {
-        return std::max(3 * width, height) * std::ptrdiff_t{sizeof(Complex<T>)};
+        return std::max<std::ptrdiff_t>(std::ptrdiff_t{3} * width, height) *
+               std::ptrdiff_t{sizeof(Complex<T>)};
     }
 
     // fillRow(y, T* row) writes the `width` values of each row of the band; the other rows are zeros.
