@@ -93,3 +93,21 @@ TZO_BENCH(PolarToCart_32fc_C1R)
                            [](Tzo32f x) { return Tzo32fc{x * std::cos(x), x * std::sin(x)}; });
         });
 }
+
+// These take up to three times as long when their formulas are not inlined into the kernel.
+template <class T, class Complex, class Call>
+static void measureFixedPolar(benchmark::State& state, TzoExtent size, Call polarToCart)
+{
+    const Picture<T> src(size, 1);
+    const Picture<Complex> dst(size, 1);
+    measure(state, src.bytes + dst.bytes, [&] { polarToCart(src, src, src.step, 8, size, dst, dst.step); });
+}
+TZO_BENCH(PolarToCart_16sc_C1R) { measureFixedPolar<Tzo16s, Tzo16sc>(state, size, tzoiPolarToCart_16sc_C1R); }
+TZO_BENCH(PolarToCart_32sc_C1R) { measureFixedPolar<Tzo32s, Tzo32sc>(state, size, tzoiPolarToCart_32sc_C1R); }
+TZO_BENCH(Phase_16sc16s_C1RSfs)
+{
+    const Picture<Tzo16sc> src(size, 1);
+    const Picture<Tzo16s> dst(size, 1);
+    measure(state, src.bytes + dst.bytes,
+            [&] { tzoiPhase_16sc16s_C1RSfs(src, src.step, dst, dst.step, size, 2); });
+}

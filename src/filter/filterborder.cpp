@@ -268,13 +268,14 @@ TzoResultCode filterBorder(Image<const T> src, Image<T> dst, TzoExtent size, Tzo
             });
         }
     const Kernel<Tzo32f> kernel{weightsOf<Tzo32f>(plan), record.kernel, {right, bottom}};
-    if constexpr (std::is_same_v<T, Tzo32f>)
-        return run([&](auto from, auto to, TzoExtent part) {
+    if constexpr (std::is_same_v<T, Tzo32f>) // inlined by clang, it would take three times the stack
+        return run([&](auto from, auto to, TzoExtent part) __attribute__((noinline)) {
             linearFilter<L, order::Real<L>, Tzo32f>(from, to, part, kernel, Unrounded{});
         });
     else {
         const RoundingGuard nearest(TzoRoundHalfEven); // the plan's mode holds, not the thread's
-        const auto round = [rounding = record.rounding](auto sum) { return roundBy<T>(rounding, sum); };
+        const auto round = [rounding = record.rounding](auto sum)
+                               __attribute__((always_inline)) { return roundBy<T>(rounding, sum); };
         return run([&](auto from, auto to, TzoExtent part) {
             linearFilter<L, order::Integer<L>, Tzo32f>(from, to, part, kernel, round);
         });

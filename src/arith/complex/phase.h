@@ -21,7 +21,7 @@ struct Phase {
 
 template <class C> struct ScaledPhase {
     Tzo64f scale;
-    template <int N> Lanes<Part<C>, N> operator()(Lanes<Carrier<C>, N> x) const
+    template <int N> TZO_INLINE Lanes<Part<C>, N> operator()(Lanes<Carrier<C>, N> x) const
     {
         const auto parts = splitParts<C>(x);
         return round<Part<C>>(angleOf(convert<Tzo64f>(parts.im), convert<Tzo64f>(parts.re)) * scale);

@@ -14,13 +14,13 @@ namespace tzo::arith {
 namespace {
 
 // Cody-Waite range reduction: x - times * pi, with pi split into short parts whose first products are exact.
-template <int N> Lanes<Tzo32f, N> reduceByPi(Lanes<Tzo32f, N> x, Lanes<Tzo32f, N> times)
+template <int N> TZO_INLINE Lanes<Tzo32f, N> reduceByPi(Lanes<Tzo32f, N> x, Lanes<Tzo32f, N> times)
 {
     for (const Tzo32f part : {3.140625F, 0.000967502594F, 1.50990672e-07F, 5.1159077e-12F, 1.07806051e-14F})
         x = x - times * Lanes<Tzo32f, N>(part);
     return x;
 }
-template <int N> Lanes<Tzo64f, N> reduceByPi(Lanes<Tzo64f, N> x, Lanes<Tzo64f, N> times)
+template <int N> TZO_INLINE Lanes<Tzo64f, N> reduceByPi(Lanes<Tzo64f, N> x, Lanes<Tzo64f, N> times)
 {
     for (const Tzo64f part :
          {3.1416015625, -8.9089101038553054e-06, -1.0290623181466755e-13, -1.9063254177175639e-22})
@@ -29,14 +29,14 @@ template <int N> Lanes<Tzo64f, N> reduceByPi(Lanes<Tzo64f, N> x, Lanes<Tzo64f, N
 }
 
 // Polynomials for the sine from -pi / 2 to pi / 2.
-template <int N> Lanes<Tzo32f, N> sine(Lanes<Tzo32f, N> x)
+template <int N> TZO_INLINE Lanes<Tzo32f, N> sine(Lanes<Tzo32f, N> x)
 {
     const auto square = x * x;
     return polynomial(square, 2.6300338e-06F, -0.000198206646F, 0.00833321549F, -0.166666657F) *
                (square * x) +
            x;
 }
-template <int N> Lanes<Tzo64f, N> sine(Lanes<Tzo64f, N> x)
+template <int N> TZO_INLINE Lanes<Tzo64f, N> sine(Lanes<Tzo64f, N> x)
 {
     const auto square = x * x;
     return polynomial(square, 1.5480440752568836e-10, -2.5035221562081587e-08, 2.7557084648883274e-06,
@@ -45,7 +45,7 @@ template <int N> Lanes<Tzo64f, N> sine(Lanes<Tzo64f, N> x)
            x;
 }
 
-template <class T, int N> ComplexLanes<T, N> cartesian(Lanes<T, N> magnitude, Lanes<T, N> phase)
+template <class T, int N> TZO_INLINE ComplexLanes<T, N> cartesian(Lanes<T, N> magnitude, Lanes<T, N> phase)
 {
     using Real = Lanes<T, N>;
     const Real halfTurns = phase * Real(std::numbers::inv_pi_v<T>), nearest = roundToIntegral(halfTurns);
@@ -58,7 +58,8 @@ template <class T, int N> ComplexLanes<T, N> cartesian(Lanes<T, N> magnitude, La
 
 template <class C, class Real> struct Cartesian {
     Real scale; // of phases
-    template <class T, int N> Lanes<Carrier<C>, N> operator()(Lanes<T, N> magnitude, Lanes<T, N> phase) const
+    template <class T, int N>
+    TZO_INLINE Lanes<Carrier<C>, N> operator()(Lanes<T, N> magnitude, Lanes<T, N> phase) const
     {
         const auto [re, im] =
             cartesian(convert<Real>(magnitude), convert<Real>(phase) * Lanes<Real, N>(scale));
