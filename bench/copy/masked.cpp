@@ -41,3 +41,26 @@ TZO_BENCH(Copy_8u_C1MR)
     measure(state, 2 * dst.bytes + mask.bytes,
             [&] { tzoiCopy_8u_C1MR(src, src.step, dst, dst.step, size, mask, mask.step); });
 }
+
+// A narrow region of a wider image, beside the same in 16u.
+static constexpr TzoExtent narrow{16, 2000}, wider{32, 2000};
+static void Copy_8u_C1MR_narrow(benchmark::State& state)
+{
+    const Picture<Tzo8u> src(wider, 1), dst(wider, 1), mask(wider, 1);
+    const Picture<Tzo16u> src16(wider, 1), dst16(wider, 1);
+    compare(
+        state, 3 * narrow.width * narrow.height, "x 16u",
+        [&] { tzoiCopy_8u_C1MR(src, src.step, dst, dst.step, narrow, mask, mask.step); },
+        [&] { tzoiCopy_16u_C1MR(src16, src16.step, dst16, dst16.step, narrow, mask, mask.step); });
+}
+static void Set_8u_C1MR_narrow(benchmark::State& state)
+{
+    const Picture<Tzo8u> dst(wider, 1), mask(wider, 1);
+    const Picture<Tzo16u> dst16(wider, 1);
+    compare(
+        state, 2 * narrow.width * narrow.height, "x 16u",
+        [&] { tzoiSet_8u_C1MR(7, dst, dst.step, narrow, mask, mask.step); },
+        [&] { tzoiSet_16u_C1MR(7, dst16, dst16.step, narrow, mask, mask.step); });
+}
+BENCHMARK(Copy_8u_C1MR_narrow)->UseManualTime()->Iterations(40);
+BENCHMARK(Set_8u_C1MR_narrow)->UseManualTime()->Iterations(40);

@@ -71,6 +71,19 @@ template <class Source> void blendBytes(Image<Tzo8u> dst, TzoExtent size, Source
     pointwise<C1>(dst, size, blend, mask, src, Image<const Tzo8u>{dst.pixels, dst.step});
 }
 
+// blendBytes takes 32 pixels at a time; shorter rows are quicker in storeRows.
+template <class P> bool suitsBlendBytes(Rows rows) { return sizeof(P) == 1 && rows.length >= 32; }
+
+// One pixel. Bytes are blended here too.
+template <class P> TZO_INLINE void storeIf(bool isSelected, P* to, const P* from)
+{
+    if constexpr (sizeof(P) == 1) {
+        const auto where = static_cast<std::byte>(-int{isSelected});
+        to->bytes[0] = (from->bytes[0] & where) | (to->bytes[0] & ~where);
+    } else if (isSelected)
+        std::memcpy(to, from, P::used);
+}
+
 // A copy advances with the destination; a fill takes the same block of pixels again and again.
 template <class P>
 TZO_KERNEL void storeRows(Image<P> dst, Image<const P> src, bool advances, Image<const Tzo8u> mask, Rows rows)
@@ -80,9 +93,8 @@ TZO_KERNEL void storeRows(Image<P> dst, Image<const P> src, bool advances, Image
         auto* const from = reinterpret_cast<const P*>(src.bytes(y));
         auto* const selected = reinterpret_cast<const Tzo8u*>(mask.bytes(y));
         if (rows.length < block)
-            for (std::ptrdiff_t x = 0; x < rows.length; ++x) {
-                if (selected[x]) std::memcpy(to + x, from + x * advances, P::used);
-            }
+            for (std::ptrdiff_t x = 0; x < rows.length; ++x)
+                storeIf(selected[x], to + x, from + x * advances);
         else
             for (std::ptrdiff_t x = 0; x < rows.length; x += block) {
                 x = std::min(x, rows.length - block); // the last block may store some pixels again
@@ -98,11 +110,12 @@ TzoResultCode copyMasked(const void* src, int srcStep, void* dst, int dstStep, T
     if (const auto status = firstError(checkPointers(src, dst, mask.pixels), checkSize(size))) return status;
     const Image<const P> from{static_cast<const P*>(src), srcStep};
     const Image<P> to{static_cast<P*>(dst), dstStep};
-    if constexpr (sizeof(P) == 1)
+    const Rows rows = rowsOf(size, 1, to, from, mask);
+    if (suitsBlendBytes<P>(rows))
         blendBytes({static_cast<Tzo8u*>(dst), dstStep}, size,
                    Image<const Tzo8u>{static_cast<const Tzo8u*>(src), srcStep}, mask);
     else
-        storeRows(to, from, true, mask, rowsOf(size, 1, to, from, mask));
+        storeRows(to, from, true, mask, rows);
     return StatusOk;
 }
 
@@ -114,11 +127,12 @@ TzoResultCode fillMasked(const void* value, void* dst, int dstStep, TzoExtent si
     P same[block] = {};
     for (P& pixel : same) std::memcpy(&pixel, value, P::used);
     const Image<P> to{static_cast<P*>(dst), dstStep};
-    if constexpr (sizeof(P) == 1)
+    const Rows rows = rowsOf(size, 1, to, mask);
+    if (suitsBlendBytes<P>(rows))
         blendBytes({static_cast<Tzo8u*>(dst), dstStep}, size,
                    Constants(static_cast<const Tzo8u*>(value), C1{}), mask);
     else
-        storeRows(to, {same, 0}, false, mask, rowsOf(size, 1, to, mask));
+        storeRows(to, {same, 0}, false, mask, rows);
     return StatusOk;
 }
 

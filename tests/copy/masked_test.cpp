@@ -18,7 +18,7 @@ template <class T, class L> void checkMasked(const char* name, bool fills, Store
 {
     constexpr int channels = L::channels;
     unsigned seed = 1;
-    for (const TzoExtent size : {TzoExtent{1, 1}, {15, 3}, {37, 2}, {150, 2}})
+    for (const TzoExtent size : {TzoExtent{1, 1}, {15, 3}, {23, 3}, {37, 2}, {150, 2}})
         for (const Placement placement : placements) {
             Canvas<T> src(size, channels, placement), dst(size, channels, placement);
             src.fill(RandomValues<T>(seed++));
