@@ -1,6 +1,7 @@
 #include "bench.h"
 
 #include <cmath>
+#include <random>
 
 using namespace tzo::bench;
 
@@ -69,4 +70,39 @@ TZO_BENCH(Rotate_8u_C1R_quarter)
     measure(state, 2 * src.bytes, [&] {
         tzoiRotate_8u_C1R(src, size, src.step, from, dst, dst.step, to, 90, 0, size.width - 1, 1);
     });
+}
+
+// Every window lies at the right edge of the source.
+static void WarpAffine_8u_C1R_from2x2(benchmark::State& state)
+{
+    constexpr TzoRegion from{0, 0, 2, 2}, to{0, 0, 512, 512};
+    constexpr double enlarged[2][3] = {{511, 0, 0}, {0, 511, 0}};
+    const Picture<Tzo8u> src({2, 2}, 1), dst({512, 512}, 1);
+    const Picture<Tzo16u> src16(src.size, 1), dst16(dst.size, 1);
+    const auto by = [&](auto warp, const auto& src, const auto& dst) {
+        warp(src, src.size, src.step, from, dst, dst.step, to, enlarged, TzoInterpLinear);
+    };
+    compare(
+        state, dst.bytes, "x 16u", [&] { by(tzoiWarpAffine_8u_C1R, src, dst); },
+        [&] { by(tzoiWarpAffine_16u_C1R, src16, dst16); });
+}
+BENCHMARK(WarpAffine_8u_C1R_from2x2)->UseManualTime()->Iterations(20);
+
+// Nine points in ten, chosen at random, lie outside the source.
+TZO_BENCH(Remap_8u_C3R_CatmullRom_mostlyOutside)
+{
+    const Picture<Tzo8u> src(size, 3), dst(size, 3);
+    const Picture<Tzo32f> inside(size, 1), outside(size, 1), y(size, 1);
+    std::minstd_rand random;
+    for (int i = 0; i < size.width * size.height; ++i) {
+        inside[i] = 5 + 0.97F * (i % size.width);
+        outside[i] = random() % 10 ? -50 : inside[i];
+        y[i] = 5 + 0.97F * (i / size.width);
+    }
+    const auto through = [&](const Picture<Tzo32f>& x) {
+        tzoiRemap_8u_C3R(src, size, src.step, {0, 0, size.width, size.height}, x, x.step, y, y.step, dst,
+                         dst.step, size, TzoInterpCubicCatmullRom);
+    };
+    compare(
+        state, 2 * src.bytes + 2 * y.bytes, "x inside", [&] { through(outside); }, [&] { through(inside); });
 }

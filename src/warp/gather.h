@@ -32,15 +32,21 @@ struct Addresses {
 
 // ---- Gathers ----------------------------------------------------------------------------------------------
 
-// A gather reads 4, 8 or 16 bytes of each address with one load, and transposes them: word k of all addresses
-// ends in to[k]. Words are typed as floats whatever they hold, since only those have 32-byte shuffles in both
-// builds.
+// A gather reads 2, 4, 8 or 16 bytes of each address with one load, and transposes them: word k of all
+// addresses ends in to[k]. Words are typed as floats whatever they hold, since only those have 32-byte
+// shuffles in both builds.
 
 template <class T> inline T loadValue(const std::byte* from)
 {
     T value;
     std::memcpy(&value, from, sizeof(T));
     return value;
+}
+
+inline void gather2(Group<Tzo32f>* to, Addresses from)
+{
+    const auto one = [&](int i) { return loadValue<Tzo16u>(from[i]); };
+    to[0].r[0] = (__m256)withIndices<groupSize>([&](auto... i) { return _mm256_setr_epi32(one(i)...); });
 }
 
 inline void gather4(Group<Tzo32f>* to, Addresses from)
@@ -83,17 +89,21 @@ inline void gather16(Group<Tzo64f>* to, Addresses from)
     }
 }
 
-// How many bytes are loaded to get the first `bytes`.
-constexpr int gatheredBytes(int bytes)
+// How many bytes are loaded to get the first `bytes`. Two are quicker to load as four, but at the right edge
+// of the source there are no four.
+constexpr int gatheredBytes(int bytes, bool mayBeAtEdge)
 {
+    if (bytes == 2 && mayBeAtEdge) return 2;
     const int rest = bytes % 16;
     return bytes - rest + (rest == 0 ? 0 : rest <= 4 ? 4 : rest <= 8 ? 8 : 16);
 }
 
 template <int bytes, class Word> inline void gather(Group<Word>* to, Addresses from)
 {
-    static_assert(bytes == gatheredBytes(bytes));
-    if constexpr (bytes == 4)
+    static_assert(bytes == gatheredBytes(bytes, true));
+    if constexpr (bytes == 2)
+        gather2(to, from);
+    else if constexpr (bytes == 4)
         gather4(to, from);
     else if constexpr (bytes == 8)
         gather8(to, from);
@@ -119,10 +129,10 @@ inline Entries lookUp(const void* table, Group<Tzo32s> byteOffsets)
 
 // The taps x taps source pixels around each point of a group, gathered row by row. Values of type T are seen
 // as V. Indices should be constants once loops are unrolled.
-template <class T, int channels, int taps, class V> class Window {
+template <class T, int channels, int taps, class V, bool mayBeAtEdge> class Window {
 public:
     // May reach beyond the row's last pixel.
-    static constexpr int rowBytes = gatheredBytes(taps * channels * sizeof(T));
+    static constexpr int rowBytes = gatheredBytes(taps * channels * sizeof(T), mayBeAtEdge);
 
     Window(Addresses topLeft, std::ptrdiff_t step)
     {
@@ -172,7 +182,7 @@ private:
     }
 
     using Word = std::conditional_t<sizeof(T) == 8, Tzo64f, Tzo32f>;
-    Group<Word> words[taps][rowBytes / sizeof(Word)];
+    Group<Word> words[taps][(rowBytes + sizeof(Word) - 1) / sizeof(Word)];
 };
 
 // The two products of 16-bit halves, added.

@@ -72,7 +72,7 @@ template <class T, class Filter, class V> inline Group<Result<T>> finish(Group<V
 struct NoFilter {};
 
 // Writes the eight pixels of a group. The offsets of its windows count from the start of `image`.
-template <class T, int channels, class Filter, class Phase>
+template <class T, int channels, bool mayBeAtEdge, class Filter, class Phase>
 inline void computeGroup(const Filter& filter, std::byte* to, const Windows<Phase>& windows,
                          Image<const std::byte> image)
 {
@@ -86,7 +86,7 @@ inline void computeGroup(const Filter& filter, std::byte* to, const Windows<Phas
     } else {
         const auto xWeights = filter.weights(windows.xPhase, Axis::horizontal);
         const auto yWeights = filter.weights(windows.yPhase, Axis::vertical);
-        const Window<T, channels, Filter::taps, typename Filter::Value> window(from, image.step);
+        const Window<T, channels, Filter::taps, typename Filter::Value, mayBeAtEdge> window(from, image.step);
         Group<Result<T>> values[channels];
 #pragma GCC unroll 4
         for (int c = 0; c < channels; ++c)
@@ -100,7 +100,7 @@ template <class T, int channels, class Filter, class Phase>
 TZO_KERNEL void computeGroupShared(const Filter& filter, std::byte* to, const Windows<Phase>& windows,
                                    Image<const std::byte> image)
 {
-    computeGroup<T, channels>(filter, to, windows, image);
+    computeGroup<T, channels, true>(filter, to, windows, image);
 }
 
 // ---- The interior -----------------------------------------------------------------------------------------
@@ -127,7 +127,7 @@ TZO_KERNEL void sampleInterior(const Filter& filter, std::byte* to, const Source
         }
         if (i < ahead) continue;
         if constexpr (Placement::taps <= 2)
-            computeGroup<T, channels>(filter, to, pipeline[i - ahead], source.fromOrigin());
+            computeGroup<T, channels, false>(filter, to, pipeline[i - ahead], source.fromOrigin());
         else
             computeGroupShared<T, channels>(filter, to, pipeline[i - ahead], source.fromOrigin());
         to += groupSize * pixelBytes;
@@ -154,6 +154,18 @@ template <class T, int channels, class Filter, class Phase>
     }
 }
 
+// Lanes that are not written take the window of one that is. Their own may lie at the edge, and would make
+// the whole group need a patch.
+inline Group<Tzo32s> startsOfWritten(Group<Tzo32s> starts, unsigned lanes)
+{
+    if (lanes == allLanes) return starts;
+    static constexpr Tzo32s bits[groupSize] = {1, 2, 4, 8, 16, 32, 64, 128};
+    Tzo32s all[groupSize];
+    starts.store(all);
+    return select((Group<Tzo32s>::load(bits) & static_cast<Tzo32s>(lanes)) == 0,
+                  Group<Tzo32s>(all[std::countr_zero(lanes)]), starts);
+}
+
 // One group, of which the pixels with a bit in `lanes` are written.
 template <class T, int channels, class M, class P>
 TZO_KERNEL void sampleCarefully(const M& method, std::byte* dst, const Source& source,
@@ -165,12 +177,13 @@ TZO_KERNEL void sampleCarefully(const M& method, std::byte* dst, const Source& s
     const auto rows = Placement::place(points.y, Limits{source.limits.top, source.limits.bottom});
     Windows<typename Placement::Phase> windows{columns.phase, rows.phase, {}};
 
+    const auto left = startsOfWritten(columns.start, lanes), top = startsOfWritten(rows.start, lanes);
     Patch<pixelBytes, Placement::taps> patch;
-    const bool isDirect = source.areDirect(columns.start, rows.start);
+    const bool isDirect = source.areDirect(left, top);
     if (isDirect)
-        source.offsets<pixelBytes>(columns.start, rows.start).store(windows.offsets);
+        source.offsets<pixelBytes>(left, top).store(windows.offsets);
     else {
-        patch.copy(source, columns.start, rows.start);
+        patch.copy(source, left, top);
         for (int i = 0; i < groupSize; ++i) windows.offsets[i] = i * patch.windowBytes;
     }
     const Image<const std::byte> from =

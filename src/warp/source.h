@@ -68,24 +68,28 @@ struct Source {
     static Source of(const Images& images, int plane, double nearRow)
     {
         constexpr int taps = Placement::taps, reach = 1 << 30;
-        constexpr int loadedBytes = taps == 1 ? movedBytes(pixelBytes) : gatheredBytes(taps * pixelBytes);
-        constexpr int loadedColumns = (loadedBytes + pixelBytes - 1) / pixelBytes;
+        constexpr auto loadedColumns = [](bool mayBeAtEdge) {
+            const int bytes =
+                taps == 1 ? movedBytes(pixelBytes) : gatheredBytes(taps * pixelBytes, mayBeAtEdge);
+            return (bytes + pixelBytes - 1) / pixelBytes;
+        };
         const Image<const std::byte> image = images.src[plane];
         const Box all = images.readable, ends = Placement::endsWithBounds ? images.bounds : all;
 
         const auto origin = static_cast<Tzo32s>(nearRow > 0 ? std::min<double>(nearRow, ends.bottom) : 0);
         const Tzo64s rows = Tzo64s{reach} >> std::bit_width<std::uint64_t>(std::abs(image.step));
         const Box direct{all.left, static_cast<Tzo32s>(std::max<Tzo64s>(all.top, origin - rows)),
-                         std::min(ends.right - (loadedColumns - 1), reach / pixelBytes),
+                         std::min(ends.right - (loadedColumns(true) - 1), reach / pixelBytes),
                          static_cast<Tzo32s>(std::min<Tzo64s>(ends.bottom - (taps - 1), origin + rows))};
 
         // Beyond 2^23, single precision has no fractions and rounds the bounds.
         constexpr Tzo32s exact = std::is_same_v<typename Placement::Point, Tzo32f> ? 1 << 23 : farthest;
         const Box bounds = images.bounds;
-        const Box interior{std::max(direct.left + taps / 2, bounds.left),
-                           std::max(std::min(direct.top, exact + 2) + taps / 2, bounds.top),
-                           std::min({direct.right - 1, bounds.right, exact}),
-                           std::min({direct.bottom - 1, bounds.bottom, exact})};
+        const Box interior{
+            std::max(direct.left + taps / 2, bounds.left),
+            std::max(std::min(direct.top, exact + 2) + taps / 2, bounds.top),
+            std::min({direct.right - 1, ends.right - loadedColumns(false), bounds.right, exact}),
+            std::min({direct.bottom - 1, bounds.bottom, exact})};
         const Box limits{all.left, all.top, ends.right, ends.bottom};
         return {image, images.outside, limits, direct, interior, origin};
     }
