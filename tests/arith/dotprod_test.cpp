@@ -35,7 +35,7 @@ template <class T, class L> void check(const char* name, Call<T> call)
                 if (c >= L::used)
                     ASSERT_EQ(-7, result[c]) << name;
                 else
-                    ASSERT_NEAR(expected[c], result[c], magnitude[c] * tolerance)
+                    ASSERT_NEAR(expected[c], digested(result[c]), magnitude[c] * tolerance)
                         << name << ", width " << size.width;
                 if (&placement == placements) first[c] = result[c];
                 ASSERT_EQ(first[c], result[c]) << name;

@@ -74,7 +74,7 @@ TEST(Noise, GaussValues)
     ASSERT_EQ(StatusOk, tzoiAddRandGauss_Direct_32f_C1IR(real, 12, {3, 1}, 10, 100, &realSeed));
     EXPECT_EQ((std::vector<Tzo16s>{-8, 51, 12}), std::vector<Tzo16s>(image, image + 3));
     const Tzo32f expected[] = {-7.8995F, 52.12243F, 13.823475F};
-    for (int i = 0; i < 3; ++i) EXPECT_NEAR(expected[i], real[i], 1e-5);
+    for (int i = 0; i < 3; ++i) EXPECT_NEAR(expected[i], digested(real[i]), 1e-5);
     EXPECT_EQ(1047462051, seed);
     EXPECT_EQ(seed, realSeed);
 }

@@ -150,7 +150,7 @@ template <class L, class T> void checkDescriptors(const char* name, auto call)
             expected.insert(expected.end(), second.begin(), second.end());
             expected.resize(3 * length, 5); // what is behind them stays
             for (int i = 0; i < 3 * length; ++i)
-                ASSERT_NEAR(expected[i], descriptors[i], 1e-4)
+                ASSERT_NEAR(expected[i], digested(descriptors[i]), 1e-4)
                     << name << ", border " << border << ", value " << i;
         }
 }

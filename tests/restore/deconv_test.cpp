@@ -11,7 +11,7 @@
 
 namespace {
 
-using tzo::test::Canvas, tzo::test::Placement;
+using tzo::test::Canvas, tzo::test::digested, tzo::test::Placement;
 
 using Plane = std::vector<std::vector<double>>;
 
@@ -240,7 +240,7 @@ TEST(Deconv, ThresholdZeroIsLikeATinyOne)
         return dst;
     };
     EXPECT_EQ(results(1e-30F), results(0));
-    EXPECT_NEAR(11.39, results(0)[15], 0.005);
+    EXPECT_NEAR(11.39, digested(results(0)[15]), 0.005);
 }
 
 TEST(DeconvFFT, Errors)

@@ -105,7 +105,7 @@ template <class T, class L> void check(const char* name, Call<T> filter)
             });
             for (int c = 0; c < L::used && noise == 0; ++c) {
                 const double expected = total[c] / size.width / size.height / pixels / range / range;
-                EXPECT_NEAR(expected, fractions[c], 1e-5 * expected);
+                EXPECT_NEAR(expected, digested(fractions[c]), 1e-5 * expected);
             }
         }
 }

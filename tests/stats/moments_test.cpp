@@ -25,13 +25,13 @@ double spatial(const TzoMomentAccumulator_64f* moments, int p, int q, int channe
 {
     Tzo64f result = -7;
     EXPECT_EQ(StatusOk, tzoiGetSpatialMoment_64f(moments, p, q, channel, offset, &result));
-    return result;
+    return digested(result);
 }
 double spatial(const TzoMomentAccumulator_64s* moments, int p, int q, int channel, TzoCoord offset = {})
 {
     Tzo64s result = -7;
     EXPECT_EQ(StatusOk, tzoiGetSpatialMoment_64s(moments, p, q, channel, offset, &result, 0));
-    return static_cast<double>(result);
+    return static_cast<double>(digested(result));
 }
 TzoResultCode init(TzoMomentAccumulator_64f* moments) { return tzoiMomentInit_64f(moments, TzoHintFast); }
 TzoResultCode init(TzoMomentAccumulator_64s* moments) { return tzoiMomentInit_64s(moments, TzoHintFast); }
@@ -118,18 +118,18 @@ TEST(Moments, CentralAndNormalized)
             Tzo64f result;
             Tzo64s number;
             EXPECT_EQ(StatusOk, tzoiGetCentralMoment_64f(real.get(), p, q, 0, &result));
-            EXPECT_NEAR(around, result, near);
+            EXPECT_NEAR(around, digested(result), near);
             EXPECT_EQ(StatusOk, tzoiGetCentralMoment_64s(whole.get(), p, q, 0, &number, -3));
-            EXPECT_NEAR(around * 8, number, 1 + near);
+            EXPECT_NEAR(around * 8, digested(number), 1 + near);
             EXPECT_EQ(StatusOk, tzoiGetNormalizedCentralMoment_64f(real.get(), p, q, 0, &result));
-            EXPECT_NEAR(around / scale, result, near / scale);
+            EXPECT_NEAR(around / scale, digested(result), near / scale);
             EXPECT_EQ(StatusOk, tzoiGetNormalizedCentralMoment_64s(whole.get(), p, q, 0, &number, -40));
-            EXPECT_EQ(static_cast<Tzo64s>(std::trunc(around) / scale * 0x1p40) >> 4, number >> 4);
+            EXPECT_EQ(static_cast<Tzo64s>(std::trunc(around) / scale * 0x1p40) >> 4, digested(number) >> 4);
             EXPECT_EQ(StatusOk, tzoiGetNormalizedSpatialMoment_64f(real.get(), p, q, 0, {2, 3}, &result));
-            EXPECT_NEAR(origin / scale, result, 1e-12 * origin / scale);
+            EXPECT_NEAR(origin / scale, digested(result), 1e-12 * origin / scale);
             EXPECT_EQ(StatusOk,
                       tzoiGetNormalizedSpatialMoment_64s(whole.get(), p, q, 0, {2, 3}, &number, -20));
-            EXPECT_NEAR(origin / scale * 0x1p20, number, 1);
+            EXPECT_NEAR(origin / scale * 0x1p20, digested(number), 1);
         }
 }
 
@@ -164,8 +164,8 @@ TEST(Moments, HuInvariants)
     ASSERT_EQ(StatusOk, tzoiGetHuMoments_64f(real.get(), 0, results));
     ASSERT_EQ(StatusOk, tzoiGetHuMoments_64s(whole.get(), 0, numbers, -60));
     for (int i = 0; i < 7; ++i) {
-        EXPECT_NEAR(expected[i], results[i], 1e-9 * std::abs(expected[i])) << i;
-        EXPECT_NEAR(expected[i] * 0x1p60, static_cast<double>(numbers[i]),
+        EXPECT_NEAR(expected[i], digested(results[i]), 1e-9 * std::abs(expected[i])) << i;
+        EXPECT_NEAR(expected[i] * 0x1p60, static_cast<double>(digested(numbers[i])),
                     1 + 1e-9 * std::abs(expected[i]) * 0x1p60)
             << i;
     }
@@ -285,7 +285,7 @@ TEST(Moments, LargeBrightImages)
                 EXPECT_EQ(exact >= 0x1p63, number == INT64_MAX) << p << q;
                 if (p + q < 3) continue;
                 tzoiGetCentralMoment_64s(whole.get(), p, q, 0, &number, 0);
-                EXPECT_NEAR(0, number, exact * 2e-15) << "symmetric: " << p << q;
+                EXPECT_NEAR(0, digested(number), exact * 2e-15) << "symmetric: " << p << q;
             }
     };
     for (const TzoExtent size : {TzoExtent{856, 2}, {857, 2}, {3440, 2}, {4872, 1}, {40000, 2}, {2, 30000}}) {
@@ -306,5 +306,5 @@ TEST(Moments, NormalizedFromBeyond64Bits)
     const double central = 20000 * std::pow(199999 - centre, 3) - 65535 * std::pow(centre, 3);
     Tzo64s number;
     EXPECT_EQ(StatusOk, tzoiGetNormalizedCentralMoment_64s(whole.get(), 3, 0, 0, &number, 0));
-    EXPECT_NEAR(central / std::pow(mass, 2.5), number, 1);
+    EXPECT_NEAR(central / std::pow(mass, 2.5), digested(number), 1);
 }

@@ -49,9 +49,9 @@ template <class T> double normOf(Kind kind, const Canvas<T>& a, const Canvas<T>&
 template <class T> void expectNorm(double expected, double norm, int channel)
 {
     if (std::is_integral_v<T>)
-        ASSERT_DOUBLE_EQ(expected, norm) << "channel " << channel;
+        ASSERT_DOUBLE_EQ(expected, digested(norm)) << "channel " << channel;
     else
-        ASSERT_NEAR(expected, norm, 1e-12 * expected) << "channel " << channel;
+        ASSERT_NEAR(expected, digested(norm), 1e-12 * expected) << "channel " << channel;
 }
 
 // 16u functions look at the step before the size.

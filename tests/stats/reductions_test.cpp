@@ -61,7 +61,7 @@ template <class T, class L, class Call> void checkSum(const char* name, bool mea
             if (std::is_integral_v<T>)
                 ASSERT_EQ(expected, result[c]) << "channel " << c;
             else
-                ASSERT_NEAR(expected, result[c], 1e-9 * pixels) << "channel " << c;
+                ASSERT_NEAR(expected, digested(result[c]), 1e-9 * pixels) << "channel " << c;
         }
         expectResults<L>(result, 7.0);
     });

@@ -42,10 +42,10 @@ template <class T, class L, class Call> void checkQuality(const char* name, Call
         b.fill([&](int x, int y, int c) { return static_cast<T>(a.get(x, y, c) / 2 + random() / 3); });
         Tzo32f index[] = {7, 7, 7, 7};
         ASSERT_EQ(StatusOk, call(a.data(), a.step(), b.data(), b.step(), size, index));
-        for (int c = 0; c < L::used; ++c) EXPECT_NEAR(indexOf(a, b, c), index[c], 1e-6) << c;
+        for (int c = 0; c < L::used; ++c) EXPECT_NEAR(indexOf(a, b, c), digested(index[c]), 1e-6) << c;
         EXPECT_EQ(7, index[L::used]);
         ASSERT_EQ(StatusOk, call(a.data(), a.step(), a.data(), a.step(), size, index));
-        for (int c = 0; c < L::used; ++c) EXPECT_FLOAT_EQ(1, index[c]) << c;
+        for (int c = 0; c < L::used; ++c) EXPECT_FLOAT_EQ(1, digested(index[c])) << c;
     }
 
     // A channel without variation leaves the others alone.
@@ -55,7 +55,7 @@ template <class T, class L, class Call> void checkQuality(const char* name, Call
     Tzo32f index[] = {7, 7, 7, 7};
     EXPECT_EQ(StatusQualityUndefined, call(a.data(), a.step(), a.data(), a.step(), size, index));
     EXPECT_EQ(0xFFC00000, std::bit_cast<Tzo32u>(index[0]));
-    for (int c = 1; c < L::used; ++c) EXPECT_FLOAT_EQ(1, index[c]) << c;
+    for (int c = 1; c < L::used; ++c) EXPECT_FLOAT_EQ(1, digested(index[c])) << c;
 
     const T* const src = a.data();
     EXPECT_EQ(StatusNullPointer, call(nullptr, 0, src, 0, TzoExtent{0, 1}, index));

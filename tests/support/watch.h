@@ -1,7 +1,7 @@
 // Every call from a test to the library passes through watch.cpp, so that all tests check what holds for all
 // functions. The call runs with every floating-point exception unmasked: one that escapes the library ends
 // the program with SIGFPE. Afterwards masks and rounding mode must be as they were. The program's record says
-// which functions it called, and has a digest of each test's images; tests/library/ reads the records.
+// which functions it called, and has a digest of each test's results; tests/library/ reads the records.
 #pragma once
 
 #include <cstddef>
@@ -34,6 +34,14 @@ inline constexpr int floatBytes<T> = floatBytes<decltype(T::re)>;
 // Adds to the running test's digest. All NaNs count as one: which operand's sign and payload a result gets is
 // up to the compiler.
 void addToDigest(const void* data, std::ptrdiff_t bytes, int floatBytes);
+
+// A Canvas adds itself. Other results that a test compares with a tolerance go through here:
+// EXPECT_NEAR(expected, digested(norm), 1e-12).
+template <class T> T digested(T result)
+{
+    addToDigest(&result, sizeof(T), floatBytes<T>);
+    return result;
+}
 
 // Runs all tests, and writes the record unless `path` is null.
 int runRecorded(const char* path);

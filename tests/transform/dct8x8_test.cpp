@@ -80,7 +80,7 @@ template <class T, class Call> void checkBlock(const char* name, const Form& for
         ASSERT_EQ(StatusOk, call(block.data()));
         for (std::size_t i = 0; i < 64; ++i)
             if (i < results)
-                ASSERT_NEAR(expected[i], block[i], std::is_integral_v<T> ? 1.5 : 2e-3) << i;
+                ASSERT_NEAR(expected[i], digested(block[i]), std::is_integral_v<T> ? 1.5 : 2e-3) << i;
             else
                 ASSERT_EQ(input[i], block[i]) << "beyond the results: " << i;
     }

@@ -21,7 +21,7 @@ struct Matrix {
                  {-b[0] / d, a[0] / d, (b[0] * a[2] - a[0] * b[2]) / d}}};
     }
 };
-// One leads to points all over the pixels, none of them on a half; the other to whole numbers.
+// One leads to points all over the pixels, none of them on a half; the other to integers.
 constexpr Matrix turned{{{0.8317, -0.4129, 11.3183}, {0.3731, 1.2097, -2.7182}}};
 constexpr Matrix mirrored{{{-1, 0, 30}, {0, 1, 2}}};
 

@@ -1,7 +1,11 @@
 #include "tzoi/geometry.h"
 
+#include "support/watch.h"
+
 #include <cmath>
 #include <gtest/gtest.h>
+
+using tzo::test::digested;
 
 namespace {
 
@@ -12,7 +16,8 @@ constexpr double parallelogram[4][2] = {{10, 5}, {49, 15}, {59, 74}, {20, 64}};
 void expectNear(const double (*expected)[2], const double (*quad)[2], const char* what)
 {
     for (int i = 0; i < 4; ++i)
-        for (int k = 0; k < 2; ++k) EXPECT_NEAR(expected[i][k], quad[i][k], 1e-9) << what << ", corner " << i;
+        for (int k = 0; k < 2; ++k)
+            EXPECT_NEAR(expected[i][k], digested(quad[i][k]), 1e-9) << what << ", corner " << i;
 }
 
 } // namespace
@@ -39,7 +44,7 @@ TEST(Geometry, TransformsTakeRegionsToTheirQuadrangles)
     // The first three corners decide.
     EXPECT_EQ(WarningQuadNotAffine, tzoiGetAffineTransform(region, skewed, affine));
     tzoiGetAffineQuad(region, quad, affine);
-    for (int i = 0; i < 3; ++i) EXPECT_NEAR(skewed[i][0], quad[i][0], 1e-9);
+    for (int i = 0; i < 3; ++i) EXPECT_NEAR(skewed[i][0], digested(quad[i][0]), 1e-9);
 
     // A side that is upright but for rounding is parallel to an upright one.
     constexpr double almostSquare[4][2] = {{1e-12, 0}, {4, 0}, {4, 4}, {0, 4}};
@@ -55,7 +60,8 @@ TEST(Geometry, BoundsHoldAllCorners)
     ASSERT_EQ(StatusOk, tzoiGetPerspectiveBound(region, bounds[1], perspective));
     constexpr double expected[2][2] = {{5, 5}, {90, 95}}; // each from another corner
     for (const auto& bound : bounds)
-        for (int i = 0; i < 4; ++i) EXPECT_NEAR(expected[i / 2][i % 2], bound[i / 2][i % 2], 1e-9) << i;
+        for (int i = 0; i < 4; ++i)
+            EXPECT_NEAR(expected[i / 2][i % 2], digested(bound[i / 2][i % 2]), 1e-9) << i;
 
     EXPECT_EQ(StatusBadSize, tzoiGetBilinearBound({0, 0, 0, 4}, bounds[0], bilinear));
     EXPECT_EQ(StatusNullPointer, tzoiGetPerspectiveBound(region, nullptr, perspective));
@@ -72,15 +78,15 @@ TEST(Geometry, RotationsAndShears)
     for (int i = 0; i < 4; ++i)
         for (int k = 0; k < 2; ++k) EXPECT_EQ(turned[i][k], quad[i][k]) << "quarter turns are exact";
     ASSERT_EQ(StatusOk, tzoiGetRotateBound({0, 0, 11, 1}, bound, 30, 0, 0));
-    EXPECT_NEAR(10 * std::cos(M_PI / 6), bound[1][0], 1e-12);
-    EXPECT_NEAR(-5, bound[0][1], 1e-12);
+    EXPECT_NEAR(10 * std::cos(M_PI / 6), digested(bound[1][0]), 1e-12);
+    EXPECT_NEAR(-5, digested(bound[0][1]), 1e-12);
 
     // The centre stays, for any angle.
     for (const double angle : {0.0, 90.0, 180.0, 270.0, 33.3, -725.0}) {
         ASSERT_EQ(StatusOk, tzoiGetRotateShift(10, 20, angle, &x, &y));
         ASSERT_EQ(StatusOk, tzoiGetRotateQuad({10, 20, 1, 1}, quad, angle, x, y));
-        EXPECT_NEAR(10, quad[0][0], 1e-12);
-        EXPECT_NEAR(20, quad[0][1], 1e-12);
+        EXPECT_NEAR(10, digested(quad[0][0]), 1e-12);
+        EXPECT_NEAR(20, digested(quad[0][1]), 1e-12);
     }
     ASSERT_EQ(StatusOk, tzoiGetRotateShift(10, 20, 90, &x, &y));
     ASSERT_EQ(StatusOk, tzoiAddRotateShift(10, 20, 90, &x, &y));

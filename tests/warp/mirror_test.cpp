@@ -55,7 +55,7 @@ template <class T, class L, class Mirror> void checkNewImage(const char* name, M
         for (const TzoAxis axis : {TzoAxisMainDiagonal, TzoAxisSecondDiagonal})
             for (const TzoExtent size : {TzoExtent{1, 1}, {1, 7}, {40, 33}}) check(size, axis, {}, {4, 8});
 
-    // Past the caches, to rows that start with a cache line, and where they don't.
+    // Non-temporal stores, to rows that start with a cache line, and where they don't.
     core.cacheSize = 1 << 20;
     const int width = 1801, height = core.cacheSize / (width * L::channels * int{sizeof(T)}) + 1;
     check({width, height}, TzoAxisVertical, {1, 3}, {});

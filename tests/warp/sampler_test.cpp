@@ -165,7 +165,9 @@ TEST(Sampler, LanczosNearTheBorder)
     constexpr TzoRegion all{0, 0, 6, 6};
     const std::vector<Tzo64f> flat(36, 1000);
     for (const double x : {1e-170, 5e-324, 1 - 1e-16})
-        EXPECT_NEAR(1000, sampleAt(tzoiRemap_64f_C1R, flat.data(), size, all, x, 0, TzoInterpLanczos), 1e-12);
+        EXPECT_NEAR(1000,
+                    digested(sampleAt(tzoiRemap_64f_C1R, flat.data(), size, all, x, 0, TzoInterpLanczos)),
+                    1e-12);
     EXPECT_EQ(0.1, sampleAt(tzoiRemap_64f_C1R, flat.data(), size, all, -1, 0,
                             TzoInterpLanczos | TzoInterpSmoothEdge, 0.1));
 

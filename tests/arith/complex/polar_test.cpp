@@ -120,7 +120,7 @@ TEST(Phase, VectorsOfAnyLength)
         const Tzo64f exact = std::atan2(Tzo64f{values[i].im}, Tzo64f{values[i].re});
         ASSERT_EQ(std::isnan(exact), std::isnan(phases[i])) << values[i].re << ", " << values[i].im;
         if (std::isnan(exact)) continue;
-        ASSERT_NEAR(exact, phases[i], std::abs(exact) * 0x1p-21 + 1e-45)
+        ASSERT_NEAR(exact, digested(phases[i]), std::abs(exact) * 0x1p-21 + 1e-45)
             << values[i].re << ", " << values[i].im;
         ASSERT_EQ(std::signbit(exact), std::signbit(phases[i])) << values[i].re << ", " << values[i].im;
     }

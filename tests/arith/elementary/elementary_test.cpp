@@ -99,7 +99,7 @@ void expectClose(auto function, Tzo64f (*definition)(Tzo64f), const std::vector<
     for (std::size_t i = 0; i < values.size(); ++i) {
         const Tzo64f exact = definition(values[i]);
         const int exponent = std::max(std::ilogb(exact), -126);
-        ASSERT_NEAR(exact, results[i], std::ldexp(ulps, exponent - 23)) << "of " << values[i];
+        ASSERT_NEAR(exact, digested(results[i]), std::ldexp(ulps, exponent - 23)) << "of " << values[i];
     }
 }
 
@@ -178,7 +178,8 @@ TEST(Ln, EveryIntegerIsCloseToItsLogarithm)
         EXPECT_EQ(StatusOk, tzoiLn_16u_C1RSfs(values.data(), 1, logarithms.data(), 1, {65535, 1}, factor));
         for (int i = 0; i < 65535; ++i) {
             const Tzo64f exact = std::min(std::ldexp(std::log(values[i]), -factor), 65535.0);
-            ASSERT_NEAR(exact, logarithms[i], 0.5 + 5e-7 * exact) << values[i] << ", scale factor " << factor;
+            ASSERT_NEAR(exact, digested(logarithms[i]), 0.5 + 5e-7 * exact)
+                << values[i] << ", scale factor " << factor;
         }
     }
 }
