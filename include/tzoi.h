@@ -31,7 +31,7 @@
              exception flags. Results are described for the default mode, round to nearest.
 
    Threads   The library starts no thread and keeps no state. Calls that write different memory may run at
-             the same time. */
+             the same time. A thread needs 256 KiB of free stack for a call. */
 #ifndef TZOI_H
 #define TZOI_H
 

@@ -32,6 +32,9 @@ extern "C" {
        16u, 16s   by the thread's rounding mode, which is half to even unless it was changed;
                   down for 3 x 3 and 5 x 5 in 16s C4 forms
 
+   Means of 16u and 16s, and of 8u above 8100 pixels, are the sum times a single-precision reciprocal, so one
+   at or beside the point where rounding turns may go the other way: 16u, 15 x 15, 40001.498 gives 40002.
+
    Exception: in place, 3 x 3 and 5 x 5 may be rounded the other way, depending on the layout and on
    whether the region is higher than the mask.
 
@@ -130,9 +133,12 @@ TZO_API TzoResultCode TZO_CALL tzoiFilterBoxBorderGetBufferSize(
 /* tzoiFilterBoxBorder: the mean of the mask, for images that end where the region does. The anchor is the
    centre of the mask, (maskSize - 1) / 2. `dst` may be `src`. Integer means are rounded thus:
 
-       8u C1, C4, AC4   by the thread's rounding mode
+       8u C1, C4, AC4   by the thread's rounding mode; but always to the nearest for 3 x 3, 5 x 5 and 7 x 7
        8u C3, 16u       to the nearest integer, halves up
        16s              the exact quotient, truncated toward zero
+
+   Means of 8u and 16u are the sum times a single-precision reciprocal, so one at or beside a half may go the
+   other way: 8u C1, 7 x 2, 12.5 gives 13; 16u, 15 x 15, 40000.498 gives 40001.
 
    Pixels beyond the region come from `border`: TzoBorderConstant (`borderValue`, one value for each
    channel), TzoBorderReplicate, or TzoBorderInMemory. The margin is read only with the last, and on sides

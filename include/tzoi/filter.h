@@ -326,8 +326,9 @@ TZO_API TzoResultCode TZO_CALL tzoiFilter_Round32s_16u_AC4R(const Tzo16u* src, i
 
 /* tzoiFilter_Round32f: the same with weights of 32f, and no divisor. Sums are 32f numbers, but 64f for
    kernels of one or two columns (16s, 16u and 8u C1, which rounds the finished sum to 32f), and for weights
-   whose magnitudes add up to more than 32767 (16s) or 65535 (16u). NaN gives 0; but the largest value of 8u
-   and 16s with TzoRoundHalfAway, and in their AC4 forms.
+   whose magnitudes add up to more than 32767 (16s) or 65535 (16u). Products and sums round to nearest in
+   every rounding mode of the processor; `rounding` applies to the finished sum. NaN gives 0; but the largest
+   value of 8u and 16s with TzoRoundHalfAway, and in their AC4 forms.
 
    Reads the kernel's margin outside the region (see the top). Does not allocate.
 
@@ -426,7 +427,8 @@ TZO_API TzoResultCode TZO_CALL tzoiFilterRoundGetBufSize32f_16u_AC4R(
 
 /* tzoiSumWindowRow, tzoiSumWindowColumn: the sum of `maskSize` consecutive values of a row or a column. The
    window is not reversed: `anchor`, from 0 to maskSize - 1, is the index in it of the pixel that gets the
-   sum. Sums are exact and become 32f numbers at the end; the time does not grow with the mask.
+   sum. Sums are exact and become 32f numbers at the end. The time does not grow with the mask, except in
+   row sums of three and four channels, where it grows with the mask's logarithm.
 
    Reads `anchor` pixels to the left of the region (or above it) and maskSize - 1 - anchor to the right (or
    below). Allocates work memory.

@@ -50,8 +50,8 @@
    knows where the source ends, and a tile reads the pixels around its own part wherever there are some.
 
    Results of integer types are rounded once, in the processor's rounding mode (as a rule to nearest, halves
-   to even), and saturated; 32f and 64f results are neither. Steps are multiples of the element size, and may
-   be negative.
+   to even), and saturated; 32f and 64f results are neither. tzoiResizeAntialiasing has an exception at
+   replicated edges. Steps are multiples of the element size, and may be negative.
 
    Every Init function returns StatusNullPointer; WarningNothingToDo for a width or height of 0, and builds no
    plan; StatusBadSize for a negative one; what its own comment adds; StatusBadSize where tzoiResizeGetSize

@@ -10,11 +10,12 @@ extern "C" {
 
 typedef struct {
     int32_t major, minor, majorBuild, build;
-    char targetCode[4]; /* the processors that the library was built for */
+    char targetCode[4]; /* the processors that the release needs */
     const char *name, *versionText, *buildDate;
 } TzoVersionRecord;
 
-/* tzoiGetLibVersion: the version of the library that is loaded.
+/* tzoiGetLibVersion: the release of the library that is loaded. The record is fixed: the AVX and the AVX2
+   build report the same target and date, whenever they were compiled.
 
    Returns a static record, never null, which the caller does not release. */
 TZO_API const TzoVersionRecord* TZO_CALL tzoiGetLibVersion(void);

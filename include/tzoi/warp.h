@@ -35,6 +35,8 @@
        *  The even one for 64f. Ties that go to the even pixel follow the rounding mode too.
        ** After 33 / 2^20 is added. With smooth edges, maps round 8u like all others.
 
+   Catmull-Rom and Lanczos round halves up where the window crosses the image's edge.
+
    Affine warps other than the Back and Quad forms leave the floating-point exception flags as they were.
 
    "The common checks" are, in this order: StatusNullPointer; StatusBadSize for an image or a region without
@@ -488,7 +490,8 @@ TZO_API TzoResultCode TZO_CALL tzoiRotateCenter_64f_P4R(const Tzo64f* const src[
 /* ---- Bilinear transforms ----
 
    They keep steps along rows and columns equal, and bend other lines. Where c00 and c10 are 0, the transform
-   is affine, and so is the warp, with its statuses. */
+   is affine, and so is the warp, with its statuses; but tzoiWarpBilinear still returns StatusBadStep, before
+   all else, for a step below 1. */
 
 /* tzoiWarpBilinear: the source point (x, y) goes to
    (c00 * x * y + c01 * x + c02 * y + c03, c10 * x * y + c11 * x + c12 * y + c13).

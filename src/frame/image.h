@@ -63,7 +63,6 @@ Tzo32f partOf(Tzo32fc);
 template <class T> using Part = decltype(partOf(T{}));
 template <class T> inline constexpr int partCount = sizeof(T) / sizeof(Part<T>);
 template <class T> inline constexpr bool isComplex = partCount<T> == 2;
-template <class T, class L> using PartLayout = Layout<L::channels * partCount<T>, L::used * partCount<T>>;
 
 template <class T> Image<Part<T>> parts(Image<T> image)
 {

@@ -1,4 +1,4 @@
-// tzoiGetLibVersion: which build of the library this is.
+// tzoiGetLibVersion: which release of the library this is. The record is fixed, and the same in both builds.
 #include "tzoi/version.h"
 
 const TzoVersionRecord* TZO_CALL tzoiGetLibVersion(void)
