@@ -2,6 +2,7 @@
 // lane, and back to eight pixels in a row.
 #pragma once
 
+#include "frame/memory/bytes.h"
 #include "frame/simd/interleave.h"
 #include "frame/simd/lanes.h"
 
@@ -131,7 +132,7 @@ inline Entries lookUp(const void* table, Group<Tzo32s> byteOffsets)
 // as V. Indices should be constants once loops are unrolled.
 template <class T, int channels, int taps, class V, bool mayBeAtEdge> class Window {
 public:
-    // May reach beyond the row's last pixel.
+    // May reach beyond the row's last pixel; less far if the window may be at the edge of the source.
     static constexpr int rowBytes = gatheredBytes(taps * channels * sizeof(T), mayBeAtEdge);
 
     Window(Addresses topLeft, std::ptrdiff_t step)
@@ -182,7 +183,7 @@ private:
     }
 
     using Word = std::conditional_t<sizeof(T) == 8, Tzo64f, Tzo32f>;
-    Group<Word> words[taps][(rowBytes + sizeof(Word) - 1) / sizeof(Word)];
+    Group<Word> words[taps][divideUp(rowBytes, sizeof(Word))];
 };
 
 // The two products of 16-bit halves, added.

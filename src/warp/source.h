@@ -3,6 +3,7 @@
 #pragma once
 
 #include "frame/image.h"
+#include "frame/memory/bytes.h"
 #include "warp/gather.h"
 #include "warp/quad.h"
 
@@ -71,7 +72,7 @@ struct Source {
         constexpr auto loadedColumns = [](bool mayBeAtEdge) {
             const int bytes =
                 taps == 1 ? movedBytes(pixelBytes) : gatheredBytes(taps * pixelBytes, mayBeAtEdge);
-            return (bytes + pixelBytes - 1) / pixelBytes;
+            return divideUp(bytes, pixelBytes);
         };
         const Image<const std::byte> image = images.src[plane];
         const Box all = images.readable, ends = Placement::endsWithBounds ? images.bounds : all;
