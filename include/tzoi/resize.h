@@ -50,8 +50,9 @@
    knows where the source ends, and a tile reads the pixels around its own part wherever there are some.
 
    Results of integer types are rounded once, in the processor's rounding mode (as a rule to nearest, halves
-   to even), and saturated; 32f and 64f results are neither. tzoiResizeAntialiasing has an exception at
-   replicated edges. Steps are multiples of the element size, and may be negative.
+   to even), and saturated; 32f and 64f results are neither. Their weights are single-precision, so results on
+   or beside a half may go the other way. tzoiResizeLinear has an exception in 8u, and tzoiResizeAntialiasing
+   at replicated edges. Steps are multiples of the element size, and may be negative.
 
    Every Init function returns StatusNullPointer; WarningNothingToDo for a width or height of 0, and builds no
    plan; StatusBadSize for a negative one; what its own comment adds; StatusBadSize where tzoiResizeGetSize
@@ -82,9 +83,9 @@ typedef struct {
 
 /* ---- Queries ---- */
 
-/* tzoiResizeGetSize: the bytes of a plan, and of the `pInitBuf` of its Init function. `interpolation` and
-   `antialiasing` are in the table above; TzoInterpCubicCatmullRom stands for every B and C. 64f has
-   TzoInterpLinear only.
+/* tzoiResizeGetSize: the bytes of a plan, and of the `pInitBuf` of its Init function, which may be freed
+   after that call. `interpolation` and `antialiasing` are in the table above; TzoInterpCubicCatmullRom stands
+   for every B and C. 64f has TzoInterpLinear only, and ignores `antialiasing`.
 
    Returns StatusNullPointer; WarningNothingToDo for a width or height of 0; StatusBadSize for a negative one;
    StatusBadInterpolation for a mode that is not in the table; StatusNotSupported for the mode 0, antialiasing
@@ -248,7 +249,7 @@ TZO_API TzoResultCode TZO_CALL tzoiResizeSuper_32f_C4R(const Tzo32f* pSrc, Tzo32
 
 /* tzoiResizeLinearInit, tzoiResizeLinear: bilinear interpolation between the 2 nearest columns and rows.
    Reads 1 pixel beyond the source where `border` says so. 8u computes in fixed point: it rounds to 1/64
-   between its two passes, halves upwards.
+   between its two passes and to an integer at the end, halves upwards in every rounding mode.
 
    Returns the statuses atop this header. Init adds StatusBadSize for a source of fewer than 2 columns or
    rows. */
@@ -476,8 +477,9 @@ TZO_API TzoResultCode TZO_CALL tzoiSuperSamplingGetBufSize(
     TzoExtent srcSize, TzoExtent dstSize, Tzo32s nChannels, Tzo32s* pBufSize);
 
 /* tzoiSuperSampling: the area means of tzoiResizeSuper, of a whole image in one call. Integer means are
-   rounded with halves away from zero, whatever the rounding mode. Planes are given as an array of their first
-   pixels, and share sizes and steps. Reads nothing outside the source.
+   rounded with halves away from zero, whatever the rounding mode; as weights are single-precision, some
+   halves may go the other way. Planes are given as an array of their first pixels, and share sizes and steps.
+   Reads nothing outside the source.
 
    Returns StatusNullPointer; StatusBadStep for a step below 1; StatusBadSize for an empty image, or a
    destination wider or higher than the source. */

@@ -45,7 +45,8 @@ extern "C" {
 
 /* tzoiGetResizeRect: the destination pixels that a source region gives: those that have their centres where
    it lies or, if `interpolation` has a flag for edges, those that it touches. What lies before row or column
-   0 is left out.
+   0 is left out. Compute the factors in double precision: for float ones, flags for edges often give a column
+   or row too many.
 
    Returns StatusNullPointer; StatusBadSize for an empty region or a negative x or y; StatusBadResizeFactor
    unless both factors are above 0; StatusBadInterpolation; WarningNothingToDo if no pixel is left, and the
@@ -75,7 +76,7 @@ TZO_API TzoResultCode TZO_CALL tzoiResizeGetBufSize_64f(TzoRegion srcRegion, Tzo
 
    Integer results are saturated, and rounded with halves away from zero. But cubics, except along the image's
    edges, and all kernels with antialiasing round in the processor's rounding mode. Linear 8u rounds to 1/64
-   between its two passes.
+   between its two passes. As weights are single-precision, some halves may go the other way.
 
    Returns StatusNullPointer; StatusBadSize for an empty image or region, or a negative x or y;
    StatusBadResizeFactor unless both factors are above 0; StatusBadInterpolation; StatusBadResizeFactor for

@@ -110,7 +110,8 @@ TZO_API TzoResultCode TZO_CALL tzoiResizeYUV420GetBufSize(
     TzoExtent srcSize, TzoExtent dstSize, TzoInterpMode interpolation, Tzo32s* pBufSize);
 
 /* tzoiResizeYUV420_8u_P2R: a whole image. `interpolation` is TzoInterpLanczos (3 lobes) or TzoInterpSuper.
-   Halves are rounded up. Reads nothing outside the source: edge pixels repeat.
+   Halves are rounded up; as weights are single-precision, some may go down. Reads nothing outside the source:
+   edge pixels repeat.
 
    Returns StatusNullPointer for an image; StatusBadSize for a width or height below 2;
    StatusBadInterpolation; StatusBadSize for Super that enlarges; StatusNullPointer for `pBuffer`;
@@ -202,7 +203,8 @@ TZO_API TzoResultCode TZO_CALL tzoiResizeYCbCr422_8u_C2R(const Tzo8u* pSrc, TzoE
     Tzo8u* pBuffer);
 
 /* tzoiResizeYUV422_8u_C2R: a region of an image, by factors. `dstRoiSize` is the most that is written: a
-   smaller destination shows the upper left part. Halves are rounded up.
+   smaller destination shows the upper left part. Halves are rounded up; as weights are single-precision, some
+   may go down.
 
    TzoInterpLinear and Cubic (through four points) align the centres of the corner pixels, unlike all other
    resizes: of n pixels of the region and factor * n of the destination, the first and the last have equal

@@ -57,7 +57,7 @@ enum {
     StatusOutOfRange = -11,        /* an argument outside the range that the function supports */
     StatusBadDataType = -12,       /* a TzoPixelType that the function does not accept */
     StatusEmptyValueRange = -13,   /* a value range whose maximum does not exceed its minimum */
-    StatusBadStep = -14,           /* a row step below 1, or too small for its row */
+    StatusBadStep = -14,           /* a step below 1, shorter than a row, or no whole number of elements */
     StatusOrderTooLarge = -15,     /* a transform order above the supported maximum */
     StatusBadScaleFlag = -16,      /* a TzoScalingFlag other than 1, 2, 4 or 8 */
     StatusBadSpecId = -17,         /* a plan or state of the wrong kind */
@@ -65,8 +65,8 @@ enum {
     StatusMomentZero = -20,        /* the zero-order moment is zero */
     StatusBadAxis = -21,           /* an unknown mirror axis */
     StatusBadInterpolation = -22,  /* a TzoInterpMode that the function does not accept */
-    StatusBadResizeFactor = -23,   /* a resize factor not above 0 */
-    StatusBadCount = -26,          /* a count below 1 */
+    StatusBadResizeFactor = -23,   /* a resize factor that the method does not accept */
+    StatusBadCount = -26,          /* a count below 1; no function returns it */
     StatusBadMaskSize = -33,       /* a mask size or code that the function does not accept */
     StatusBadAnchor = -34,         /* an anchor outside its mask */
     StatusBadEpsilon = -36,        /* a negative epsilon */
@@ -102,11 +102,11 @@ enum {
     WarningLogNegative = 8,       /* a logarithm met negative input */
     WarningQuadNotAffine = 28,    /* a quadrangle that is no parallelogram */
     WarningNoIntersection = 29,   /* source and destination do not meet: nothing is written */
-    WarningNoDestination = 30,    /* no destination pixel maps into the source: nothing is written */
-    WarningOddWidth = 35,         /* an odd width where an even one is expected */
+    WarningNoDestination = 30,    /* no destination pixel maps into the source */
+    WarningOddWidth = 35,         /* an odd width or height where an even one is expected */
     WarningEvenWeight = 39,       /* an even weight counts as the next smaller odd one */
     WarningFlagIgnored = 46,      /* the chosen method ignores a flag */
-    WarningSizeExceedsSpec = 48   /* the requested destination is larger than the plan's */
+    WarningSizeExceedsSpec = 48   /* an odd size or one beyond the plan's; histogram levels under 1 apart */
 };
 
 /* The element type that a plan or a size query is asked about. */

@@ -21,8 +21,8 @@
    Where the image is too small for a method, a simpler one replaces it. No warp allocates.
 
    TzoInterpSmoothEdge may be added to antialias slanted edges: each pixel just outside is blended with its
-   neighbour inside, by how close the edge passes. That includes the fourth channel of AC4 images, which warps
-   leave alone otherwise.
+   neighbour inside, by how close the edge passes. Except in tzoiRemap, that includes the fourth channel of
+   AC4 images, which warps leave alone otherwise.
 
    Integer results are saturated, and rounded by rules that differ between the kinds of transform:
 
@@ -196,7 +196,7 @@ TZO_API TzoResultCode TZO_CALL tzoiWarpAffineBack_32f_P4R(const Tzo32f* const sr
 
 /* tzoiWarpAffineQuad: the first three corners of one quadrangle go to those of another. If the fourth does
    not, pixels may come from outside the source image: the cubic leaves those alone that are more than one
-   pixel away.
+   pixel away. Edges are smooth only if the first quadrangle lies within the source region.
 
    Returns the statuses of the common checks; StatusBadQuad unless both are convex; WarningNoIntersection;
    WarningNoDestination; WarningQuadNotAffine if the fourth corner lies elsewhere. */
@@ -337,7 +337,8 @@ TZO_API TzoResultCode TZO_CALL tzoiShear_64f_P4R(const Tzo64f* const src[4], Tzo
    the result.
 
    Returns StatusOutOfRange for an angle that is not finite; then what tzoiWarpAffine returns. Exact rotations
-   return the statuses of the common checks, and WarningNoIntersection if they miss either image. */
+   do not check the interpolation. They return the other statuses of the common checks, and
+   WarningNoIntersection if they miss either image. */
 TZO_API TzoResultCode TZO_CALL tzoiRotate_8u_C1R(const Tzo8u* src, TzoExtent srcSize, int srcStep,
     TzoRegion srcRoi, Tzo8u* dst, int dstStep, TzoRegion dstRoi, double angle, double xShift, double yShift,
     TzoInterpMode interpolation);

@@ -18,7 +18,8 @@
 
    The border says what becomes of pixels that come from beyond the source:
 
-       TzoBorderConstant      they have the border value. Linear and cubic warps blend it with the edge.
+       TzoBorderConstant      they have the border value. Linear and cubic warps blend it with the edge; with
+                              nearest neighbour, it begins half a pixel outside.
        TzoBorderReplicate     they have the nearest edge pixels
        TzoBorderTransparent   they stay as they are
        TzoBorderInMemory      they stay as they are. Cubic warps of pixels inside read what lies in memory
@@ -49,9 +50,9 @@ enum {
 
 /* ---- Plans ---- */
 
-/* tzoiWarpAffineGetSize: the bytes of a plan, and of the work memory that building it takes, for the same
-   arguments. `interpolation` is TzoInterpNearest, TzoInterpLinear or TzoInterpCubicCatmullRom (for every B
-   and C).
+/* tzoiWarpAffineGetSize: the bytes of a plan for the same arguments, and of an `initBuffer`, which is not
+   needed. `interpolation` is TzoInterpNearest, TzoInterpLinear or TzoInterpCubicCatmullRom (for every B and
+   C).
 
    Returns StatusNullPointer; StatusBadSize; StatusBadDataType; StatusBadInterpolation; StatusBadDirection;
    StatusSingularTransform; StatusBadBorder; StatusBadSize for a source of 2^27 rows or more;
@@ -64,7 +65,7 @@ TZO_API TzoResultCode TZO_CALL tzoiWarpAffineGetSize(TzoExtent srcSize, TzoExten
 /* tzoiWarpAffineNearestInit, tzoiWarpAffineLinearInit, tzoiWarpAffineCubicInit: build a plan. `borderValue`
    holds a value for each channel, and is read for a constant border only. The source has at least 2 columns
    and rows, except for nearest neighbour with a constant border, and for cubics with a constant or replicated
-   one.
+   one. `initBuffer` is not used, and may be null.
 
    Returns StatusNullPointer; StatusBadSize; StatusBadDataType; StatusBadDirection; StatusSingularTransform;
    StatusBadBorder, also for flags beside a constant or replicated border; StatusNullPointer for
