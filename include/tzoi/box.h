@@ -1,6 +1,6 @@
 /* Box, minimum and maximum filters: the mean, the smallest and the largest value of a rectangle around
    each pixel. Channels are filtered independently; AC4 forms leave the destination's fourth channel as it
-   was. The time hardly grows with the mask.
+   was. The time grows slowly with the mask.
 
    The mask covers `maskSize` pixels, and `anchor`, from 0 to maskSize - 1, is the position in it of the
    pixel that gets the result:
@@ -27,7 +27,7 @@ extern "C" {
 
    Means of 32f are summed and scaled in double precision. Integer means are rounded thus:
 
-       8u         to the nearest integer, halves up, and at times up from just below a half;
+       8u         to the nearest integer, halves up, and at times up from an eighth below a half;
                   down for 3 x 3, for 5 x 5 in C4 forms, and for masks of more than 8100 pixels
        16u, 16s   by the thread's rounding mode, which is half to even unless it was changed;
                   down for 3 x 3 and 5 x 5 in 16s C4 forms

@@ -12,9 +12,9 @@
    Sums of 32f are made in single precision. They are direct for kernels below 225 pixels (valid) or 121
    pixels (full, where the kernel is the narrower source, or the second of two equally wide ones): a result
    then depends only on the pixels that meet in it, and which source is the first may change its last bits.
-   Larger kernels usually take overlap-save FFT convolution. Its results are off by about 1e-7 of the largest
-   sums nearby, and one NaN or infinity spoils hundreds of rows and columns around it; tzoiConv with
-   TzoAlgorithmDirect avoids both. */
+   Larger kernels usually take overlap-save FFT convolution. Its results are off by up to about 6e-7 of the
+   largest sums nearby, and one NaN or infinity spoils hundreds of rows and columns around it; tzoiConv with
+   TzoAlgorithmDirect avoids the latter. */
 #ifndef TZOI_CONV_H
 #define TZOI_CONV_H
 

@@ -63,8 +63,8 @@ TZO_API TzoResultCode TZO_CALL tzoiLBPImageMode5x5_32f16u_C1R(const Tzo32f* src,
     int dstStep, TzoExtent roiSize, TzoLbpMode mode, TzoBorderMode border, int borderValue);
 
 /* tzoiLBPImageHorizCorr: the Hamming distance between the 5 x 5 codes around a pixel and those `shift`
-   columns further right in the second image; small where both show the same thing, as in stereo matching. A
-   shift of more than the width counts as the width.
+   columns further right in the second image; small where both show the same thing, as in stereo matching.
+   Both sources are images of codes, from tzoiLBPImage. A shift of more than the width counts as the width.
 
    Reads two pixels outside the sides that are in memory; in the second image, outside the shifted region. The
    other sides are replicated, whatever the type of `border`; `borderValue` is not used.
@@ -80,8 +80,9 @@ TZO_API TzoResultCode TZO_CALL tzoiLBPImageHorizCorr_16u_C1R(const Tzo16u* src1,
 /* ---- Histograms of oriented gradients ---- */
 
 /* The descriptor of Dalal and Triggs. Blocks of 2 x 2 cells cover a window; each cell has a histogram of the
-   orientations of its gradients, from 0 to 180 degrees, weighted by their magnitude. Each block is
-   normalised, clipped and normalised again (L2-Hys).
+   orientations of its gradients, from 0 to 180 degrees, weighted by their magnitude. The middle of bin i is
+   (i + 0.5) * 180 / binCount degrees, turning from right towards down. Each block is normalised, clipped and
+   normalised again (L2-Hys).
 
        tzoiHOGGetSize(&params, &planSize);
        tzoiHOGInit(&params, plan);

@@ -1,6 +1,7 @@
 /* Grey-scale morphology: each value becomes the largest (Dilate) or the smallest (Erode) of its channel
-   under a structuring element. An opening is Erode and then Dilate; a closing is the reverse. For
-   rectangles, also of 16s, see tzoiFilterMax and tzoiFilterMin in box.h.
+   under a structuring element. An opening is Erode and then Dilate; a closing is the reverse. Their second
+   step takes the element and its anchor turned by 180 degrees. For rectangles, also of 16s, see
+   tzoiFilterMax and tzoiFilterMin in box.h.
 
    All functions read a margin around the region, which the caller's memory must hold; to process a whole
    image, pad it first (tzoiCopyReplicateBorder in copy.h). All allocate work memory. `dst` may be `src`.

@@ -12,23 +12,31 @@ extern "C" {
 /* ---- Deconvolution: undoing a known blur ---- */
 
 /* What holds for both methods. The kernel is the point spread function of the blur: kernelSize x
-   kernelSize weights, row by row; with three channels, three interleaved weights each. A state is made for
-   one kernel, and serves one call at a time:
+   kernelSize weights, row by row; with three channels, three interleaved weights each. The centre of an
+   even kernel has the index kernelSize / 2 in tzoiDeconvFFT, and (kernelSize - 1) / 2 in tzoiDeconvLR. A
+   state is made for one kernel, and serves one call at a time:
 
        TzoDeconvFFTState_32f* state;
        tzoiDeconvFFTInitAlloc_32f_C1R(&state, kernel, 15, 10, 0.001f);
        tzoiDeconvFFT_32f_C1R(src, srcStep, dst, dstStep, roiSize, state);
        tzoiDeconvFFTFree_32f_C1R(state);
 
-   InitAlloc allocates the state with its work memory. Nothing outside the region is read: the image is
-   padded with its edge pixels, which fade out as the kernel would spread them (edge tapering). `dst` may
-   be `src`, and steps may be negative. Results whose magnitude is at most `threshold` become 0. */
+   Nothing outside the region is read. It counts as black, apart from a margin in which the edge pixels
+   fade out as the kernel would spread them (edge tapering). So pictures that do not end in black ring
+   from their edges inwards.
+
+   InitAlloc allocates the state with its work memory. `dst` may be `src`, and steps may be negative.
+   Results whose magnitude is at most `threshold` become 0. */
 typedef struct TzoDeconvFFTState_32f TzoDeconvFFTState_32f;
 typedef struct TzoDeconvLRState_32f TzoDeconvLRState_32f;
 
 /* tzoiDeconvFFTInitAlloc, tzoiDeconvFFT, tzoiDeconvFFTFree: the inverse filter. The spectrum of the image
    is divided by that of the kernel, except at frequencies that the kernel weakens to `threshold` or below,
-   whose noise would drown the picture. Width and height of images may be up to 2^order - kernelSize + 1.
+   whose noise would drown the picture. Weights up to `threshold` count as 0, which changes the brightness:
+   it must lie well below them. Width and height of images may be up to 2^order - kernelSize + 1.
+
+   Here the ringing is strong: a flat 100 under 15 x 15 equal weights becomes -100 to 300, or worse. To
+   subtract the mean of the picture before the call, and add it afterwards, about halves it.
 
    InitAlloc returns StatusNullPointer; StatusBadSize for a negative order, or a kernelSize below 1 or
    above 2^order; StatusBadArgument for a negative threshold; StatusOrderTooLarge above 28; StatusNoMemory.
@@ -80,13 +88,14 @@ TZO_API TzoResultCode TZO_CALL tzoiDeconvLRFree_32f_C3R(TzoDeconvLRState_32f* st
 
        dst = m + max(v - n, 0) / v * (src - m)
 
-   so flat areas are smoothed and detail stays. The time hardly grows with the mask. NaN and infinities
+   so flat areas are smoothed and detail stays. The time grows slowly with the mask. NaN and infinities
    spoil only the pixels whose windows hold them. Source and destination must not overlap.
 
    `noise` has a value for each channel: n as a fraction of the squared range of values, which is 255 for
-   8u, 65535 for 16s, and for 32f what the finite values of the source span. If one of them is 0, the mean
-   variance of all windows is taken for n, in all channels, and stored in `noise`. AC4 forms take three
-   values and leave the destination's fourth channel as it was.
+   8u, 65535 for 16s, and for 32f what the finite values of the source span. If one of them is 0 or below
+   2^-23 (for 16s, a standard deviation of 23), the mean variance of all windows is taken for n, in all
+   channels, and stored in `noise`. AC4 forms take three values and leave the destination's fourth channel
+   as it was.
 
    The anchor counts from the lower right: the filter reads anchor.x columns to the right of the region,
    maskSize.width - 1 - anchor.x to its left, and rows likewise. Does not allocate: `buffer` has the size
@@ -167,7 +176,7 @@ TZO_API TzoResultCode TZO_CALL tzoiFilterBilateralBorderInit(TzoBilateralFilterT
     Tzo32f spatialSigmaSq, TzoFilterBilateralPlan* plan);
 
 /* tzoiFilterBilateralBorder: the bilateral filter over the pixels within the plan's radius; d is
-   Euclidean. `dst` may be `src`.
+   Euclidean. `dst` may be `src`, with the same step.
 
    Pixels beyond the region come from `border`: TzoBorderConstant (`borderValue`, one value for each
    channel, or NULL for zeros), TzoBorderReplicate, or TzoBorderInMemory. A margin of the radius is read
