@@ -2,14 +2,15 @@
 
    An alpha says how opaque a pixel is: the largest value of the type, or 1 in 32f, is opaque, and 0 is
    transparent. Alphas beyond these, as filters may leave them, are not clamped. Integers are multiplied as
-   fractions of the largest value; each product is rounded down (negative ones of 32s toward 0), and sums
+   fractions of the largest value; each product is rounded down (negative ones may be 1 higher), and sums
    are saturated.
 
    In AC4 pixels the fourth channel holds the alpha. AP4 images are four planes with one step, the last of
    them the alpha.
 
-   No function here reads outside the region or allocates. StatusBadSize is for a width or height below 1.
-   Steps may have any value, except in tzoiCompColorKey. */
+   No function here reads outside the region or allocates. The destination may be one of the sources, with
+   the same step. StatusBadSize is for a width or height below 1. Steps may have any value, except in
+   tzoiCompColorKey. */
 #ifndef TZOI_ALPHA_H
 #define TZOI_ALPHA_H
 

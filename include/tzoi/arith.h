@@ -841,9 +841,10 @@ TZO_API TzoResultCode TZO_CALL tzoiDiv_32fc_AC4IR(
 
 /* tzoiDivC: dst = src / value; in place srcDst = srcDst / value.
 
-   16s C1, 16u and 32sc forms multiply by the reciprocal, so that quotients on a half may round to either
-   neighbour. Where the constants of 16u differ, and in 16u AC4, the quotient is truncated to 16 fraction
-   bits and then rounded instead. The rounding mode counts as in tzoiDiv, but not for the 16u constant 1.
+   16s C1, 16u and 32sc forms multiply by the reciprocal, so that quotients on or beside a half may round to
+   either neighbour. Where the constants of 16u differ, and in 16u AC4, the quotient is truncated to 16
+   fraction bits and then rounded instead. The rounding mode counts as in tzoiDiv, but not for the 16u
+   constant 1.
 
    Returns StatusNullPointer; StatusBadSize; except in 16u forms StatusBadStep; StatusDivisorConstZero if a
    constant is 0. */

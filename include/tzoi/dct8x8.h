@@ -8,8 +8,8 @@
        Y(v, u) = c(v) c(u) / 4 * sum of f(y, x) * cos((2y + 1) v pi / 16) * cos((2x + 1) u pi / 16)
 
    with c(0) = 1 / sqrt(2) and else 1. Integer forms compute in fixed point, always to the same bits. For
-   samples from -256 to 255 their results differ by at most 1 from the exact ones; samples far outside that
-   range saturate on the way and give no meaningful result.
+   samples from -256 to 255 their results differ by at most 1 from the exact ones; samples outside that range
+   may saturate on the way and give no meaningful result.
 
    No function here reads outside its block, or allocates. */
 #ifndef TZOI_DCT8X8_H

@@ -257,7 +257,7 @@ TZO_API TzoResultCode TZO_CALL tzoiPhase_32fc32f_C3R(
    32fc and 16sc are computed in single precision. Each part is off by up to about 2e-7 * (1 + |phase|)
    times the magnitude, before integers are rounded: keep phases within a few turns. From about 10^7
    radians on, results mean nothing and may exceed the magnitude. 32sc is computed in double precision, and
-   within 0.51 of the true parts.
+   up to phases of 10^7 radians within 0.51 of the true parts.
 
    Returns StatusNullPointer; StatusBadSize; StatusBadStep; StatusBadSize for a phaseFixedPoint outside 0
    to 15 (16sc) or 0 to 31 (32sc). */

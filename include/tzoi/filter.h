@@ -479,8 +479,8 @@ TZO_API TzoResultCode TZO_CALL tzoiSumWindowColumn_16u32f_C4R(
 /* tzoiDecimateFilterRow, tzoiDecimateFilterColumn: shrink rows or columns to a fraction, with a polyphase
    low-pass filter of seven to ten taps. `roiSize` is that of the source. Each complete group of pixels gives
    some results: with TzoDecimateTwoThirds, three give two. The pixels that remain give none. Results of
-   TzoDecimateThreeFifths are taken a sixth of a pixel left of (or above) their centres. For other factors, see
-   resize.h.
+   TzoDecimateThreeFifths are taken a sixth of a pixel left of (or above) their centres. For other factors,
+   see resize.h.
 
    Reads up to four pixels to the left and right of the region, or rows above and below. Does not allocate.
 

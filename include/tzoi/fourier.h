@@ -7,8 +7,8 @@
 
        Y(v, u) = factor * sum of f(y, x) * exp(-2 pi i (v y / height + u x / width)),
 
-   and the inverse has +2 pi i. TzoScalingFlag says which of them divides by the number of pixels. `hint` has
-   no effect.
+   and the inverse has +2 pi i. TzoScalingFlag says which of them divides by the number of pixels; sums beyond
+   the range of float overflow even where the quotient would fit. `hint` has no effect.
 
    CToC               complex images to complex spectra; Y(v, u) lies in row v, column u
    RToPack, PackToR   real images to packed spectra of the same size and back, channel by channel; AC4 forms
@@ -161,9 +161,8 @@ TZO_API TzoResultCode TZO_CALL tzoiFFTInv_PackToR_32s8u_AC4RSfs(const Tzo32s* sr
 /* ---- Any size ---- */
 
 /* tzoiDFTGetSize, tzoiDFTInit, tzoiDFTInitAlloc, tzoiDFTGetBufSize, tzoiDFTFree: plans for images of any
-   size. Lengths with small prime factors are quickest; one above 47 takes Bluestein's algorithm, and at least
-   twice the time. Init needs `initBuffer` only where a length is a power of two above 1024, or another number
-   above 16.
+   size. Lengths whose prime factors are at most 13 are quickest; others take two to five times as long. Init
+   needs `initBuffer` only where a length is a power of two above 1024, or another number above 16.
 
    A length is too long if it is a power of two above 2^28, or 2^29 for the width of real images
    (StatusOrderTooLarge), or another number above 2^27, or 2^26 with a prime factor above 47 (StatusBadSize).

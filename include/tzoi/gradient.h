@@ -31,7 +31,7 @@ extern "C" {
        angle       atan2(gy, gx) in radians, from -pi to pi, to within three units in the last place
 
    Prewitt and Scharr take TzoMask3x3 alone, Sobel TzoMask5x5 too. C3C1 forms take both derivatives from the
-   channel with the longest gradient (by L2, whatever the `norm`), from the first of equals. For pixels outside
+   channel with the longest gradient (by L2, whatever `norm` is), from the first of equals. For pixels outside
    the region, see the top.
 
    Returns StatusNullPointer for `src`; for its step, StatusBadStep below 1 or StatusStepNotMultiple if it is

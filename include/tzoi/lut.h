@@ -19,8 +19,8 @@ extern "C" {
    all differ.
 
    Levels and values of integer images may lie beyond the range of the pixels: to replace 255 too, let the
-   last level be 256. Integer results are rounded to the nearest, halves upward, and saturated. 32f results
-   are computed in double precision.
+   last level be 256. Integer results are rounded to the nearest and saturated. 32f results are computed in
+   double precision.
 
    16-bit forms allocate 128 KiB for each channel, unless the levels rise and the region has at most 4,096
    pixels. Linear and cubic curves of 32f allocate a few bytes for each level. The other forms do not

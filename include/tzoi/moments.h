@@ -120,7 +120,7 @@ TZO_API TzoResultCode TZO_CALL tzoiGetCentralMoment_64s(const TzoMomentAccumulat
 
 /* tzoiGetNormalizedSpatialMoment and tzoiGetNormalizedCentralMoment: the spatial or central moment divided
    by m_00^((p + q + 2) / 2), which makes it independent of scale. 64s forms truncate the moment before
-   they divide.
+   they divide, and need a negative scale factor for these small fractions.
 
    Returns the statuses of tzoiGetCentralMoment. */
 TZO_API TzoResultCode TZO_CALL tzoiGetNormalizedSpatialMoment_64f(const TzoMomentAccumulator_64f* moments,
@@ -132,7 +132,8 @@ TZO_API TzoResultCode TZO_CALL tzoiGetNormalizedCentralMoment_64f(
 TZO_API TzoResultCode TZO_CALL tzoiGetNormalizedCentralMoment_64s(const TzoMomentAccumulator_64s* moments,
     int xOrder, int yOrder, int channel, Tzo64s* result, int scaleFactor);
 
-/* tzoiGetHuMoments: Hu's seven invariants, which neither position, scale nor rotation change.
+/* tzoiGetHuMoments: Hu's seven invariants, which neither position, scale nor rotation change. The 64s form
+   needs a negative scale factor for these small fractions, too.
 
    Returns StatusNullPointer; StatusBadSpecId; StatusBadChannel; StatusMomentZero. */
 TZO_API TzoResultCode TZO_CALL tzoiGetHuMoments_64f(

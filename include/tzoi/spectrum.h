@@ -108,7 +108,8 @@ TZO_API TzoResultCode TZO_CALL tzoiMulPackConj_32f_AC4IR(
     const Tzo32f* src, int srcStep, Tzo32f* srcDst, int srcDstStep, TzoExtent roiSize);
 
 /* tzoiMagnitudePack: the magnitudes of the full spectrum: row v, column u of dst is |Y(v, u)|. Integer
-   results are scaled, rounded and saturated as by tzoiMagnitude in elementary.h.
+   results are scaled, rounded and saturated as by tzoiMagnitude in elementary.h. The destination must not
+   be the source.
 
    Allocates one row of complex values.
 
@@ -128,7 +129,8 @@ TZO_API TzoResultCode TZO_CALL tzoiMagnitudePack_32f_C3R(
     const Tzo32f* src, int srcStep, Tzo32f* dst, int dstStep, TzoExtent roiSize);
 
 /* tzoiPhasePack: the phases of the full spectrum: row v, column u of dst is the phase of Y(v, u), from -pi
-   to pi. Integer results are scaled, rounded and saturated as by tzoiPhase in elementary.h.
+   to pi. Integer results are scaled, rounded and saturated as by tzoiPhase in elementary.h. The destination
+   must not be the source.
 
    Allocates one row of complex values.
 
