@@ -21,9 +21,9 @@ extern "C" {
        tzoiDeconvFFT_32f_C1R(src, srcStep, dst, dstStep, roiSize, state);
        tzoiDeconvFFTFree_32f_C1R(state);
 
-   Nothing outside the region is read. It counts as black, apart from a margin in which the edge pixels
-   fade out as the kernel would spread them (edge tapering). So pictures that do not end in black ring
-   from their edges inwards.
+   What lies outside the region is not read. It counts as black, apart from a margin in which the edge
+   pixels fade out as the kernel would spread them (edge tapering). So pictures that do not end in black
+   ring from their edges inwards.
 
    InitAlloc allocates the state with its work memory. `dst` may be `src`, and steps may be negative.
    Results whose magnitude is at most `threshold` become 0. */
@@ -33,10 +33,10 @@ typedef struct TzoDeconvLRState_32f TzoDeconvLRState_32f;
 /* tzoiDeconvFFTInitAlloc, tzoiDeconvFFT, tzoiDeconvFFTFree: the inverse filter. The spectrum of the image
    is divided by that of the kernel, except at frequencies that the kernel weakens to `threshold` or below,
    whose noise would drown the picture. Weights up to `threshold` count as 0, which changes the brightness:
-   it must lie well below them. Width and height of images may be up to 2^order - kernelSize + 1.
+   keep it well below them. Width and height of images may be up to 2^order - kernelSize + 1.
 
-   Here the ringing is strong: a flat 100 under 15 x 15 equal weights becomes -100 to 300, or worse. To
-   subtract the mean of the picture before the call, and add it afterwards, about halves it.
+   Here the ringing is strong: a flat 100 under 15 x 15 equal weights may come back as -100 to 300.
+   Subtracting the mean of the picture before the call, and adding it afterwards, about halves it.
 
    InitAlloc returns StatusNullPointer; StatusBadSize for a negative order, or a kernelSize below 1 or
    above 2^order; StatusBadArgument for a negative threshold; StatusOrderTooLarge above 28; StatusNoMemory.
