@@ -292,10 +292,9 @@ TZO_API TzoResultCode TZO_CALL tzoiScale_8u32s_AC4R(
 
 /* tzoiScale from and to 32f, whose range is vMin to vMax, but for rounding (-1 to 0.2 makes 255 into
    0.20000005). Values below count as vMin; values above, and NaN, as vMax, which a very narrow range may
-   leave below 255 (vMin -1162544, vMax -1162543.75 gives 128).
-   Where single precision cannot hold 255 / (vMax - vMin), or a bound is not finite, vMin and all below it
-   still become 0; other values become 0 or 255. Results in 8u do not depend on the processor's rounding
-   mode.
+   leave below 255 (vMin -1162544, vMax -1162543.75 gives 128). Where single precision cannot hold
+   255 / (vMax - vMin), or a bound is not finite, vMin and all below it still become 0; other values become 0
+   or 255. Results in 8u do not depend on the processor's rounding mode.
 
    Returns StatusEmptyValueRange where vMax - vMin is 0 or less; StatusNullPointer; StatusBadSize;
    StatusBadStep for a step below 1. */

@@ -21,10 +21,10 @@
    tzoiCrossCorr and tzoiSqrDistance sum in double precision. Sums of integers are exact (of 16u for templates
    of up to 512 x 512 pixels), so that such results depend on nothing but the template and the pixels under
    it. Those of 32f and 64f are off by about 1e-15 of the largest sums nearby. Normalized results lose less
-   than 1e-7 by that, except correlation coefficients of pixels that vary by less than 1e-4 of their size:
-   windows that are far darker than their neighbours are summed directly, which takes longer. A NaN or an
-   infinity in the source spoils only the results of windows that hold it. Results of 8u are multiplied by
-   2^-scaleFactor, rounded once, halves to even, and saturated. */
+   than 1e-7 by that: windows that are far darker than their neighbours are summed directly, which takes
+   longer. Only correlation coefficients of pixels that vary by less than 1e-4 of their size may lose more. A
+   NaN or an infinity in the source spoils only the results of windows that hold it. Results of 8u are
+   multiplied by 2^-scaleFactor, rounded once, halves to even, and saturated. */
 #ifndef TZOI_MATCH_H
 #define TZOI_MATCH_H
 

@@ -50,9 +50,9 @@
    knows where the source ends, and a tile reads the pixels around its own part wherever there are some.
 
    Results of integer types are rounded once, in the processor's rounding mode (as a rule to nearest, halves
-   to even), and saturated; 32f and 64f results are neither. Their weights are single-precision, so results on
-   or beside a half may go the other way. tzoiResizeLinear has an exception in 8u, and tzoiResizeAntialiasing
-   at replicated edges. Steps are multiples of the element size, and may be negative.
+   to even), and saturated; 32f and 64f results are neither. As weights are single-precision, integer results
+   on or beside a half may go the other way. tzoiResizeLinear has an exception in 8u, and
+   tzoiResizeAntialiasing at replicated edges. Steps are multiples of the element size, and may be negative.
 
    Every Init function returns StatusNullPointer; WarningNothingToDo for a width or height of 0, and builds no
    plan; StatusBadSize for a negative one; what its own comment adds; StatusBadSize where tzoiResizeGetSize

@@ -45,8 +45,8 @@ extern "C" {
 
 /* tzoiGetResizeRect: the destination pixels that a source region gives: those that have their centres where
    it lies or, if `interpolation` has a flag for edges, those that it touches. What lies before row or column
-   0 is left out. Compute the factors in double precision: for float ones, flags for edges often give a column
-   or row too many.
+   0 is left out. Compute the factors in double precision: with float ones, a flag for edges often gives a
+   column or row too many.
 
    Returns StatusNullPointer; StatusBadSize for an empty region or a negative x or y; StatusBadResizeFactor
    unless both factors are above 0; StatusBadInterpolation; WarningNothingToDo if no pixel is left, and the
