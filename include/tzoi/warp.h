@@ -35,7 +35,8 @@
        *  The even one for 64f. Ties that go to the even pixel follow the rounding mode too.
        ** After 33 / 2^20 is added. With smooth edges, maps round 8u like all others.
 
-   Catmull-Rom and Lanczos round halves up where the window crosses the image's edge.
+   Catmull-Rom and Lanczos round halves up where the window crosses the image's edge. In other rounding modes,
+   nearest neighbour may take a pixel beside the nearest one.
 
    Affine warps other than the Back and Quad forms leave the floating-point exception flags as they were.
 
