@@ -419,7 +419,8 @@ TZO_API TzoResultCode TZO_CALL tzoiResizeLanczos_32f_C4R(const Tzo32f* pSrc, Tzo
    thumbnails (examples/thumbnail.c).
 
    Reads the stretched radius (tzoiResizeGetBorderSize) beyond the source where `border` says so. Pixels whose
-   filter crosses a replicated edge are truncated instead of rounded, in integer types.
+   filter crosses a replicated edge are truncated instead of rounded, in integer types: a flat 255 may become
+   254 there.
 
    Returns the statuses atop this header. The Lanczos Init adds StatusNotSupported unless `numLobes` is 2 or
    3. */
