@@ -54,7 +54,7 @@ template <class T, Channels channels> struct CommonMethods {
 
     template <class P>
     using CatmullRomAt = Method<CentredWindow<P, V, 4>, Separable<CatmullRomKernel<V>, OrderOfFour<V>>,
-                                Separable<CatmullRomAtEdge<V>, OrderOfFour<Tzo64f>>>;
+                                Separable<CatmullRomAtEdge<V>, Order<Sequential, Sequential>>>;
 };
 
 // At points of an affine map, which have double precision.

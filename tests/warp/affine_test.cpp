@@ -201,6 +201,22 @@ TEST(WarpAffine, RoundsByTheRulesOfItsTypes)
     TZO_HALF(tzoiWarpAffineBack_32f_C1R, Tzo32f, C1, 2, 3, 3, TzoInterpNearest)
 }
 
+TEST(WarpAffine, CatmullRomRoundsHalvesUpAtTheEdge)
+{
+    constexpr int rows[] = {0, 239, 242, 243, 150}; // 248.5 between the last two but one
+    static constexpr double down[2][3] = {{1, 0, 0}, {0, 1, 0.5}};
+#define TZO_WARP_AFFINE(name, T, layout)                                                                     \
+    if constexpr (std::is_integral_v<T>) {                                                                   \
+        auto src = Picture<T, layout>({2, 5}).fill([&](int, int y, int) { return rows[y]; });                \
+        Picture<T, layout> dst({2, 5});                                                                      \
+        ASSERT_EQ(StatusOk, name(src.source(), {2, 5}, src.step(), {0, 0, 2, 5}, dst.data(), dst.step(),     \
+                                 {0, 0, 2, 5}, down, TzoInterpCubicCatmullRom));                             \
+        for (int x = 0; x < 2; ++x) EXPECT_EQ(249, dst.get(x, 3, 0)) << #name << ", column " << x;           \
+    }
+#include "warp/warpaffine.inc"
+#undef TZO_WARP_AFFINE
+}
+
 TEST(WarpAffine, Statuses)
 {
     const Tzo8u src[25] = {};
