@@ -119,6 +119,7 @@ TEST(WarpAffineQuad, TakesOneQuadrangleToAnother)
                                                    dst.data(), dst.step(), to, dstQuad.of, method)));
         const Corners &srcQuad = from, &dstQuad = to;
 #include "warp/warpaffinequad.inc"
+#undef TZO_WARP_QUAD
     }
 }
 
@@ -132,6 +133,29 @@ TEST(WarpAffineQuad, CubicLeavesPixelsFromFarOutsideTheSource)
               tzoiWarpAffineQuad_8u_C1R(src.data(), {4, 4}, src.step(), {0, 0, 4, 4}, square, dst.data(),
                                         dst.step(), {0, 0, 10, 4}, wide, TzoInterpCubic));
     for (int x = 0; x < 10; ++x) EXPECT_EQ(x < 5 ? 7 : 200, dst.get(x, 3)) << x;
+}
+
+TEST(WarpAffineQuad, CubicGoesOnForOnePixelBesideTheSource)
+{
+    // The fourth corner lies half a pixel outside the parallelogram, on the left and on the right.
+    static constexpr double leftLast[4][2] = {{0, 0}, {3, 0}, {3, 3}, {0, 3}},
+                            rightLast[4][2] = {{3, 0}, {0, 0}, {0, 3}, {3, 3}},
+                            wideLeft[4][2] = {{0.5, 0}, {3.5, 0}, {3.5, 3}, {0, 3}},
+                            wideRight[4][2] = {{2.5, 0}, {-0.5, 0}, {-0.5, 3}, {3, 3}};
+    const struct {
+        const double (&from)[4][2], (&to)[4][2];
+        int x, expected;
+    } cases[] = {{leftLast, wideLeft, 0, 5}, {rightLast, wideRight, 3, 45}};
+#define TZO_WARP_QUAD(name, T, layout)                                                                       \
+    for (const auto& [from, to, x, expected] : cases) {                                                      \
+        if (sizeof(T) == 1) continue; /* replicates */                                                       \
+        auto src = Picture<T, layout>({4, 4}).fill([](int x, int, int) { return 10 * x + 10; });             \
+        Picture<T, layout> dst({4, 4});                                                                      \
+        ASSERT_EQ(WarningQuadNotAffine, name(src.source(), {4, 4}, src.step(), {0, 0, 4, 4}, from,           \
+                                             dst.data(), dst.step(), {0, 0, 4, 4}, to, TzoInterpCubic));     \
+        for (int c = 0; c < layout::used; ++c) EXPECT_NEAR(expected, dst.get(x, 3, c), 1e-5) << #name;       \
+    }
+#include "warp/warpaffinequad.inc"
 }
 
 TEST(WarpAffine, ReachesTheLastRowsThatAnIntCounts)
