@@ -65,8 +65,8 @@ template <class T, class Filter, class V> inline Group<Result<T>> finish(Group<V
         return Filter::halvesUp ? truncateToInt(sum + V{0.5}) : roundToInt(sum);
     else if constexpr (Filter::halvesUp) // NaN becomes 0
         return truncateToInt(floor(select(sum == sum, sum, Group<V>(0)) + V{0.5}));
-    else
-        return roundToInt(min(std::is_same_v<T, Tzo16u> ? max(sum, V{0}) : sum, V{Range::max()}));
+    else // in this order NaN stays, and converts to the least integer
+        return roundToInt(min(Group<V>(Range::max()), sum));
 }
 
 struct NoFilter {};

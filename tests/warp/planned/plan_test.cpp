@@ -232,6 +232,38 @@ TEST(PlannedWarp, RoundsHalvesToEven)
     for (int x = 0; x < 5; ++x) EXPECT_EQ(expected[x], dst[x]) << x;
 }
 
+TEST(PlannedWarp, CubicsThatAreNaN)
+{
+    const TzoExtent size{8, 6};
+    const std::vector<Tzo8u> src(48, 100);
+    std::vector<Tzo8u> dst(48, 7);
+    Tzo8u buffer;
+    const Plan plan(
+        {TzoInterpCubicCatmullRom, TzoBorderReplicate, size, size, same, 0, TzoPixel8u, 1, NAN, 0.5});
+    ASSERT_EQ(StatusOk,
+              tzoiWarpAffineCubic_8u_C1R(src.data(), 8, dst.data(), 8, {0, 0}, size, plan, &buffer));
+    EXPECT_EQ(std::vector<Tzo8u>(48), dst);
+}
+
+TEST(PlannedWarp, CubicsLeaveExceptionFlagsClear)
+{
+    // Also in a thread that flushes subnormals itself.
+    const TzoExtent size{8, 6};
+    const std::vector<Tzo32f> src(48, 1.3e-38F);
+    std::vector<Tzo32f> dst(48);
+    Tzo8u buffer;
+    static constexpr Matrix shifted{{1, 0, 0.3}, {0, 1, 0.3}};
+    const Plan plan({TzoInterpCubicCatmullRom, TzoBorderReplicate, size, size, shifted, 0, TzoPixel32f});
+    for (const unsigned mode : {_MM_FLUSH_ZERO_OFF, _MM_FLUSH_ZERO_ON}) {
+        _MM_SET_FLUSH_ZERO_MODE(mode);
+        const bool areClear = leavesFlagsClear([&] {
+            tzoiWarpAffineCubic_32f_C1R(src.data(), 32, dst.data(), 32, {0, 0}, size, plan, &buffer);
+        });
+        _MM_SET_FLUSH_ZERO_MODE(_MM_FLUSH_ZERO_OFF);
+        EXPECT_TRUE(areClear) << mode;
+    }
+}
+
 TEST(PlannedWarp, TakesSmallImages)
 {
     // Cubics repeat the border of images that are smaller than their window, whatever the direction.
