@@ -28,7 +28,7 @@
 namespace tzo::warp {
 
 // Destinations are best walked in tiles, whose part of the source stays in the cache however the map turns
-// it.
+// it. warp/tilesource.h sees to steps that would prevent that.
 inline constexpr TzoExtent tileSize{batchSize, 32};
 
 // What pixels of a type are computed in. The maps that callers give hold the same.

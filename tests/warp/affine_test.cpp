@@ -88,6 +88,31 @@ TEST(Rotate, MovesPixelsAsTheyAreInQuarterTurns)
 #undef TZO_ROTATE
 }
 
+TEST(Rotate, StepsOfTheSourceDoNotMatter)
+{
+    // Rows a multiple of 2048 bytes apart, and others.
+    constexpr TzoExtent size{150, 80};
+    constexpr TzoRegion from{0, 0, 150, 80}, to{2, 1, 150, 150};
+#define TZO_ROTATE(name, T, layout)                                                                          \
+    {                                                                                                        \
+        Picture<T, layout> src(size), spread(size, {0, 2048 - src.step() % 2048});                           \
+        src.fill(RandomValues<T>(1)), spread.fill(RandomValues<T>(1));                                       \
+        for (const double angle : {89.0, -75.0})                                                             \
+            for (const TzoInterpMode method :                                                                \
+                 {TzoInterpNearest, TzoInterpLinear, TzoInterpCubic, TzoInterpCubicCatmullRom}) {            \
+                const auto rotated = [&](auto& src) {                                                        \
+                    Picture<T, layout> dst({160, 160});                                                      \
+                    EXPECT_EQ(StatusOk, name(src.source(), size, src.step(), from, dst.data(), dst.step(),   \
+                                             to, angle, 75, 40, method));                                    \
+                    return dst;                                                                              \
+                };                                                                                           \
+                ASSERT_TRUE(rotated(src) == rotated(spread)) << #name << ", " << angle << ", " << method;    \
+            }                                                                                                \
+    }
+#include "warp/rotatecenter.inc"
+#undef TZO_ROTATE
+}
+
 // The corners of a region, and where a transform takes them.
 struct Corners {
     double of[4][2];

@@ -219,6 +219,31 @@ TEST(PlannedWarp, MovesPixelsExactly)
         }
 }
 
+TEST(PlannedWarp, StepsOfTheSourceDoNotMatter)
+{
+    // Rows 2048 bytes apart, and others.
+    static constexpr Matrix turned{{0.1317, -0.9719, 180.3}, {0.9871, 0.1207, -10.7}};
+    constexpr TzoExtent size{200, 190};
+    const std::pair<TzoInterpMode, decltype(&tzoiWarpAffineCubic_8u_C1R)> warps[] = {
+        {TzoInterpNearest, tzoiWarpAffineNearest_8u_C1R},
+        {TzoInterpLinear, tzoiWarpAffineLinear_8u_C1R},
+        {TzoInterpCubicCatmullRom, tzoiWarpAffineCubic_8u_C1R}};
+    for (const auto& [method, warp] : warps)
+        for (const TzoBorderMode border :
+             {TzoBorderConstant, TzoBorderReplicate, TzoBorderTransparent, TzoBorderInMemory}) {
+            const Plan plan({method, border, size, size, turned});
+            const auto warped = [&, warp = warp](int gap) {
+                const Source<Tzo8u, C1> src(size, {0, gap});
+                Canvas<Tzo8u> dst(size, 1);
+                Tzo8u buffer;
+                EXPECT_EQ(StatusOk, warp(src.data(), src.all.step(), dst.data(), dst.step(), {0, 0}, size,
+                                         plan, &buffer));
+                return dst;
+            };
+            ASSERT_TRUE(warped(2048 - size.width - 3) == warped(0)) << method << ", border " << border;
+        }
+}
+
 TEST(PlannedWarp, RoundsHalvesToEven)
 {
     // From the middle between pixels, and between the first one and the border.
