@@ -38,3 +38,18 @@ static void Transpose_32f_C1R_narrow(benchmark::State& state, TzoExtent size)
 BENCHMARK_CAPTURE(Transpose_32f_C1R_narrow, 4096x3, TzoExtent{4096, 3})->UseManualTime()->Iterations(20);
 BENCHMARK_CAPTURE(Transpose_32f_C1R_narrow, 2x4096, TzoExtent{2, 4096})->UseManualTime()->Iterations(20);
 BENCHMARK_CAPTURE(Transpose_32f_C1R_narrow, 3x3, TzoExtent{3, 3})->UseManualTime()->Iterations(20);
+
+// Rows a power of two apart share cache sets. The neighbour has a few pixels less.
+static void Transpose_32f_C1R_powerOfTwo(benchmark::State& state, int side)
+{
+    const auto transpose = [](TzoExtent size) {
+        return [size, src = std::make_shared<Picture<Tzo32f>>(size, 1),
+                dst = std::make_shared<Picture<Tzo32f>>(size, 1)] {
+            tzoiTranspose_32f_C1R(*src, src->step, *dst, dst->step, size);
+        };
+    };
+    compare(state, 8LL * side * side, "x neighbour", transpose({side, side}),
+            transpose({side - 16, side - 16}));
+}
+BENCHMARK_CAPTURE(Transpose_32f_C1R_powerOfTwo, 512, 512)->UseManualTime()->Iterations(40);
+BENCHMARK_CAPTURE(Transpose_32f_C1R_powerOfTwo, 1024, 1024)->UseManualTime()->Iterations(40);

@@ -72,6 +72,22 @@ TZO_BENCH(Rotate_8u_C1R_quarter)
     });
 }
 
+// Nearly a quarter turn, from rows a power of two apart. The neighbour has a few pixels less.
+static void Rotate_32f_C1R_89degrees(benchmark::State& state, TzoInterpMode method)
+{
+    const auto rotate = [method](int side) {
+        return [=, src = std::make_shared<Picture<Tzo32f>>(TzoExtent{side, side}, 1),
+                dst = std::make_shared<Picture<Tzo32f>>(TzoExtent{side, side}, 1)] {
+            const TzoRegion all{0, 0, side, side};
+            tzoiRotateCenter_32f_C1R(*src, src->size, src->step, all, *dst, dst->step, all, 89, side / 2.0,
+                                     side / 2.0, method);
+        };
+    };
+    compare(state, 8 << 20, "x neighbour", rotate(1024), rotate(1008));
+}
+BENCHMARK_CAPTURE(Rotate_32f_C1R_89degrees, nearest, TzoInterpNearest)->UseManualTime()->Iterations(40);
+BENCHMARK_CAPTURE(Rotate_32f_C1R_89degrees, linear, TzoInterpLinear)->UseManualTime()->Iterations(40);
+
 // Every window lies at the right edge of the source.
 static void WarpAffine_8u_C1R_from2x2(benchmark::State& state)
 {

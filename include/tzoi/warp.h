@@ -33,7 +33,8 @@
        all others                   halves to even, or as the processor's rounding mode says
 
        *  The even one for 64f. Ties that go to the even pixel follow the rounding mode too.
-       ** After 33 / 2^20 is added. With smooth edges, maps round 8u like all others.
+       ** After 33 / 2^20 is added. With smooth edges, maps round 8u like all others, and integer planes are
+          truncated beside the region.
 
    Catmull-Rom and Lanczos round halves up where the window crosses the image's edge. In other rounding modes,
    nearest neighbour may take a pixel beside the nearest one.

@@ -1,7 +1,7 @@
 // Cache-blocked transposes, dst(x, y) = src(y, x), of pixels of any size.
 //
-// The rows of a tile are whole cache lines, so each line is used up before it is evicted, even with steps
-// that are powers of two. Within a tile, blocks of pixels are transposed in registers.
+// The rows of a tile are whole cache lines, so each line is used up before it is evicted. Within a tile,
+// blocks of pixels are transposed in registers.
 #pragma once
 
 #include "frame/image.h"
@@ -12,6 +12,7 @@
 #include <algorithm>
 #include <array>
 #include <bit>
+#include <cstdlib>
 #include <cstring>
 
 namespace tzo {
@@ -198,6 +199,28 @@ template <int pixelBytes> class Tile {
 public:
     static constexpr int side = std::max(16, 64 / (pixelBytes & -pixelBytes));
 
+    // Visits the tiles of a source in bands, so that lines beside each other in the destination are written
+    // soon after each other. Otherwise steps that are powers of two cost several times as much. A half is the
+    // diagonal with all to its right.
+    template <bool isHalf = false> static TZO_INLINE void forEach(TzoExtent size, auto visit)
+    {
+        constexpr std::ptrdiff_t band = std::max<std::ptrdiff_t>(1, 256 / step) * side;
+        for (std::ptrdiff_t top = 0, bottom; top < size.height; top = bottom) {
+            bottom = std::min<std::ptrdiff_t>(top + band, size.height);
+            for (std::ptrdiff_t x = isHalf ? top : 0; x < size.width; x += side)
+                for (std::ptrdiff_t y = top; y < (isHalf ? std::min(bottom, x + 1) : bottom); y += side)
+                    visit(x, y);
+        }
+    }
+
+    // Whether 16 or more rows of a tile meet, or nearly, in the same sets of the L1 cache, which repeat every
+    // 4096 bytes. They evict lines that are written in part. Blocks of three channels write whole ones.
+    static bool collides(std::ptrdiff_t step)
+    {
+        constexpr int period = 16 * 4096, nearly = 128;
+        return pixelBytes % 3 && (std::abs(step) * side + nearly) % period <= 2 * nearly;
+    }
+
     // At most a tile; size is that of the source.
     static void transpose(Image<std::byte> dst, TzoExtent size, Image<const std::byte> src)
     {
@@ -207,6 +230,18 @@ public:
             transposeOneByOne<pixelBytes>(dst, size, src);
         else
             transposePadded(dst, size, src);
+    }
+    // The same by way of a buffer, so that each line is written at once. Not inlined: the loops over tiles
+    // would run out of registers.
+    [[gnu::noinline]] static void transposeBuffered(Image<std::byte> dst, TzoExtent size,
+                                                    Image<const std::byte> src, bool streaming = false)
+    {
+        Tile tile;
+        tile.loadTransposed(size, src);
+        if (streaming && size.height == side)
+            tile.stream(dst, size.width);
+        else
+            tile.store(dst, {size.height, size.width});
     }
     void loadTransposed(TzoExtent size, Image<const std::byte> src) { transpose({pixels, step}, size, src); }
 
@@ -274,20 +309,17 @@ template <int pixelBytes> void transpose(Image<std::byte> dst, TzoExtent size, I
     if (bytes <= 32 * pixelBytes || isNarrow) return detail::transposeOneByOne<pixelBytes>(dst, size, src);
     const bool wholeLines = (reinterpret_cast<std::uintptr_t>(dst.pixels) | dst.step) % 64 == 0;
     const StoreFence stores(wholeLines && streams(bytes));
-    for (std::ptrdiff_t y = 0; y < size.height; y += Tile::side)
-        for (std::ptrdiff_t x = 0; x < size.width; x += Tile::side) {
-            const auto from = detail::startingAt<pixelBytes>(src, x, y);
-            const auto to = detail::startingAt<pixelBytes>(dst, y, x);
-            const TzoExtent part = detail::atMost(Tile::side, size.width - x, size.height - y);
-            if (bytes >= leastToPrefetch)
-                Tile::prefetch(detail::startingAt<pixelBytes>(src, x + Tile::side, y));
-            if (stores.streaming && part.height == Tile::side) {
-                Tile tile;
-                tile.loadTransposed(part, from);
-                tile.stream(to, part.width);
-            } else
-                Tile::transpose(to, part, from);
-        }
+    const bool isBuffered = stores.streaming || Tile::collides(dst.step);
+    Tile::forEach(size, [&](std::ptrdiff_t x, std::ptrdiff_t y) {
+        const auto from = detail::startingAt<pixelBytes>(src, x, y);
+        const auto to = detail::startingAt<pixelBytes>(dst, y, x);
+        const TzoExtent part = detail::atMost(Tile::side, size.width - x, size.height - y);
+        if (bytes >= leastToPrefetch) Tile::prefetch(detail::startingAt<pixelBytes>(src, x + Tile::side, y));
+        if (isBuffered)
+            Tile::transposeBuffered(to, part, from, stores.streaming);
+        else
+            Tile::transpose(to, part, from);
+    });
 }
 
 // In place: tiles are swapped with their mirror images across the diagonal.
@@ -296,19 +328,21 @@ template <int pixelBytes> void transposeSquare(Image<std::byte> image, int side)
     using Tile = detail::Tile<pixelBytes>;
     const std::ptrdiff_t bytes = std::ptrdiff_t{side} * side * pixelBytes;
     const Image<const std::byte> src{image.pixels, image.step};
-    for (std::ptrdiff_t y = 0; y < side; y += Tile::side)
-        for (std::ptrdiff_t x = y; x < side; x += Tile::side) {
-            const TzoExtent part = detail::atMost(Tile::side, side - x, side - y);
-            const TzoExtent mirrored{part.height, part.width};
-            if (bytes >= leastToPrefetch)
-                Tile::prefetch(detail::startingAt<pixelBytes>(src, x + Tile::side, y));
-            Tile tile;
-            tile.loadTransposed(part, detail::startingAt<pixelBytes>(src, x, y));
-            if (x != y)
-                Tile::transpose(detail::startingAt<pixelBytes>(image, x, y), mirrored,
-                                detail::startingAt<pixelBytes>(src, y, x));
-            tile.store(detail::startingAt<pixelBytes>(image, y, x), mirrored);
-        }
+    const bool collides = Tile::collides(image.step);
+    Tile::template forEach<true>({side, side}, [&](std::ptrdiff_t x, std::ptrdiff_t y) {
+        const TzoExtent part = detail::atMost(Tile::side, side - x, side - y);
+        const TzoExtent mirrored{part.height, part.width};
+        if (bytes >= leastToPrefetch) Tile::prefetch(detail::startingAt<pixelBytes>(src, x + Tile::side, y));
+        Tile tile;
+        tile.loadTransposed(part, detail::startingAt<pixelBytes>(src, x, y));
+        const auto to = detail::startingAt<pixelBytes>(image, x, y);
+        const auto from = detail::startingAt<pixelBytes>(src, y, x);
+        if (x != y && collides)
+            Tile::transposeBuffered(to, mirrored, from);
+        else if (x != y)
+            Tile::transpose(to, mirrored, from);
+        tile.store(detail::startingAt<pixelBytes>(image, y, x), mirrored);
+    });
 }
 
 } // namespace tzo

@@ -1,6 +1,8 @@
 // The walk over the destination, in tiles, and the smoothing of slanted edges.
 #include "warp/call.h"
 
+#include "warp/tilesource.h"
+
 #include <cmath>
 
 namespace tzo::warp {
@@ -38,7 +40,9 @@ bool Call::fill(const Polygon& polygon, const Map& map, const Box* bounds) const
     if (bounds) all.bounds = *bounds;
     const Sample sample =
         (map.isAffine ? format.atAffinePoints : format.atPoints)(pixels, possibleMethod(map.isAffine));
-    constexpr int columns = tileSize.width, rows = tileSize.height;
+    TileSource source(box, all, map, pixels.channels * format.valueBytes);
+    const int columns = source.columns;
+    constexpr int rows = tileSize.height;
     for (Tzo32s top = box.top, height; top <= box.bottom; top += height) {
         Polygon::Run runs[rows], widest{INT_MAX, -1};
         height = std::min(rows, box.bottom - top + 1);
@@ -46,12 +50,16 @@ bool Call::fill(const Polygon& polygon, const Map& map, const Box* bounds) const
             runs[i] = polygon.row(top + i);
             widest = {std::min(widest.first, runs[i].first), std::max(widest.last, runs[i].last)};
         }
-        for (Tzo64s left = widest.first; left <= widest.last; left += columns)
+        for (Tzo64s left = widest.first; left <= widest.last; left += columns) {
+            const auto right = static_cast<Tzo32s>(std::min<Tzo64s>(left + columns - 1, widest.last));
+            const Box tile{static_cast<Tzo32s>(left), top, right, top + height - 1};
+            const Images images = source.imagesFor(tile);
             for (int i = 0; i < height; ++i) {
-                const auto first = static_cast<Tzo32s>(std::max<Tzo64s>(left, runs[i].first));
-                const auto last = static_cast<Tzo32s>(std::min<Tzo64s>(left + columns - 1, runs[i].last));
-                sample(all, {first, top + i, last - first + 1}, map);
+                const Tzo32s first = std::max(tile.left, runs[i].first);
+                const Tzo32s last = std::min(tile.right, runs[i].last);
+                sample(images, {first, top + i, last - first + 1}, map);
             }
+        }
     }
     return true;
 }

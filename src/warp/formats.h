@@ -54,7 +54,7 @@ template <class T, Channels channels> struct CommonMethods {
 
     template <class P>
     using CatmullRomAt = Method<CentredWindow<P, V, 4>, Separable<CatmullRomKernel<V>, OrderOfFour<V>>,
-                                Separable<CatmullRomAtEdge<V>, OrderOfFour<Tzo64f>>>;
+                                Separable<CatmullRomAtEdge<V>, Order<Sequential, Sequential>>>;
 };
 
 // At points of an affine map, which have double precision.
@@ -74,7 +74,10 @@ template <class T, Channels channels> struct AffineMethods {
         When<C::is32f && C::isSingle, warp::Linear<Tzo64f, V, Lerp::weighted>>,
         Otherwise<                    warp::Linear<Tzo64f, V, Lerp::difference>>>;
     // clang-format on
-    using Cubic = typename C::Cubic;
+    // Quadrangles have points beyond the image. The table of 8u ends there.
+    using Cubic =
+        std::conditional_t<C::is16u || C::is32f, Method<ExtrapolatedWindow<V>, typename C::Cubic::Filter>,
+                           typename C::Cubic>;
     using CatmullRom = typename C::template CatmullRomAt<Tzo64f>;
 };
 

@@ -78,6 +78,16 @@ template <class P> struct ShiftedWindow : PlacementOf<P, P, 4> {
     }
 };
 
+// The same for points that may lie beyond the image, where the cubic goes on.
+template <class P> struct ExtrapolatedWindow : ShiftedWindow<P> {
+    using ShiftedWindow<P>::place;
+    static TZO_INLINE Placed<P> place(Group<P> x, Limits limits)
+    {
+        const auto [first, phase] = ShiftedWindow<P>::place(x, limits);
+        return {first, phase + (x - limits.clampPoint(x))};
+    }
+};
+
 // As many pixels before the point as behind it, also across the edge of the image. The phase is the point's
 // fraction.
 template <class P, class Phase, int taps> struct CentredWindow : PlacementOf<P, Phase, taps> {

@@ -28,7 +28,7 @@
 namespace tzo::warp {
 
 // Destinations are best walked in tiles, whose part of the source stays in the cache however the map turns
-// it.
+// it. warp/tilesource.h sees to steps that would prevent that.
 inline constexpr TzoExtent tileSize{batchSize, 32};
 
 // What pixels of a type are computed in. The maps that callers give hold the same.
@@ -65,8 +65,8 @@ template <class T, class Filter, class V> inline Group<Result<T>> finish(Group<V
         return Filter::halvesUp ? truncateToInt(sum + V{0.5}) : roundToInt(sum);
     else if constexpr (Filter::halvesUp) // NaN becomes 0
         return truncateToInt(floor(select(sum == sum, sum, Group<V>(0)) + V{0.5}));
-    else
-        return roundToInt(min(std::is_same_v<T, Tzo16u> ? max(sum, V{0}) : sum, V{Range::max()}));
+    else // in this order NaN stays, and converts to the least integer
+        return roundToInt(min(Group<V>(Range::max()), sum));
 }
 
 struct NoFilter {};

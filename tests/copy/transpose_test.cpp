@@ -47,6 +47,9 @@ template <class T, class L, class Call> void checkNewImage(const char* name, Cal
         for (const Placement from : placements)
             for (const Placement to : placements) check(size, from, to);
 
+    // Rows that share cache sets.
+    check({70, 100}, {}, {0, 4096 - 100 * channels * int{sizeof(T)}});
+
     // Non-temporal stores, to rows that start with a cache line, and where they don't.
     core.cacheSize = 1 << 20;
     const int width = 523, height = core.cacheSize / (width * channels * int{sizeof(T)}) + 1;
@@ -59,8 +62,9 @@ template <class T, class L, class Call> void checkNewImage(const char* name, Cal
 
 template <class T, class L, class Call> void checkInPlace(const char* name, Call call)
 {
+    const Placement sharingSets{0, 4096 - 100 * L::channels * int{sizeof(T)}};
     for (const int side : {1, 2, 16, 33, 64, 100, 131})
-        for (const Placement placement : placements) {
+        for (const Placement placement : {placements[0], placements[1], placements[2], sharingSets}) {
             auto image = randomPicture<T>({side, side}, L::channels, placement);
             const auto expected = transposed<T>(image, L::channels, placement);
             ASSERT_EQ(StatusOk, call((T*)image.data(), image.step(), image.extent()));

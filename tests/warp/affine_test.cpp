@@ -88,6 +88,31 @@ TEST(Rotate, MovesPixelsAsTheyAreInQuarterTurns)
 #undef TZO_ROTATE
 }
 
+TEST(Rotate, StepsOfTheSourceDoNotMatter)
+{
+    // Rows a multiple of 2048 bytes apart, and others.
+    constexpr TzoExtent size{150, 80};
+    constexpr TzoRegion from{0, 0, 150, 80}, to{2, 1, 150, 150};
+#define TZO_ROTATE(name, T, layout)                                                                          \
+    {                                                                                                        \
+        Picture<T, layout> src(size), spread(size, {0, 2048 - src.step() % 2048});                           \
+        src.fill(RandomValues<T>(1)), spread.fill(RandomValues<T>(1));                                       \
+        for (const double angle : {89.0, -75.0})                                                             \
+            for (const TzoInterpMode method :                                                                \
+                 {TzoInterpNearest, TzoInterpLinear, TzoInterpCubic, TzoInterpCubicCatmullRom}) {            \
+                const auto rotated = [&](auto& src) {                                                        \
+                    Picture<T, layout> dst({160, 160});                                                      \
+                    EXPECT_EQ(StatusOk, name(src.source(), size, src.step(), from, dst.data(), dst.step(),   \
+                                             to, angle, 75, 40, method));                                    \
+                    return dst;                                                                              \
+                };                                                                                           \
+                ASSERT_TRUE(rotated(src) == rotated(spread)) << #name << ", " << angle << ", " << method;    \
+            }                                                                                                \
+    }
+#include "warp/rotatecenter.inc"
+#undef TZO_ROTATE
+}
+
 // The corners of a region, and where a transform takes them.
 struct Corners {
     double of[4][2];
@@ -119,6 +144,7 @@ TEST(WarpAffineQuad, TakesOneQuadrangleToAnother)
                                                    dst.data(), dst.step(), to, dstQuad.of, method)));
         const Corners &srcQuad = from, &dstQuad = to;
 #include "warp/warpaffinequad.inc"
+#undef TZO_WARP_QUAD
     }
 }
 
@@ -132,6 +158,29 @@ TEST(WarpAffineQuad, CubicLeavesPixelsFromFarOutsideTheSource)
               tzoiWarpAffineQuad_8u_C1R(src.data(), {4, 4}, src.step(), {0, 0, 4, 4}, square, dst.data(),
                                         dst.step(), {0, 0, 10, 4}, wide, TzoInterpCubic));
     for (int x = 0; x < 10; ++x) EXPECT_EQ(x < 5 ? 7 : 200, dst.get(x, 3)) << x;
+}
+
+TEST(WarpAffineQuad, CubicGoesOnForOnePixelBesideTheSource)
+{
+    // The fourth corner lies half a pixel outside the parallelogram, on the left and on the right.
+    static constexpr double leftLast[4][2] = {{0, 0}, {3, 0}, {3, 3}, {0, 3}},
+                            rightLast[4][2] = {{3, 0}, {0, 0}, {0, 3}, {3, 3}},
+                            wideLeft[4][2] = {{0.5, 0}, {3.5, 0}, {3.5, 3}, {0, 3}},
+                            wideRight[4][2] = {{2.5, 0}, {-0.5, 0}, {-0.5, 3}, {3, 3}};
+    const struct {
+        const double (&from)[4][2], (&to)[4][2];
+        int x, expected;
+    } cases[] = {{leftLast, wideLeft, 0, 5}, {rightLast, wideRight, 3, 45}};
+#define TZO_WARP_QUAD(name, T, layout)                                                                       \
+    for (const auto& [from, to, x, expected] : cases) {                                                      \
+        if (sizeof(T) == 1) continue; /* replicates */                                                       \
+        auto src = Picture<T, layout>({4, 4}).fill([](int x, int, int) { return 10 * x + 10; });             \
+        Picture<T, layout> dst({4, 4});                                                                      \
+        ASSERT_EQ(WarningQuadNotAffine, name(src.source(), {4, 4}, src.step(), {0, 0, 4, 4}, from,           \
+                                             dst.data(), dst.step(), {0, 0, 4, 4}, to, TzoInterpCubic));     \
+        for (int c = 0; c < layout::used; ++c) EXPECT_NEAR(expected, dst.get(x, 3, c), 1e-5) << #name;       \
+    }
+#include "warp/warpaffinequad.inc"
 }
 
 TEST(WarpAffine, ReachesTheLastRowsThatAnIntCounts)
@@ -199,6 +248,22 @@ TEST(WarpAffine, RoundsByTheRulesOfItsTypes)
     }
     TZO_HALF(tzoiWarpAffineBack_8u_C1R, Tzo8u, C1, 2, 3, 3, TzoInterpNearest)
     TZO_HALF(tzoiWarpAffineBack_32f_C1R, Tzo32f, C1, 2, 3, 3, TzoInterpNearest)
+}
+
+TEST(WarpAffine, CatmullRomRoundsHalvesUpAtTheEdge)
+{
+    constexpr int rows[] = {0, 239, 242, 243, 150}; // 248.5 between the last two but one
+    static constexpr double down[2][3] = {{1, 0, 0}, {0, 1, 0.5}};
+#define TZO_WARP_AFFINE(name, T, layout)                                                                     \
+    if constexpr (std::is_integral_v<T>) {                                                                   \
+        auto src = Picture<T, layout>({2, 5}).fill([&](int, int y, int) { return rows[y]; });                \
+        Picture<T, layout> dst({2, 5});                                                                      \
+        ASSERT_EQ(StatusOk, name(src.source(), {2, 5}, src.step(), {0, 0, 2, 5}, dst.data(), dst.step(),     \
+                                 {0, 0, 2, 5}, down, TzoInterpCubicCatmullRom));                             \
+        for (int x = 0; x < 2; ++x) EXPECT_EQ(249, dst.get(x, 3, 0)) << #name << ", column " << x;           \
+    }
+#include "warp/warpaffine.inc"
+#undef TZO_WARP_AFFINE
 }
 
 TEST(WarpAffine, Statuses)

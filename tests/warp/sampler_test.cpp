@@ -79,6 +79,38 @@ TEST(Sampler, PixelsDependOnTheirPointsOnlyAndNoLoadLeavesTheSource)
 #undef TZO_REMAP
 }
 
+TEST(Sampler, StepsOfTheSourceDoNotMatter)
+{
+    // About a quarter turn, from rows a multiple of 2048 bytes apart and others. Some points lie nowhere.
+    constexpr int side = 150;
+    constexpr TzoExtent size{side, side};
+    const auto map = [](double ofX, double ofY, double first) {
+        std::vector<float> points(side * side);
+        for (int i = 0; i < side * side; ++i)
+            points[i] = i % 997 ? ofX * (i % side) + ofY * (i / side) + first : i % 2 ? NAN : 1e30;
+        return points;
+    };
+    const auto xMap = map(0.11, -0.97, 140), yMap = map(0.98, 0.12, -9);
+#define TZO_REMAP(name, T, layout)                                                                           \
+    {                                                                                                        \
+        const std::vector<MapValue<T>> x(xMap.begin(), xMap.end()), y(yMap.begin(), yMap.end());             \
+        const int step = side * sizeof(x[0]);                                                                \
+        Picture<T, layout> src(size), spread(size, {0, 2048 - src.step() % 2048});                           \
+        src.fill(RandomValues<T>(1)), spread.fill(RandomValues<T>(1));                                       \
+        for (const TzoInterpMode method : methods) {                                                         \
+            const auto remapped = [&](auto& src) {                                                           \
+                Picture<T, layout> dst(size);                                                                \
+                EXPECT_EQ(StatusOk, name(src.source(), size, src.step(), {0, 0, side, side}, x.data(), step, \
+                                         y.data(), step, dst.data(), dst.step(), size, method));             \
+                return dst;                                                                                  \
+            };                                                                                               \
+            ASSERT_TRUE(remapped(src) == remapped(spread)) << #name << ", method " << method;                \
+        }                                                                                                    \
+    }
+#include "warp/remap.inc"
+#undef TZO_REMAP
+}
+
 TEST(Sampler, SpecialValuesStayWithinTheirWindows)
 {
     // Rows that are longer than a batch.

@@ -13,6 +13,7 @@ template <class T, class L> TzoResultCode cubic(const PlannedCall& call)
     if (auto status = call.check<T, L>(TzoInterpCubicCatmullRom)) return status;
     const Plan plan(call.plan);
     constexpr unsigned flushToZero = isDouble ? 0 : _MM_FLUSH_ZERO_ON | _MM_MASK_UNDERFLOW;
+    const std::conditional_t<isDouble, NoGuard, FlagsGuard> flags;
     const ControlGuard guard(flushToZero, flushToZero);
     const Filter filter{{plan.cubicB, plan.cubicC}};
     return call.fill<T, L>(plan, Method<CubicWindow<V>, Filter>{filter},

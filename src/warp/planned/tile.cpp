@@ -2,6 +2,7 @@
 #include "warp/planned/tile.h"
 
 #include "frame/checks.h"
+#include "warp/tilesource.h"
 
 namespace tzo::warp {
 namespace {
@@ -69,12 +70,14 @@ TzoResultCode PlannedCall::fill(const Plan& plan, const Sampler& inner, const Sa
     const Tzo32s right = offset.x + std::min(size.width, plan.dstSize.width - offset.x);
     const Tzo32s bottom = offset.y + std::min(size.height, plan.dstSize.height - offset.y);
 
-    constexpr int columns = tileSize.width, rows = tileSize.height;
-    std::byte borderPixels[columns * 4 * sizeof(Tzo64f)];
+    TileSource source({offset.x, offset.y, right - 1, bottom - 1}, all, edgeMap, pixelBytes);
+    const int columns = source.columns;
+    constexpr int rows = tileSize.height;
+    std::byte borderPixels[tileSize.width * 4 * sizeof(Tzo64f)];
     for (int i = 0; i < std::min(columns, size.width) && all.outside; ++i)
         std::memcpy(borderPixels + i * pixelBytes, border, pixelBytes);
     bool isWritten = plan.hasOuter() || plan.border == TzoBorderReplicate;
-    const auto fillRow = [&](Tzo32s y, Polygon::Run row) {
+    const auto fillRow = [&](const Images& images, Tzo32s y, Polygon::Run row) {
         const Polygon::Run covered = plan.covered(y, row), inside = plan.inside(y, covered);
         const auto put = [&](Tzo32s first, Tzo32s end) {
             if (all.outside && first < end)
@@ -82,7 +85,7 @@ TzoResultCode PlannedCall::fill(const Plan& plan, const Sampler& inner, const Sa
                             std::ptrdiff_t{end - first} * pixelBytes);
         };
         const auto sample = [&](const Sampler& by, Tzo32s first, Tzo32s end, const Map& map) {
-            if (first < end) by(all, {first, y, end - first}, map);
+            if (first < end) by(images, {first, y, end - first}, map);
         };
         put(row.first, covered.first);
         sample(edge, covered.first, inside.first, edgeMap);
@@ -95,7 +98,8 @@ TzoResultCode PlannedCall::fill(const Plan& plan, const Sampler& inner, const Sa
         height = std::min(rows, bottom - top);
         for (Tzo32s left = offset.x, width; left < right; left += width) {
             width = std::min(columns, right - left);
-            for (Tzo32s y = top; y < top + height; ++y) fillRow(y, {left, left + width - 1});
+            const Images images = source.imagesFor({left, top, left + width - 1, top + height - 1});
+            for (Tzo32s y = top; y < top + height; ++y) fillRow(images, y, {left, left + width - 1});
         }
     }
     if (!isWritten) return WarningNoDestination;

@@ -219,6 +219,31 @@ TEST(PlannedWarp, MovesPixelsExactly)
         }
 }
 
+TEST(PlannedWarp, StepsOfTheSourceDoNotMatter)
+{
+    // Rows 2048 bytes apart, and others.
+    static constexpr Matrix turned{{0.1317, -0.9719, 180.3}, {0.9871, 0.1207, -10.7}};
+    constexpr TzoExtent size{200, 190};
+    const std::pair<TzoInterpMode, decltype(&tzoiWarpAffineCubic_8u_C1R)> warps[] = {
+        {TzoInterpNearest, tzoiWarpAffineNearest_8u_C1R},
+        {TzoInterpLinear, tzoiWarpAffineLinear_8u_C1R},
+        {TzoInterpCubicCatmullRom, tzoiWarpAffineCubic_8u_C1R}};
+    for (const auto& [method, warp] : warps)
+        for (const TzoBorderMode border :
+             {TzoBorderConstant, TzoBorderReplicate, TzoBorderTransparent, TzoBorderInMemory}) {
+            const Plan plan({method, border, size, size, turned});
+            const auto warped = [&, warp = warp](int gap) {
+                const Source<Tzo8u, C1> src(size, {0, gap});
+                Canvas<Tzo8u> dst(size, 1);
+                Tzo8u buffer;
+                EXPECT_EQ(StatusOk, warp(src.data(), src.all.step(), dst.data(), dst.step(), {0, 0}, size,
+                                         plan, &buffer));
+                return dst;
+            };
+            ASSERT_TRUE(warped(2048 - size.width - 3) == warped(0)) << method << ", border " << border;
+        }
+}
+
 TEST(PlannedWarp, RoundsHalvesToEven)
 {
     // From the middle between pixels, and between the first one and the border.
@@ -230,6 +255,38 @@ TEST(PlannedWarp, RoundsHalvesToEven)
     ASSERT_EQ(StatusOk, tzoiWarpAffineLinear_8u_C1R(src, 5, dst, 5, {0, 0}, size, plan, &buffer));
     constexpr int expected[] = {128, 178, 100, 102, 52};
     for (int x = 0; x < 5; ++x) EXPECT_EQ(expected[x], dst[x]) << x;
+}
+
+TEST(PlannedWarp, CubicsThatAreNaN)
+{
+    const TzoExtent size{8, 6};
+    const std::vector<Tzo8u> src(48, 100);
+    std::vector<Tzo8u> dst(48, 7);
+    Tzo8u buffer;
+    const Plan plan(
+        {TzoInterpCubicCatmullRom, TzoBorderReplicate, size, size, same, 0, TzoPixel8u, 1, NAN, 0.5});
+    ASSERT_EQ(StatusOk,
+              tzoiWarpAffineCubic_8u_C1R(src.data(), 8, dst.data(), 8, {0, 0}, size, plan, &buffer));
+    EXPECT_EQ(std::vector<Tzo8u>(48), dst);
+}
+
+TEST(PlannedWarp, CubicsLeaveExceptionFlagsClear)
+{
+    // Also in a thread that flushes subnormals itself.
+    const TzoExtent size{8, 6};
+    const std::vector<Tzo32f> src(48, 1.3e-38F);
+    std::vector<Tzo32f> dst(48);
+    Tzo8u buffer;
+    static constexpr Matrix shifted{{1, 0, 0.3}, {0, 1, 0.3}};
+    const Plan plan({TzoInterpCubicCatmullRom, TzoBorderReplicate, size, size, shifted, 0, TzoPixel32f});
+    for (const unsigned mode : {_MM_FLUSH_ZERO_OFF, _MM_FLUSH_ZERO_ON}) {
+        _MM_SET_FLUSH_ZERO_MODE(mode);
+        const bool areClear = leavesFlagsClear([&] {
+            tzoiWarpAffineCubic_32f_C1R(src.data(), 32, dst.data(), 32, {0, 0}, size, plan, &buffer);
+        });
+        _MM_SET_FLUSH_ZERO_MODE(_MM_FLUSH_ZERO_OFF);
+        EXPECT_TRUE(areClear) << mode;
+    }
 }
 
 TEST(PlannedWarp, TakesSmallImages)
