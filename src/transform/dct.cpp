@@ -7,7 +7,6 @@
 
 #include <bit>
 #include <cmath>
-#include <numbers>
 
 namespace tzo::transform {
 namespace {
@@ -80,7 +79,7 @@ private:
                                                        {0.176776695F, 0.176776695F}};
         const std::int64_t n = length();
         const ComplexOf<T>* const twiddles = n == 8 ? twiddlesOf8 : this->twiddles;
-        const T first = twiddles[0].re * std::numbers::sqrt2_v<T>;
+        const T first = static_cast<T>(1 / std::sqrt(static_cast<double>(n)));
         x[0] = {x[0].re * first, x[0].im * first};
         for (std::int64_t k = 1; 2 * k <= n; ++k) {
             const auto [c, s] = twiddles[k];
