@@ -143,7 +143,7 @@ using namespace tzo::restore;
     TzoResultCode TZO_CALL name(TzoDeconvFFTState_32f** state, const Tzo32f* kernel, int kernelSize,         \
                                 int order, Tzo32f threshold)                                                 \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                         \
+        const PlanGuard nearest;                                                                             \
         return initialise(state, kernel, kernelSize, order, threshold, channels);                            \
     }
 #define TZO_DECONV_FFT_FREE(name)                                                                            \

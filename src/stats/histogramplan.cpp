@@ -147,7 +147,7 @@ TzoResultCode TZO_CALL tzoiHistogramInit(TzoPixelType type, const Tzo32f* const 
 TzoResultCode TZO_CALL tzoiHistogramUniformInit(TzoPixelType type, const Tzo32f lower[], const Tzo32f upper[],
                                                 const int levelCounts[], int channels, TzoHistogramPlan* plan)
 {
-    const ExceptionGuard masked;
+    const PlanGuard nearest;
     if (const auto status = firstError(checkType(type), checkPointers(lower, upper, levelCounts, plan),
                                        checkChannels(channels)))
         return status;
@@ -172,7 +172,7 @@ TzoResultCode TZO_CALL tzoiHistogramUniformInit(TzoPixelType type, const Tzo32f 
 
 TzoResultCode TZO_CALL tzoiHistogramGetLevels(const TzoHistogramPlan* plan, Tzo32f* const levels[])
 {
-    const ExceptionGuard masked;
+    const PlanGuard nearest;
     if (const auto status = checkPointers(plan, levels)) return status;
     if (plan->id != Plan::magic) return StatusBadArgument;
     for (int c = 0; c < plan->channels; ++c)

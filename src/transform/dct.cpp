@@ -261,13 +261,13 @@ using namespace tzo::transform;
 #define TZO_DCT_INIT(name, direction)                                                                        \
     TzoResultCode TZO_CALL name(Tzo8u* planMemory, TzoExtent roiSize, Tzo8u* initBuffer)                     \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                         \
+        const PlanGuard nearest;                                                                             \
         return init(direction, planMemory, roiSize, initBuffer);                                             \
     }
 #define TZO_DCT_INITALLOC(name, direction)                                                                   \
     TzoResultCode TZO_CALL name(TzoDCTPlan2D** plan, TzoExtent roiSize, TzoAccuracyHint)                     \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                         \
+        const PlanGuard nearest;                                                                             \
         return initAlloc(direction, plan, roiSize);                                                          \
     }
 #define TZO_DCT_GETBUFSIZE(name, direction)                                                                  \
