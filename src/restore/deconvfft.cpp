@@ -112,7 +112,7 @@ TzoResultCode initialise(State** result, const Tzo32f* kernel, int kernelSize, i
                          int channels)
 {
     constexpr int largestOrder = 28;
-    const bool fits = 1 <= kernelSize && order >= 0 && (order > largestOrder || kernelSize <= 1 << order);
+    const bool fits = 1 <= kernelSize && order >= 0 && (order > 30 || kernelSize <= 1 << order);
     if (auto status = firstError(checkPointers(kernel, result), fits ? StatusOk : StatusBadSize,
                                  threshold < 0 ? StatusBadArgument : StatusOk,
                                  order > largestOrder ? StatusOrderTooLarge : StatusOk))
