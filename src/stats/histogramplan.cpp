@@ -156,11 +156,7 @@ TzoResultCode TZO_CALL tzoiHistogramUniformInit(TzoPixelType type, const Tzo32f 
         if (lower[c] >= upper[c]) return StatusBadRange;
     }
     if (const auto status = checkBytes(planBytes(levelCounts, channels))) return status;
-    const auto spacing = [&](int c) -> Tzo64f {
-        const int bins = levelCounts[c] - 1;
-        if (type == TzoPixel32f) return (upper[c] - lower[c]) / static_cast<Tzo32f>(bins);
-        return (Tzo64f{upper[c]} - lower[c]) / bins;
-    };
+    const auto spacing = [&](int c) { return (Tzo64f{upper[c]} - lower[c]) / (levelCounts[c] - 1); };
     writePlan(plan, type, levelCounts, channels, [&](int c, int i) {
         if (i == 0) return Tzo64f{lower[c]};
         return i == levelCounts[c] - 1 ? upper[c] : lower[c] + spacing(c) * i;
