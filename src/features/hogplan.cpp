@@ -41,7 +41,7 @@ TzoResultCode TZO_CALL tzoiHOGGetSize(const TzoHogParams* params, int* planSize)
 
 TzoResultCode TZO_CALL tzoiHOGInit(const TzoHogParams* params, TzoHogPlan* plan)
 {
-    const ExceptionGuard masked;
+    const PlanGuard nearest;
     if (const auto status = firstError(checkPointers(params, plan), checkParams(params))) return status;
 
     // A pixel's weight is bilinear in its distance from the cell's centre, times a Gaussian around the

@@ -31,6 +31,7 @@ public:
         }
         if (!needsSums()) return;
         mean = integers ? std::round(sum / count) : sum / count;
+        ofFlat = mean - mean;
         for (std::ptrdiff_t i = 0; i < length; ++i) {
             pattern[i] -= mean;
             residual += pattern[i];
@@ -44,8 +45,9 @@ public:
     bool isQuotient() const { return measure.normalization() != TzoNormalizeNone; }
     bool needsSums() const { return measure.distances || isQuotient(); }
 
-    // Windows with less spread are flat. The template's first channel decides that for all channels.
-    Tzo64f ownLeastSpread() const { return measure.leastSpread * spread / (scale * scale); }
+    // Windows with less spread are flat. The template's first channel decides that for all channels, unless
+    // its own spread is NaN.
+    Tzo64f ownLeastSpread() const { return std::max(0.0, measure.leastSpread * spread / (scale * scale)); }
     Tzo64f leastSpread = 0;
 
     // One result for each position of a row, padded to a multiple of WindowSums::lanes. With `lacksValues`,
@@ -65,7 +67,7 @@ public:
             each([this](auto product, auto sum, auto energy) { return distance(product, sum, energy); });
         else if (measure.normalization() == TzoNormalize)
             each([this](auto product, auto sum, auto energy) {
-                return normalized(product + sum * mean, energy, Numbers(0));
+                return normalized(product + sum * mean, energy, Numbers(ofFlat));
             });
         else if (measure.normalization() == TzoNormalizeLevel)
             each([this](auto product, auto sum, auto energy) { return coefficient(product, sum, energy); });
@@ -120,7 +122,7 @@ private:
         const auto counts = varies(spreads, energy);
         const auto x =
             (product * count - sum * residual) / sqrt(select(counts, spreads * spread, Numbers(1)));
-        return select(counts, max(Numbers(-1), min(Numbers(1), x)), Numbers(0));
+        return select(counts, max(Numbers(-1), min(Numbers(1), x)), Numbers(ofFlat));
     }
 
     // formula(product, sum, energy) for each position.
@@ -151,6 +153,7 @@ private:
     bool isFlat = false;
     const Tzo64f count, roundingError; // the latter relative to a sum
     Tzo64f mean = 0;
+    Tzo64f ofFlat = 0;   // the score of black or flat windows; NaN if the template holds a NaN or an infinity
     Tzo64f residual = 0; // the sum of the template less its mean
     Tzo64f squares = 0, norm = 0;
     Tzo64f spread = 0; // the squared deviations from the true mean, times `count`: for integers, an integer

@@ -105,18 +105,19 @@ private:
                 }
     }
 
-    // Of equal sums, the first wins.
+    // Of equal sums, the first wins. That of an infinite pixel is NaN, those around it are infinite.
     void findMedians()
     {
+        using Limits = std::numeric_limits<Sum>;
         for (int x = 0; x < columns; x += N) {
-            Sums least = std::numeric_limits<Sum>::max(), index = Sum{0};
+            Sums least = Limits::has_infinity ? Limits::infinity() : Limits::max(), index = Sum{0};
 #pragma GCC unroll 25
-            for (int k = 0; k < n * n; ++k) {
+            for (int k = n * n - 1; k >= 0; --k) {
                 const int row = k / n, column = k % n;
                 Sums sum = Sum{0};
                 for (int i = 0; i < n; ++i)
                     sum = sum + Sums::load(toColumn[row][halo - column + i] + column + x);
-                const auto isNearer = sum < least;
+                const auto isNearer = sum <= least;
                 index = select(isNearer, Sums(static_cast<Sum>(k)), index);
                 least = select(isNearer, sum, least);
             }

@@ -8,6 +8,7 @@
 
 #include "tzoi/resize.h"
 
+#include "frame/simd/mxcsr.h"
 #include "resize/kernels.h"
 #include "resize/taps.h"
 
@@ -107,11 +108,15 @@ public:
         return cover;
     }
 
-    // The source pixel that belongs to a destination pixel: where callers point when a tile begins there.
+    // The source pixel that belongs to a destination pixel: where callers point when a tile begins there. They
+    // may have asked in another rounding mode.
     Tzo32s sourceOf(const Axis& axis, Tzo32s position) const
     {
         if (method == Method::super) return coverOf(axis, position).first;
-        return static_cast<Tzo32s>(std::floor(position * axis.ratio()));
+        const RoundingGuard nearest(TzoRoundHalfEven);
+        const volatile double src = axis.srcPeriod; // volatile keeps the arithmetic within the guard
+        const volatile double point = position * (src / axis.dstPeriod);
+        return static_cast<Tzo32s>(std::floor(point));
     }
 
     TzoResultCode checkOffset(TzoCoord offset) const

@@ -209,7 +209,7 @@ TzoResultCode TZO_CALL tzoiResampleRowGetSize_32f(Tzo32s outRate, Tzo32s inRate,
 TzoResultCode TZO_CALL tzoiResampleRowInit_32f(TzoResampleRowPlan* pSpec, Tzo32s filter, Tzo32s outRate,
                                                Tzo32s inRate)
 {
-    const ExceptionGuard masked;
+    const PlanGuard nearest;
     if (auto status = checkPointers(pSpec)) return status;
     if (outRate < 1 || inRate < 1) return StatusBadSize;
     if (filter != 0) return StatusBadArgument;

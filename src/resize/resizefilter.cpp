@@ -324,7 +324,7 @@ using namespace tzo::resize;
 TzoResultCode TZO_CALL tzoiResizeFilterGetSize_8u_C1R(TzoExtent srcSize, TzoExtent dstSize,
                                                       TzoResizeFilterType filter, Tzo32s* pSize)
 {
-    const ExceptionGuard masked;
+    const PlanGuard nearest;
     if (auto status = firstError(checkArguments(srcSize, dstSize, filter), checkPointers(pSize)))
         return status;
     FilterPlan plan;
@@ -334,7 +334,7 @@ TzoResultCode TZO_CALL tzoiResizeFilterGetSize_8u_C1R(TzoExtent srcSize, TzoExte
 TzoResultCode TZO_CALL tzoiResizeFilterInit_8u_C1R(TzoResizeFilterPlan* pSpec, TzoExtent srcSize,
                                                    TzoExtent dstSize, TzoResizeFilterType filter)
 {
-    const ExceptionGuard masked;
+    const PlanGuard nearest;
     if (auto status = firstError(checkPointers(pSpec), checkArguments(srcSize, dstSize, filter)))
         return status;
     FilterPlan plan;

@@ -97,7 +97,7 @@ TzoResultCode TZO_CALL tzoiFilterBilateralInit_8u_C1R(TzoBilateralFilterType fil
                                                       Tzo32f intensitySigmaSq, Tzo32f spatialSigmaSq,
                                                       int kernelStep, Tzo8u* buffer)
 {
-    const ExceptionGuard masked;
+    const PlanGuard nearest;
     if (auto status = firstError(
             checkPointers(buffer), checkMaskSize(kernelSize),
             intensitySigmaSq <= 0 || spatialSigmaSq <= 0 || kernelStep < 1 ? StatusBadArgument : StatusOk,

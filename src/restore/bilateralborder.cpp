@@ -96,7 +96,7 @@ TzoResultCode TZO_CALL tzoiFilterBilateralBorderInit(TzoBilateralFilterType filt
                                                      TzoDistanceMethod distance, Tzo32f intensitySigmaSq,
                                                      Tzo32f spatialSigmaSq, TzoFilterBilateralPlan* plan)
 {
-    const ExceptionGuard masked;
+    const PlanGuard nearest;
     if (auto status = firstError(checkPointers(plan),
                                  checkParameters(filter, roiSize, radius, dataType, channels, distance)))
         return status;

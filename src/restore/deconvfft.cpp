@@ -112,7 +112,7 @@ TzoResultCode initialise(State** result, const Tzo32f* kernel, int kernelSize, i
                          int channels)
 {
     constexpr int largestOrder = 28;
-    const bool fits = 1 <= kernelSize && order >= 0 && (order > largestOrder || kernelSize <= 1 << order);
+    const bool fits = 1 <= kernelSize && order >= 0 && (order > 30 || kernelSize <= 1 << order);
     if (auto status = firstError(checkPointers(kernel, result), fits ? StatusOk : StatusBadSize,
                                  threshold < 0 ? StatusBadArgument : StatusOk,
                                  order > largestOrder ? StatusOrderTooLarge : StatusOk))
@@ -143,7 +143,7 @@ using namespace tzo::restore;
     TzoResultCode TZO_CALL name(TzoDeconvFFTState_32f** state, const Tzo32f* kernel, int kernelSize,         \
                                 int order, Tzo32f threshold)                                                 \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                         \
+        const PlanGuard nearest;                                                                             \
         return initialise(state, kernel, kernelSize, order, threshold, channels);                            \
     }
 #define TZO_DECONV_FFT_FREE(name)                                                                            \

@@ -147,7 +147,7 @@ TzoResultCode TZO_CALL tzoiHistogramInit(TzoPixelType type, const Tzo32f* const 
 TzoResultCode TZO_CALL tzoiHistogramUniformInit(TzoPixelType type, const Tzo32f lower[], const Tzo32f upper[],
                                                 const int levelCounts[], int channels, TzoHistogramPlan* plan)
 {
-    const ExceptionGuard masked;
+    const PlanGuard nearest;
     if (const auto status = firstError(checkType(type), checkPointers(lower, upper, levelCounts, plan),
                                        checkChannels(channels)))
         return status;
@@ -156,11 +156,7 @@ TzoResultCode TZO_CALL tzoiHistogramUniformInit(TzoPixelType type, const Tzo32f 
         if (lower[c] >= upper[c]) return StatusBadRange;
     }
     if (const auto status = checkBytes(planBytes(levelCounts, channels))) return status;
-    const auto spacing = [&](int c) -> Tzo64f {
-        const int bins = levelCounts[c] - 1;
-        if (type == TzoPixel32f) return (upper[c] - lower[c]) / static_cast<Tzo32f>(bins);
-        return (Tzo64f{upper[c]} - lower[c]) / bins;
-    };
+    const auto spacing = [&](int c) { return (Tzo64f{upper[c]} - lower[c]) / (levelCounts[c] - 1); };
     writePlan(plan, type, levelCounts, channels, [&](int c, int i) {
         if (i == 0) return Tzo64f{lower[c]};
         return i == levelCounts[c] - 1 ? upper[c] : lower[c] + spacing(c) * i;
@@ -172,7 +168,7 @@ TzoResultCode TZO_CALL tzoiHistogramUniformInit(TzoPixelType type, const Tzo32f 
 
 TzoResultCode TZO_CALL tzoiHistogramGetLevels(const TzoHistogramPlan* plan, Tzo32f* const levels[])
 {
-    const ExceptionGuard masked;
+    const PlanGuard nearest;
     if (const auto status = checkPointers(plan, levels)) return status;
     if (plan->id != Plan::magic) return StatusBadArgument;
     for (int c = 0; c < plan->channels; ++c)

@@ -194,7 +194,7 @@ TzoResultCode TZO_CALL tzoiThresholdAdaptiveGaussInit(TzoExtent roiSize, TzoExte
                                                       TzoPixelType type, int channels, Tzo32f sigma,
                                                       TzoThresholdAdaptiveGaussPlan* plan)
 {
-    const ExceptionGuard masked;
+    const PlanGuard nearest;
     const auto status = firstError(checkPointers(plan), checkSize(roiSize), checkSquareMask(maskSize),
                                    checkPixels(type, channels));
     if (status) return status;

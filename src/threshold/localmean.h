@@ -70,6 +70,9 @@ public:
     // The vertical pass of `count` rows, and their comparison.
     TZO_KERNEL void compare(const ThresholdTask& task, std::ptrdiff_t first, std::ptrdiff_t count) const
     {
+        // On flat areas, means differ from the pixels by rounding errors, which grow with the mask.
+        const Tzo32f error = 4e-6F * static_cast<Tzo32f>(std::max<std::ptrdiff_t>(mask, 125));
+        const Tzo32f margin = error - task.delta;
         const std::ptrdiff_t columns = batch == 1 ? length : block;
         for (std::ptrdiff_t left = 0; left < length; left += columns)
             for (std::ptrdiff_t y = first; y < first + count; ++y) {
@@ -78,7 +81,7 @@ public:
                 const auto* const from = task.src.row(y) + left;
                 auto* const to = task.dst.row(y) + left;
                 for (std::ptrdiff_t x = 0; x < std::min(columns, width - left); ++x)
-                    to[x] = from[x] > values[x] - task.delta ? task.above : task.notAbove;
+                    to[x] = from[x] > values[x] + margin ? task.above : task.notAbove;
             }
     }
 

@@ -7,7 +7,6 @@
 
 #include <bit>
 #include <cmath>
-#include <numbers>
 
 namespace tzo::transform {
 namespace {
@@ -80,7 +79,7 @@ private:
                                                        {0.176776695F, 0.176776695F}};
         const std::int64_t n = length();
         const ComplexOf<T>* const twiddles = n == 8 ? twiddlesOf8 : this->twiddles;
-        const T first = twiddles[0].re * std::numbers::sqrt2_v<T>;
+        const T first = static_cast<T>(1 / std::sqrt(static_cast<double>(n)));
         x[0] = {x[0].re * first, x[0].im * first};
         for (std::int64_t k = 1; 2 * k <= n; ++k) {
             const auto [c, s] = twiddles[k];
@@ -262,13 +261,13 @@ using namespace tzo::transform;
 #define TZO_DCT_INIT(name, direction)                                                                        \
     TzoResultCode TZO_CALL name(Tzo8u* planMemory, TzoExtent roiSize, Tzo8u* initBuffer)                     \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                         \
+        const PlanGuard nearest;                                                                             \
         return init(direction, planMemory, roiSize, initBuffer);                                             \
     }
 #define TZO_DCT_INITALLOC(name, direction)                                                                   \
     TzoResultCode TZO_CALL name(TzoDCTPlan2D** plan, TzoExtent roiSize, TzoAccuracyHint)                     \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                         \
+        const PlanGuard nearest;                                                                             \
         return initAlloc(direction, plan, roiSize);                                                          \
     }
 #define TZO_DCT_GETBUFSIZE(name, direction)                                                                  \

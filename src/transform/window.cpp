@@ -66,17 +66,13 @@ struct Hamming {
     }
 
 private:
-    // For angles from 0 to pi: Cody-Waite reduction to the nearest zero of the cosine, and a polynomial for
-    // the sine of that distance.
+    // For angles from 0 to pi: Cody-Waite reduction by pi / 2, in five parts, and a polynomial for the sine.
     template <class L> static L cosine(L angle)
     {
-        const L halfTurns = angle * 0.31830987F, zero = truncate(halfTurns) + 0.5F;
-        const L distance = abs(angle - zero * 3.140625F - zero * 0.0009675026F - zero * 1.5099067e-7F -
-                               zero * 5.1159077e-12F - zero * 1.0780605e-14F); // pi in five parts
-        const L square = distance * distance;
+        const L x = L(1.5703125F) - angle + 0.0004837513F + 7.5495335e-8F + 2.55795385e-12F + 5.3903025e-15F;
+        const L square = x * x;
         const L series = ((square * 2.6300338e-6F + -0.00019820665F) * square + 0.0083332155F) * square;
-        const L sine = distance + (series + -0.16666666F) * (square * distance);
-        return withSign(sine, reinterpret<Tzo32f>(roundToInt(halfTurns) << 31)); // odd: negative
+        return x + (series + -0.16666666F) * (square * x);
     }
 };
 

@@ -336,6 +336,23 @@ TEST(Match, DarkWindowsBesideBrightOnes)
     }
 }
 
+// A template with a NaN or an infinity resembles nothing, not even a flat window.
+TEST(Match, TemplatesThatAreNotFinite)
+{
+    for (const Tzo32f spoilt : {NAN, INFINITY})
+        for (const auto correlate : {tzoiCrossCorrValid_NormLevel_32f_C1R, tzoiCrossCorrValid_Norm_32f_C1R})
+            for (const Tzo32f score : rowOf<Tzo32f, Tzo32f>(correlate, {1, spoilt, 2}, {0, 0, 0, 5, 1, 7}, 4))
+                EXPECT_TRUE(std::isnan(score)) << spoilt;
+    // Other channels do not mind.
+    const Tzo32f pattern[] = {NAN, 1, 1, 1, 2, 2}, src[] = {1, 2, 6, 3, 4, 5};
+    Tzo32f scores[3];
+    EXPECT_EQ(StatusOk,
+              tzoiCrossCorrValid_NormLevel_32f_C3R(src, 24, {2, 1}, pattern, 24, {2, 1}, scores, 12));
+    EXPECT_TRUE(std::isnan(scores[0]));
+    EXPECT_FLOAT_EQ(1, scores[1]);
+    EXPECT_FLOAT_EQ(-1, scores[2]);
+}
+
 // A picture finds itself, whatever its brightness and contrast, and however the caller rounds.
 TEST(Match, FindsTheTemplate)
 {

@@ -211,6 +211,11 @@ TEST(FilterMedian, WholePixels)
     Tzo8u dst[3];
     EXPECT_EQ(StatusOk, tzoiFilterMedianColor_8u_C3R(src + 12, 9, dst, 3, {1, 1}, TzoMask3x3));
     EXPECT_EQ(10, dst[1]);
+    // Infinite pixels are far from all others, and from each other.
+    Tzo32f pixels[27], median[3];
+    std::fill(std::fill_n(pixels, 6, INFINITY), std::end(pixels), 1.0F);
+    EXPECT_EQ(StatusOk, tzoiFilterMedianColor_32f_C3R(pixels + 12, 36, median, 12, {1, 1}, TzoMask3x3));
+    EXPECT_EQ(1, median[0]);
     EXPECT_EQ(StatusBadMaskSize, tzoiFilterMedianColor_8u_C3R(src + 12, 9, dst, 3, {1, 1}, TzoMask3x1));
 }
 

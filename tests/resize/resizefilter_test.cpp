@@ -54,6 +54,7 @@ TEST(ResizeFilter, Weights)
          {2, 5, 0, -16, -25, 0, 65, 139, 172, 139, 65, 0, -25, -16, 0, 5, 2}},
         {10, 11, TzoResizeFilterHann, false, 5, 2, {4, -55, 307, 307, -55, 4}},
         {9, 5, TzoResizeFilterHann, false, 2, 0, {4, -20, -20, 148, 288, 148, -20, -20, 4}},
+        {9, 7, TzoResizeFilterLanczos, false, 3, 1, {12, -49, 94, 398, 94, -49, 12}},
         {1, 2, TzoResizeFilterHann, true, 0, -2, {-12, 66, 227, -29, 4}},
         {5, 6, TzoResizeFilterLanczos, true, 2, -1, {5, -30, 127, 185, -38, 7}},
         {10, 11, TzoResizeFilterHann, true, 0, -2, {-2, 9, 256, -8, 1}},

@@ -252,6 +252,7 @@ TEST(DeconvFFT, Errors)
     EXPECT_EQ(StatusBadSize, tzoiDeconvFFTInitAlloc_32f_C1R(&state, kernel, 0, 1, -1));
     EXPECT_EQ(StatusBadSize, tzoiDeconvFFTInitAlloc_32f_C1R(&state, kernel, 3, 1, -1));
     EXPECT_EQ(StatusBadSize, tzoiDeconvFFTInitAlloc_32f_C1R(&state, kernel, 1, -1, 0));
+    EXPECT_EQ(StatusBadSize, tzoiDeconvFFTInitAlloc_32f_C1R(&state, kernel, (1 << 29) + 1, 29, 0));
     EXPECT_EQ(StatusBadArgument, tzoiDeconvFFTInitAlloc_32f_C1R(&state, kernel, 1, 40, -1));
     EXPECT_EQ(StatusOrderTooLarge, tzoiDeconvFFTInitAlloc_32f_C1R(&state, kernel, 1, 29, 0));
     EXPECT_EQ(nullptr, state);

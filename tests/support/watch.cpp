@@ -13,7 +13,8 @@
 // One for each exported function, defined beside its stub.
 struct Watched {
     const char* name;
-    void* function; // the library's own; null until it is called
+    void* function;    // the library's own; null until it is called
+    unsigned rounding; // bits of MXCSR for its calls
 };
 extern "C" Watched __start_watched[], __stop_watched[]; // the linker's names for the ends of a section
 
@@ -22,7 +23,7 @@ extern "C" Watched __start_watched[], __stop_watched[]; // the linker's names fo
 // the return address elsewhere.
 #define TZO_WATCHED(name)                                                                                    \
     asm(".pushsection .rodata; 1: .asciz \"" #name "\"; .popsection\n"                                       \
-        ".pushsection watched, \"aw\"; .balign 8; 2: .quad 1b, 0; .popsection\n"                             \
+        ".pushsection watched, \"aw\"; .balign 8; 2: .quad 1b, 0, 0; .popsection\n"                          \
         ".pushsection .text; .globl " #name "; .hidden " #name "\n" #name                                    \
         ": lea 2b(%rip), %r11; jmp watchedCall; .popsection");
 #include "watched.inc"
@@ -68,13 +69,25 @@ thread_local struct {
 
 } // namespace
 
+// Queries and Init functions run in another mode than the calls that rely on them. The AVX build, which is
+// preloaded, gets a third one, so that both builds' digests differ where a plan depends on the mode.
+static unsigned roundingFor(const char* name)
+{
+    for (const char* const word : {"Init", "Size", "GetSrc"})
+        if (std::strstr(name, word)) return std::getenv("LD_PRELOAD") ? _MM_ROUND_DOWN : _MM_ROUND_UP;
+    return _MM_ROUND_NEAREST;
+}
+
 // Returns the function to call.
 extern "C" void* beforeCall(Watched* watched, void* returnAddress)
 {
-    if (!watched->function) watched->function = dlsym(RTLD_NEXT, watched->name);
+    if (!watched->function) {
+        watched->function = dlsym(RTLD_NEXT, watched->name);
+        watched->rounding = roundingFor(watched->name);
+    }
     runningFunction = watched->name;
     const unsigned control = _mm_getcsr();
-    call = {returnAddress, control, unwatched ? control : control & ~_MM_MASK_MASK};
+    call = {returnAddress, control, unwatched ? control : (control & ~_MM_MASK_MASK) | watched->rounding};
     _mm_setcsr(call.callsControl);
     return watched->function;
 }

@@ -1,7 +1,8 @@
 // Every call from a test to the library passes through watch.cpp, so that all tests check what holds for all
-// functions. The call runs with every floating-point exception unmasked: one that escapes the library ends
-// the program with SIGFPE. Afterwards masks and rounding mode must be as they were. The program's record says
-// which functions it called, and has a digest of each test's results; tests/library/ reads the records.
+// functions. The call runs with every floating-point exception unmasked: one that escapes ends the program
+// with SIGFPE. Queries and Init functions run in another rounding mode. Afterwards masks and mode must be as
+// they were. The program's record, for tests/library/, lists the called functions and has a digest of each
+// test's results.
 #pragma once
 
 #include <cstddef>

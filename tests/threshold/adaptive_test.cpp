@@ -196,6 +196,23 @@ TEST(AdaptiveGauss, FollowsItsDefinition)
         });
 }
 
+// However the weights are rounded, no pixel exceeds the mean of its equals.
+TEST(AdaptiveGauss, FlatAreasAreNotAbove)
+{
+    for (const int mask : {3, 5, 7, 15, 31, 145, 785})
+        for (const Tzo32f sigma : {0.0F, 1e3F}) {
+            const Buffer plan = planFor(mask, sigma), buffer(bufferSizeFor({1, 1}, mask));
+            for (int grey = 0; grey < 256; ++grey) {
+                const auto src = static_cast<Tzo8u>(grey);
+                Tzo8u dst;
+                ASSERT_EQ(StatusOk, tzoiThresholdAdaptiveGauss_8u_C1R(&src, 1, &dst, 1, {1, 1}, 0, above,
+                                                                      notAbove, TzoBorderReplicate, 0,
+                                                                      planIn(plan), buffer.data()));
+                ASSERT_EQ(notAbove, dst) << grey << ", mask " << mask << ", sigma " << sigma;
+            }
+        }
+}
+
 // Small regions work on the stack; these are too wide for it, or their masks too high.
 TEST(Adaptive, IsContentWithItsBuffer)
 {

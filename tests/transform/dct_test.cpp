@@ -103,6 +103,22 @@ TEST(DCT, EveryForm)
 #include "transform/dct.inc"
 }
 
+// There and back, and to whole numbers toward zero.
+TEST(DCT, FlatImagesKeepTheirBrightness)
+{
+    for (const TzoExtent size : {TzoExtent{16, 16}, {1024, 768}}) {
+        Canvas<Tzo32f> image(size, 1);
+        image.fill([](int, int, int) { return 100; });
+        for (const bool inverse : {false, true}) {
+            const Plan plan = makePlan(inverse, size);
+            ASSERT_EQ(StatusOk,
+                      (inverse ? tzoiDCTInv_32f_C1R : tzoiDCTFwd_32f_C1R)(
+                          image.data(), image.step(), image.data(), image.step(), plan.get(), nullptr));
+        }
+        image.each([&](int x, int y, int) { ASSERT_EQ(100, int(image.get(x, y))) << x << ", " << y; });
+    }
+}
+
 TEST(DCT, MemoryOfTheCaller)
 {
     using Bytes = Canvas<Tzo8u>;

@@ -5,6 +5,7 @@
 #include "support/core.h"
 
 #include <algorithm>
+#include <cfenv>
 #include <cmath>
 #include <gtest/gtest.h>
 
@@ -78,6 +79,23 @@ template <class T, class Window, class Shape, class Call> void checkWindow(const
 }
 
 } // namespace
+
+// In other modes, products round to one of their neighbours.
+TEST(Window, EveryRoundingMode)
+{
+    for (const int mode : {FE_TOWARDZERO, FE_UPWARD, FE_DOWNWARD}) {
+        Canvas<Tzo8u> image({8, 8}, 1);
+        image.fill([](int, int, int) { return 200; });
+        std::fesetround(mode);
+        const auto status = tzoiWinHamming_8u_C1IR(image.data(), image.step(), image.extent());
+        std::fesetround(FE_TONEAREST);
+        ASSERT_EQ(StatusOk, status);
+        image.each([&](int x, int y, int) {
+            EXPECT_NEAR(200 * Elliptic::weight<Hamming>(x, y, image.extent()), image.get(x, y), 1.01)
+                << x << ", " << y << ", mode " << mode;
+        });
+    }
+}
 
 TEST(Window, EveryForm)
 {

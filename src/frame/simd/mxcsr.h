@@ -48,6 +48,12 @@ struct ExceptionGuard : ControlGuard {
     ExceptionGuard() : ControlGuard(_MM_MASK_MASK, _MM_MASK_MASK) {}
 };
 
+// The same for queries and Init functions, which also round to nearest: calls rely on what they compute, and
+// may come from threads with other rounding modes.
+struct PlanGuard : ControlGuard {
+    PlanGuard() : ControlGuard(_MM_MASK_MASK | _MM_ROUND_MASK, _MM_MASK_MASK | _MM_ROUND_NEAREST) {}
+};
+
 // For families of which only some types compute in floating point: reading the register costs a few
 // nanoseconds, which a call on a small block would notice.
 struct [[maybe_unused]] NoGuard {};

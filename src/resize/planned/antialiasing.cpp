@@ -79,7 +79,7 @@ using namespace tzo::resize;
 #define TZO_RESIZE_ANTIALIASING_LINEAR_INIT(name)                                                            \
     TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* pSpec, Tzo8u* pInitBuf) \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                         \
+        const PlanGuard nearest;                                                                             \
         if (auto status = firstError(checkPointers(pSpec, pInitBuf), checkSizes(srcSize, dstSize, 1)))       \
             return status;                                                                                   \
         return build(srcSize, dstSize, TzoInterpLinear, 1, pSpec,                                            \
@@ -89,7 +89,7 @@ using namespace tzo::resize;
     TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, Tzo32f valueB, Tzo32f valueC,          \
                                 TzoResizePlan* pSpec, Tzo8u* pInitBuf)                                       \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                         \
+        const PlanGuard nearest;                                                                             \
         if (auto status = firstError(checkPointers(pSpec, pInitBuf), checkSizes(srcSize, dstSize, 1)))       \
             return status;                                                                                   \
         return build(srcSize, dstSize, TzoInterpCubicCatmullRom, 2, pSpec, CubicKernel{valueB, valueC});     \
@@ -98,7 +98,7 @@ using namespace tzo::resize;
     TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, Tzo32u numLobes, TzoResizePlan* pSpec, \
                                 Tzo8u* pInitBuf)                                                             \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                         \
+        const PlanGuard nearest;                                                                             \
         if (auto status = firstError(checkPointers(pSpec, pInitBuf), checkSizes(srcSize, dstSize, 1)))       \
             return status;                                                                                   \
         if (numLobes != 2 && numLobes != 3) return StatusNotSupported;                                       \

@@ -35,7 +35,7 @@ using namespace tzo::resize;
     TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, Tzo32f valueB, Tzo32f valueC,          \
                                 TzoResizePlan* pSpec, Tzo8u* pInitBuf)                                       \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                         \
+        const PlanGuard nearest;                                                                             \
         return build(srcSize, dstSize, valueB, valueC, pSpec, pInitBuf);                                     \
     }
 #include "resize/planned/cubic.inc"

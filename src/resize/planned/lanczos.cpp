@@ -35,7 +35,7 @@ using namespace tzo::resize;
     TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, Tzo32u numLobes, TzoResizePlan* pSpec, \
                                 Tzo8u* pInitBuf)                                                             \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                         \
+        const PlanGuard nearest;                                                                             \
         return build(srcSize, dstSize, numLobes, pSpec, pInitBuf);                                           \
     }
 #include "resize/planned/lanczos.inc"

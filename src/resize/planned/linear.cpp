@@ -44,7 +44,7 @@ using namespace tzo::resize;
 #define TZO_RESIZE_LINEAR_INIT(name, T)                                                                      \
     TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* pSpec)                  \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                         \
+        const PlanGuard nearest;                                                                             \
         return build<T>(srcSize, dstSize, pSpec);                                                            \
     }
 #include "resize/planned/linear.inc"

@@ -184,14 +184,14 @@ using namespace tzo::resize;
     TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, TzoInterpMode interpolation,           \
                                 Tzo32u antialiasing, Tzo32s* pSpecSize, Tzo32s* pInitBufSize)                \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                         \
+        const PlanGuard nearest;                                                                             \
         return getSize<T>(srcSize, dstSize, interpolation, antialiasing != 0, pSpecSize, pInitBufSize);      \
     }
 #define TZO_RESIZE_BUFFER_SIZE(name, T)                                                                      \
     TzoResultCode TZO_CALL name(const TzoResizePlan* pSpec, TzoExtent dstSize, Tzo32u numChannels,           \
                                 Tzo32s* pBufSize)                                                            \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                         \
+        const PlanGuard nearest;                                                                             \
         return getBufferSize<T>(pSpec, dstSize, numChannels, pBufSize);                                      \
     }
 #define TZO_RESIZE_BORDER_SIZE(name, T)                                                                      \

@@ -38,7 +38,7 @@ using namespace tzo::resize;
 #define TZO_RESIZE_SUPER_INIT(name, T)                                                                       \
     TzoResultCode TZO_CALL name(TzoExtent srcSize, TzoExtent dstSize, TzoResizePlan* pSpec)                  \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                         \
+        const PlanGuard nearest;                                                                             \
         return build(srcSize, dstSize, pSpec);                                                               \
     }
 #include "resize/planned/super.inc"

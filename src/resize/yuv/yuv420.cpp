@@ -105,7 +105,7 @@ TzoResultCode TZO_CALL tzoiResizeYUV420GetSize(TzoExtent srcSize, TzoExtent dstS
 TzoResultCode TZO_CALL tzoiResizeYUV420LanczosInit(TzoExtent srcSize, TzoExtent dstSize, Tzo32u numLobes,
                                                    TzoResizeYUV420Plan* pSpec, Tzo8u* pInitBuf)
 {
-    const ExceptionGuard masked;
+    const PlanGuard nearest;
     if (auto status =
             firstError(checkPointers(pSpec, pInitBuf), checkSizes(srcSize, dstSize, TzoExtent{2, 2})))
         return status;
@@ -120,7 +120,7 @@ TzoResultCode TZO_CALL tzoiResizeYUV420LanczosInit(TzoExtent srcSize, TzoExtent 
 TzoResultCode TZO_CALL tzoiResizeYUV420SuperInit(TzoExtent srcSize, TzoExtent dstSize,
                                                  TzoResizeYUV420Plan* pSpec)
 {
-    const ExceptionGuard masked;
+    const PlanGuard nearest;
     if (auto status = firstError(checkPointers(pSpec), checkSizes(srcSize, dstSize, TzoExtent{2, 2})))
         return status;
     if (isLarger(dstSize, srcSize)) return StatusBadSize;

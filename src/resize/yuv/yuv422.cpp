@@ -79,7 +79,7 @@ TzoResultCode TZO_CALL tzoiResizeYUV422GetSize(TzoExtent srcSize, TzoExtent dstS
 TzoResultCode TZO_CALL tzoiResizeYUV422NearestInit(TzoExtent srcSize, TzoExtent dstSize,
                                                    TzoResizeYUV422Plan* pSpec)
 {
-    const ExceptionGuard masked;
+    const PlanGuard nearest;
     if (auto status = firstError(checkPointers(pSpec), checkSizes(srcSize, dstSize, TzoExtent{2, 1})))
         return status;
     if (auto status = checkBytes(planBytes(dstSize, false))) return status;
@@ -90,7 +90,7 @@ TzoResultCode TZO_CALL tzoiResizeYUV422NearestInit(TzoExtent srcSize, TzoExtent 
 TzoResultCode TZO_CALL tzoiResizeYUV422LinearInit(TzoExtent srcSize, TzoExtent dstSize,
                                                   TzoResizeYUV422Plan* pSpec)
 {
-    const ExceptionGuard masked;
+    const PlanGuard nearest;
     if (auto status = firstError(checkPointers(pSpec), checkSizes(srcSize, dstSize, TzoExtent{2, 1})))
         return status;
     if (srcSize.width < 4 || srcSize.height < 2) return StatusBadSize;

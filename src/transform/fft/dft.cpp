@@ -72,14 +72,14 @@ using namespace tzo::transform;
     TzoResultCode TZO_CALL name(TzoExtent roiSize, TzoScalingFlag flag, TzoAccuracyHint, Tzo8u* planMemory,  \
                                 Tzo8u* initBuffer)                                                           \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                         \
+        const PlanGuard nearest;                                                                             \
         return init(PlanKind::kind##DFT, roiSize, flag, planMemory, initBuffer);                             \
     }
 #define TZO_DFT_INITALLOC(name, kind)                                                                        \
     TzoResultCode TZO_CALL name(TzoDFTPlan2D** plan, TzoExtent roiSize, TzoScalingFlag flag,                 \
                                 TzoAccuracyHint)                                                             \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                         \
+        const PlanGuard nearest;                                                                             \
         return initAlloc(PlanKind::kind##DFT, plan, roiSize, flag);                                          \
     }
 #include "transform/fft/dft.inc"

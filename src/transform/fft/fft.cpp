@@ -70,14 +70,14 @@ using namespace tzo::transform;
     TzoResultCode TZO_CALL name(int orderX, int orderY, TzoScalingFlag flag, TzoAccuracyHint,                \
                                 Tzo8u* planMemory, Tzo8u* initBuffer)                                        \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                         \
+        const PlanGuard nearest;                                                                             \
         return init(PlanKind::kind##FFT, orderX, orderY, flag, planMemory, initBuffer);                      \
     }
 #define TZO_FFT_INITALLOC(name, kind)                                                                        \
     TzoResultCode TZO_CALL name(TzoFFTPlan2D** plan, int orderX, int orderY, TzoScalingFlag flag,            \
                                 TzoAccuracyHint)                                                             \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                         \
+        const PlanGuard nearest;                                                                             \
         return initAlloc(PlanKind::kind##FFT, plan, orderX, orderY, flag);                                   \
     }
 #include "transform/fft/fft.inc"

@@ -1,6 +1,9 @@
 // What callers ask about plans, and the checks that all operations share.
 #include "resize/resize_test.h"
+#include "support/memory.h"
 #include "tzoi/resizeyuv.h"
+
+#include <cfenv>
 
 using namespace tzo::test;
 
@@ -242,6 +245,26 @@ TEST(ResizePlan, SaysWhereTilesBegin)
     EXPECT_EQ(1, size.height);            // row 4 at 1.75
     EXPECT_EQ(WarningSizeExceedsSpec, tzoiResizeGetSrcRoi_8u(plan, {0, 0}, {30, 21}, &at, &size));
     EXPECT_EQ(10, size.height);
+}
+
+// 3 * (3 / 9) is 1 to the nearest, and below it toward zero.
+TEST(ResizePlan, TilesBeginThereInEveryRoundingMode)
+{
+    const auto plan = BuiltPlan::of<Tzo8u>(nearest, {3, 1}, {9, 1});
+    TzoCoord at{};
+    EXPECT_EQ(StatusOk, tzoiResizeGetSrcOffset_8u(plan, {3, 0}, &at));
+    EXPECT_EQ(1, at.x);
+    const Fenced src(2);
+    src.data()[0] = 20, src.data()[1] = 30;
+    for (const int mode : {FE_TONEAREST, FE_TOWARDZERO, FE_UPWARD, FE_DOWNWARD}) {
+        std::vector<Tzo8u> tile(6), buffer(1000);
+        std::fesetround(mode);
+        const auto status =
+            tzoiResizeNearest_8u_C1R(src.data(), 2, tile.data(), 6, {3, 0}, {6, 1}, plan, buffer.data());
+        std::fesetround(FE_TONEAREST);
+        EXPECT_EQ(StatusOk, status);
+        EXPECT_EQ((std::vector<Tzo8u>{20, 20, 20, 30, 30, 30}), tile) << mode;
+    }
 }
 
 // One order of checks for all operations; nothing is written where one fails.
