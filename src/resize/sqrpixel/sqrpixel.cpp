@@ -59,17 +59,18 @@ TzoResultCode Request::map(Mapping& mapping) const
         const double from = std::max(start * factor + shift, dstStart);
         const double to =
             std::min(std::min<double>(start + length, pixels) * factor + shift, dstStart + dstLength);
-        const Span span = interpolation & edgeFlags ? wholeIn(from, to) : centredIn(from, to);
+        const Coverage covered(from, to);
+        const Span span = interpolation & edgeFlags ? covered.whole : centredIn(from, to);
         const double inverse = 1 / factor, origin = -(shift / factor);
         if (span.isEmpty() || !std::isfinite(span.end * inverse + origin)) return AxisMapping{};
         return AxisMapping{factor,
                            inverse,
                            origin,
                            pixels,
-                           from,
-                           to,
                            static_cast<std::ptrdiff_t>(span.first),
-                           static_cast<Tzo32s>(span.end - span.first)};
+                           static_cast<Tzo32s>(span.end - span.first),
+                           covered.before,
+                           covered.behind};
     };
     mapping.x = mapAxis(srcSize.width, srcRoi.x, srcRoi.width, dstRoi.x, dstRoi.width, xFactor, xShift);
     mapping.y = mapAxis(srcSize.height, srcRoi.y, srcRoi.height, dstRoi.y, dstRoi.height, yFactor, yShift);

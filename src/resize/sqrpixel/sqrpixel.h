@@ -13,9 +13,9 @@ struct AxisMapping {
     double factor;
     double length, origin; // destination pixel i covers the source points from i * length + origin on
     Tzo32s pixels;         // of the source
-    double from, to;       // where the source region lies in the destination
     std::ptrdiff_t first;  // destination pixels that are computed
     Tzo32s count;
+    double before, behind; // how much of the pixels beside those the source region covers
 
     double startOf(Tzo32s i) const { return static_cast<double>(first + i) * length + origin; }
     // Where the centre of pixel i lies, counted from that of the first source pixel.

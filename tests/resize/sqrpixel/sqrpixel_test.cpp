@@ -320,6 +320,51 @@ TEST(ResizeSqrPixel, Edges)
 #undef TZO_RESIZE_SQR_PIXEL
 }
 
+// Factors and shifts that are not exact end a hair beside a pixel's edge, which is neither a pixel covered in
+// part nor one behind the image.
+TEST(ResizeSqrPixel, EdgesOfRoundedFactors)
+{
+    const struct {
+        TzoExtent src, dst;
+        std::array<double, 4> by; // factors, then shifts
+        TzoRegion covered;
+    } cases[] = {
+        {{25, 25}, {8, 7}, {0.28, 0.28, 0, 0}, {0, 0, 7, 7}},
+        {{25, 25}, {7, 8}, {0.28, 0.28, 0, 0}, {0, 0, 7, 7}},
+        {{1, 67}, {1, 548875}, {1, 548875.0 / 67, 0, 0}, {0, 0, 1, 548875}},
+        {{11, 11}, {33, 33}, {3, 3, -1e-10, -1e-10}, {0, 0, 33, 33}},
+        {{4, 4}, {7, 7}, {1, 1, 3 - 1e-13, 3 - 1e-13}, {3, 3, 4, 4}},
+    };
+    for (const auto& [size, dstSize, by, covered] : cases)
+        for (const TzoInterpMode flag : {TzoInterpFirstEdgePass, TzoInterpSecondEdgePass}) {
+            SCOPED_TRACE(text(size) + " to " + text(dstSize));
+            const TzoRegion all{0, 0, size.width, size.height}, region{0, 0, dstSize.width, dstSize.height};
+            const std::vector<Tzo8u> src(std::size_t(size.width) * size.height, 100);
+            const int pixels = dstSize.width * dstSize.height;
+            const Fenced dst(pixels);
+            std::fill_n(dst.data(), pixels, 200);
+            TzoRegion rect{};
+            EXPECT_EQ(StatusOk,
+                      tzoiGetResizeRect(all, &rect, by[0], by[1], by[2], by[3], TzoInterpLinear | flag));
+            EXPECT_TRUE(rect.x == covered.x && rect.y == covered.y && rect.width == covered.width &&
+                        rect.height == covered.height);
+            Tzo32s bytes = 0;
+            tzoiResizeGetBufSize(all, region, 1, TzoInterpLinear, &bytes);
+            withExactBuffer(bytes, [&](Tzo8u* buffer) {
+                EXPECT_EQ(StatusOk, tzoiResizeSqrPixel_8u_C1R(src.data(), size, size.width, all, dst.data(),
+                                                              dstSize.width, region, by[0], by[1], by[2],
+                                                              by[3], TzoInterpLinear | flag, buffer));
+            });
+            int wrong = 0;
+            for (int i = 0; i < pixels; ++i) {
+                const int x = i % dstSize.width - covered.x, y = i / dstSize.width - covered.y;
+                const bool isCovered = x >= 0 && x < covered.width && y >= 0 && y < covered.height;
+                wrong += dst.data()[i] != (isCovered ? 100 : 200);
+            }
+            EXPECT_EQ(0, wrong);
+        }
+}
+
 namespace {
 
 // A whole image; `by` has the factors and the shifts.
