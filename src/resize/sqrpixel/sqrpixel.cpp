@@ -1,6 +1,7 @@
 // tzoiResizeSqrPixel: a region of an image, by factors and shifts.
 #include "tzoi/resizesqrpixel.h"
 
+#include "resize/kernels.h"
 #include "resize/nearest.h"
 #include "resize/sqrpixel/sqrpixel.h"
 #include "resize/taps.h"
@@ -128,8 +129,8 @@ TzoResultCode run(int count, const T* const* src, int srcStep, T* const* dst, in
         averageAreas<L>(mapping, planes);
     else
         applyFilter<L>(mapping, planes, buffer,
-                       bufferBytes(request.srcRoi, request.dstRoi, L::channels * count, request.interpolation,
-                                   sizeof(Sum<T>)));
+                       antialiasingBytes(request.srcRoi, request.dstRoi, L::channels * count,
+                                         lobesOf(mapping.method), sizeof(Sum<T>)));
     if (request.interpolation & edgeFlags)
         finishEdges<L>(mapping, planes, (request.interpolation & TzoInterpSecondEdgePass) != 0);
     const bool ignoresFlag = request.interpolation & TzoInterpAntialiasing && !mapping.antialiasing;

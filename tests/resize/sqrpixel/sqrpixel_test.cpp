@@ -312,6 +312,32 @@ TEST(ResizeSqrPixel, WindowsBeyondTheRegion)
     EXPECT_TRUE(tight.dst[0] == wide.dst[0]);
 }
 
+// The buffer for a region suffices for any part of it.
+TEST(ResizeSqrPixel, PartsOfTheRegion)
+{
+    constexpr TzoExtent size{400, 13};
+    constexpr TzoRegion all{0, 0, 400, 13}, region{0, 0, 400, 2};
+    constexpr TzoInterpMode interpolation = TzoInterpLanczos | TzoInterpAntialiasing;
+    Canvas<Tzo8u> src(size, 1), whole({400, 2}, 1);
+    src.fill(RandomValues<Tzo8u>(3));
+    Tzo32s bytes = 0;
+    ASSERT_EQ(StatusOk, tzoiResizeGetBufSize(all, region, 1, interpolation, &bytes));
+    const auto run = [&](Canvas<Tzo8u>& dst, TzoRegion part) {
+        withExactBuffer(bytes, [&](Tzo8u* buffer) {
+            EXPECT_EQ(StatusOk,
+                      tzoiResizeSqrPixel_8u_C1R(src.data(), size, src.step(), all, dst.data(), dst.step(),
+                                                part, 1, 2.0 / 13, 0, 0, interpolation, buffer));
+        });
+    };
+    run(whole, region);
+    for (const int width : {399, 397, 201, 1}) {
+        Canvas<Tzo8u> dst({400, 2}, 1);
+        dst.fill([&](int x, int y, int) { return x < width ? Tzo8u{} : whole.get(x, y); });
+        run(dst, {0, 0, width, 2});
+        EXPECT_TRUE(dst == whole) << width;
+    }
+}
+
 TEST(ResizeSqrPixel, Edges)
 {
     using namespace tzo;
