@@ -42,7 +42,7 @@ template <class T> struct Planes {
 };
 
 // Means of the source below each destination pixel. They need no work memory.
-template <class L, class T> void averageAreas(const Mapping& mapping, const Planes<T>& planes);
+template <class L, class T> void averageAreas(Mapping mapping, const Planes<T>& planes);
 
 // All methods with a kernel. Without antialiasing they need filterBytes(); with it, they adapt to the buffer.
 // `valueBytes` are those of a sum: 4, or 8 for 64f.

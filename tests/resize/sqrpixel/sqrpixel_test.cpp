@@ -463,6 +463,38 @@ TEST(ResizeSqrPixel, TinyFactors)
                 << factor << ", " << method;
 }
 
+// The mean of an area has the same bits, whatever else is computed.
+TEST(ResizeSqrPixel, AreasOfPartsOfTheRegion)
+{
+    const auto check = [](auto operation, auto zero, double factor) {
+        using T = decltype(zero);
+        constexpr TzoExtent size{35, 19};
+        constexpr TzoRegion all{0, 0, 35, 19}, part{5, 3, 6, 2};
+        Canvas<T> src(size, 1), whole(size, 1), dst(size, 1);
+        src.fill(RandomValues<T>(1));
+        Tzo8u buffer[1000];
+        for (const auto& [to, region] : {std::pair{&whole, all}, {&dst, part}})
+            ASSERT_EQ(StatusOk, operation(src.data(), size, src.step(), all, to->data(), to->step(), region,
+                                          factor, factor, 0, 0, TzoInterpSuper, buffer));
+        for (int y = part.y; y < part.y + part.height; ++y)
+            for (int x = part.x; x < part.x + part.width; ++x)
+                EXPECT_EQ(whole.get(x, y), dst.get(x, y)) << factor << ", " << sizeof(T) << " bytes";
+    };
+    for (const double factor : {0.39, 0.71, 0.5 - 1e-10, 0.5 - 1e-8}) {
+        check(tzoiResizeSqrPixel_8u_C1R, Tzo8u{}, factor);
+        check(tzoiResizeSqrPixel_32f_C1R, Tzo32f{}, factor);
+        check(tzoiResizeSqrPixel_64f_C1R, Tzo64f{}, factor);
+    }
+}
+
+// A factor rounded to single precision leaves weights of 1e-7, which count in double precision.
+TEST(ResizeSqrPixel, SmallWeightsOfAreas)
+{
+    for (const double mean : resized(tzoiResizeSqrPixel_64f_C4R, std::vector<double>(24, 1), {6, 1}, {2, 1},
+                                     {1.0F / 3, 1, 0, 0}, TzoInterpSuper, 4))
+        EXPECT_DOUBLE_EQ(1, mean);
+}
+
 // A pixel without a value spoils the means of its own areas only, along rows and along columns.
 TEST(ResizeSqrPixel, AreasKeepNaNToThemselves)
 {
