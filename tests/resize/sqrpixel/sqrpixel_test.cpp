@@ -547,6 +547,13 @@ TEST(ResizeSqrPixel, OrdersOfSums)
     EXPECT_EQ(226, resized(tzoiResizeSqrPixel_8u_C1R, column, {1, 20}, {1, 6}, {1, 0.3, 0, 0},
                            TzoInterpLinear | TzoInterpAntialiasing)[1]);
 
+    // The last digits of Lanczos weights decide what becomes of 7106.5.
+    std::vector<Tzo16u> words;
+    for (int y = 0; y < 6; ++y)
+        for (const int value : {38000, 0, 0, 22000, 0, 0, 0, 0}) words.push_back(static_cast<Tzo16u>(value));
+    EXPECT_EQ(7106,
+              resized(tzoiResizeSqrPixel_16u_C1R, words, {8, 6}, {16, 6}, {2, 1, 0, 0}, TzoInterpLanczos)[5]);
+
     // The products of the first and the third column cancel. Four channels add them first, and keep the
     // second.
     std::vector<Tzo32f> rows;
