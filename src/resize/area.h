@@ -88,13 +88,14 @@ AreaAxis<Tzo32f> withFixedWeights(AreaAxis<Tzo32f> x, FixedWeights layout, Fixed
 // `pixels` is added to the weight of the edge pixel.
 template <class S> Cover<S> coverOf(double from, double to, Tzo32s pixels)
 {
-    const double first = std::clamp<double>(std::floor(from + lengthError), 0, pixels - 1);
-    const double last = std::clamp<double>(std::ceil(to - lengthError) - 1, first, pixels - 1);
+    constexpr double error = std::is_same_v<S, Tzo64f> ? 1e-10 : lengthError;
+    const double first = std::clamp<double>(std::floor(from + error), 0, pixels - 1);
+    const double last = std::clamp<double>(std::ceil(to - error) - 1, first, pixels - 1);
     const auto partOf = [&](double pixel) {
         const double begin = pixel == 0 ? from : std::max(from, pixel);
         const double end = pixel == pixels - 1 ? to : std::min(to, pixel + 1);
         const double part = end - begin, rounded = std::floor(part + 0.5);
-        return static_cast<S>(std::abs(part - rounded) < lengthError ? rounded : part);
+        return static_cast<S>(std::abs(part - rounded) < error ? rounded : part);
     };
     return {static_cast<Tzo32s>(first), static_cast<Tzo32s>(last - first) + 1, partOf(first), partOf(last)};
 }

@@ -46,10 +46,14 @@ template <class Kernel> struct CubicWeights {
 };
 
 // sin(pi x) / (pi x)
-inline double sinc(double x)
+inline constexpr double pi = 3.14159265358979323846;
+inline double sinc(double x) { return x == 0 ? 1 : std::sin(pi * x) / (pi * x); }
+// By contract, the angle has single precision too. But the zeros are exact, so that equal sizes copy.
+inline Tzo32f sinc(Tzo32f x)
 {
-    constexpr double pi = 3.14159265358979323846;
-    return x == 0 ? 1 : std::sin(pi * x) / (pi * x);
+    if (x == std::trunc(x)) return x == 0;
+    const double angle = static_cast<Tzo32f>(pi * x);
+    return static_cast<Tzo32f>(std::sin(angle) / angle);
 }
 
 // The kernels of the methods that resize by factors, and their radii.
@@ -76,24 +80,26 @@ inline double kernelAt(TzoInterpMode method, double distance)
 }
 
 // The normalised Lanczos (windowed sinc) weights of the 4 or 6 nearest pixels. That they are interpolated
-// linearly in a table of the kernel is a contract.
+// linearly in a table of the kernel is a contract, and so are the table's values and the order of the sum.
 class LanczosWeights {
 public:
     explicit LanczosWeights(int lobes) : lobes(lobes), perPixel(lobes == 2 ? 200 : 100)
     {
         for (int i = 0; i <= lobes * perPixel; ++i) {
             const double x = static_cast<double>(i) / perPixel;
-            const bool isZero = i > 0 && i % perPixel == 0; // where the sine would leave a residue
-            samples[i] = isZero ? 0 : static_cast<Tzo32f>(sinc(x) * sinc(x / lobes));
+            const auto a = static_cast<Tzo32f>(x);
+            if (lobes == 3) // with eight decimals
+                samples[i] = static_cast<Tzo32f>(std::floor(sinc(a) * sinc(a / 3) * 1e8 + 0.5) / 1e8);
+            else if (i == 0 || i % perPixel) // at the zeros the sine would leave a residue
+                samples[i] = static_cast<Tzo32f>(sinc(x) * sinc(x / 2));
         }
     }
     void operator()(Unaligned<Tzo32f>* weights, double fraction) const
     {
         Tzo32f distance = static_cast<Tzo32f>(1 - lobes) - static_cast<Tzo32f>(fraction), sum = 0;
-        for (int k = 0; k < 2 * lobes; ++k, distance += 1) {
-            weights[k] = weightAt(std::abs(distance));
-            sum += weights[k];
-        }
+        for (int k = 0; k < 2 * lobes; ++k, distance += 1) weights[k] = weightAt(std::abs(distance));
+        for (int k = 0; k < 2 * lobes; ++k) // of six, the fourth comes before the third
+            sum += weights[lobes == 3 && k / 2 == 1 ? 5 - k : k];
         for (int k = 0; k < 2 * lobes; ++k) weights[k] = weights[k] / sum;
     }
 

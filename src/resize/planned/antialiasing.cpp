@@ -104,7 +104,7 @@ using namespace tzo::resize;
         if (numLobes != 2 && numLobes != 3) return StatusNotSupported;                                       \
         const int lobes = static_cast<int>(numLobes);                                                        \
         return build(srcSize, dstSize, TzoInterpLanczos, lobes, pSpec, [=](Tzo32f a) {                       \
-            return a < lobes ? static_cast<Tzo32f>(sinc(a)) * static_cast<Tzo32f>(sinc(a / lobes)) : 0;      \
+            return a < lobes ? sinc(a) * sinc(a / static_cast<Tzo32f>(lobes)) : 0;                           \
         });                                                                                                  \
     }
 #include "resize/planned/antialiasing.inc"

@@ -9,27 +9,10 @@
 namespace tzo::resize {
 namespace {
 
-// The radius in source pixels of an antialiasing filter with so many `lobes`. The query and the resize must
-// agree on it, even if the caller changes the rounding mode between them.
-Bytes stretchedRadius(int lobes, int srcLength, int dstLength)
-{
-    const RoundingGuard nearest(TzoRoundHalfEven);
-    const volatile double length = srcLength; // volatile keeps the arithmetic within the guard
-    const volatile double radius = lobes * std::max(1.0, length / dstLength);
-    return static_cast<Tzo64s>(std::ceil(radius));
-}
-
 // The sizes of the contract. `value` is the size of what the passes compute in: 4 bytes, or 8 for 64f.
-Bytes contractBytes(TzoRegion src, TzoRegion dst, int channels, int method, bool antialiasing, int value)
+Bytes contractBytes(TzoRegion src, TzoRegion dst, int channels, int method, int value)
 {
     const Bytes w = dst.width, h = dst.height, indexTables = 4 * (roundUp(w, 16) + roundUp(h, 16));
-    if (antialiasing) {
-        const int lobes = lobesOf(method);
-        const Bytes columns = 2 * stretchedRadius(lobes, src.width, dst.width) + 2;
-        const Bytes rows = 2 * stretchedRadius(lobes, src.height, dst.height) + 2;
-        return value * roundUp(channels * w, 16) + 2 * value * roundUp(channels * w * src.height, 16) +
-               (4 + value) * (roundUp(columns * w, 16) + roundUp(rows * h, 16));
-    }
     switch (method) {
     case TzoInterpNearest:
         return indexTables;
@@ -46,6 +29,16 @@ Bytes contractBytes(TzoRegion src, TzoRegion dst, int channels, int method, bool
         return indexTables + value * (roundUp(w, 32) + roundUp(h, 32) + roundDown(4 * w + 127, 32) +
                                       roundDown(4 * h + 127, 32) + channels * roundDown(4 * w + 255, 64));
     }
+}
+
+Bytes bufferBytes(TzoRegion src, TzoRegion dst, int channels, TzoInterpMode interpolation, int value)
+{
+    const TzoInterpMode method = interpolation & ~interpolationFlags;
+    const Bytes bytes = contractBytes(src, dst, channels, method, value) + 32;
+    if (!isFilter(method)) return bytes;
+    return interpolation & TzoInterpAntialiasing
+               ? antialiasingBytes(src, dst, channels, lobesOf(method), value, true)
+               : std::max(bytes, filterBytes({dst.width, dst.height}, channels, method, value));
 }
 
 TzoResultCode getBufSize(TzoRegion src, TzoRegion dst, int channels, TzoInterpMode interpolation,
@@ -65,13 +58,17 @@ TzoResultCode getBufSize(TzoRegion src, TzoRegion dst, int channels, TzoInterpMo
 
 } // namespace
 
-Bytes bufferBytes(TzoRegion src, TzoRegion dst, int channels, TzoInterpMode interpolation, int valueBytes)
+Bytes antialiasingBytes(TzoRegion src, TzoRegion dst, int channels, int lobes, int value, bool isReported)
 {
-    const TzoInterpMode method = interpolation & ~interpolationFlags;
-    const bool antialiasing = interpolation & TzoInterpAntialiasing && isFilter(method);
-    const Bytes bytes = contractBytes(src, dst, channels, method, antialiasing, valueBytes) + 32;
-    if (antialiasing || !isFilter(method)) return bytes;
-    return std::max(bytes, filterBytes({dst.width, dst.height}, channels, method, valueBytes));
+    const auto taps = [=](Bytes from, Bytes to) {
+        const Bytes most = 2 * lobes * std::max(from, to);
+        return (isReported ? roundUp(most, 2 * to) : most) + 2 * to;
+    };
+    const Bytes w = channels * Bytes(dst.width);
+    return value * roundUp(w, 16) + 2 * value * roundUp(w * src.height, 16) +
+           (4 + value) *
+               (roundUp(taps(src.width, dst.width), 16) + roundUp(taps(src.height, dst.height), 16)) +
+           32;
 }
 
 } // namespace tzo::resize

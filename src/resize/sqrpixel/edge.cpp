@@ -17,10 +17,7 @@ struct Run {
 // Before the computed pixels, the computed ones themselves, and behind them.
 std::array<Run, 3> runsOf(const AxisMapping& axis)
 {
-    const double before = axis.from - std::floor(axis.from), behind = axis.to - std::floor(axis.to);
-    return {{{-1, 1, before > pointError ? 1 - before : 0},
-             {0, axis.count, 1},
-             {axis.count, 1, behind + pointError < 1 ? behind : 0}}};
+    return {{{-1, 1, axis.before}, {0, axis.count, 1}, {axis.count, 1, axis.behind}}};
 }
 
 template <class T, class S> T rounded(S value)

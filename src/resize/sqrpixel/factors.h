@@ -39,18 +39,24 @@ struct Span {
 
 inline constexpr double pointError = 1e-10; // what points may be off, in pixels
 
-// The pixels that have their centres between two points, that overlap the interval, or that lie wholly in it.
+// The pixels that have their centres between two points.
 inline Span centredIn(double from, double to)
 {
     return {std::trunc(from + (0.5 - pointError)), std::trunc(to + (0.5 + pointError))};
 }
-inline Span touching(double from, double to)
-{
-    return {std::floor(from + pointError), std::ceil(to - pointError)};
-}
-inline Span wholeIn(double from, double to)
-{
-    return {std::ceil(from - pointError), std::floor(to + pointError)};
-}
+
+// What an interval covers: whole pixels, and these parts of the pixels before and behind them.
+struct Coverage {
+    Span whole;
+    double before, behind;
+
+    Coverage(double from, double to)
+        : whole{std::ceil(from - pointError), std::floor(to + pointError)},
+          before(from + pointError < whole.first ? whole.first - from : 0),
+          behind(to - pointError > whole.end ? to - whole.end : 0)
+    {
+    }
+    Span touched() const { return {whole.first - (before > 0), whole.end + (behind > 0)}; }
+};
 
 } // namespace tzo::resize

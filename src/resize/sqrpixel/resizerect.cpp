@@ -20,7 +20,7 @@ TzoResultCode TZO_CALL tzoiGetResizeRect(TzoRegion srcRoi, TzoRegion* pDstRect, 
 
     const auto spanOf = [&](double start, double length, double factor, double shift) {
         const double from = start * factor + shift, to = (start + length) * factor + shift;
-        const Span span = interpolation & edgeFlags ? touching(from, to) : centredIn(from, to);
+        const Span span = interpolation & edgeFlags ? Coverage(from, to).touched() : centredIn(from, to);
         const auto inRange = [](double pixel) { return std::clamp<double>(pixel, 0, INT32_MAX); };
         return Span{inRange(span.first), inRange(span.end)};
     };

@@ -1,6 +1,7 @@
 // tzoiResizeSqrPixel: a region of an image, by factors and shifts.
 #include "tzoi/resizesqrpixel.h"
 
+#include "resize/kernels.h"
 #include "resize/nearest.h"
 #include "resize/sqrpixel/sqrpixel.h"
 #include "resize/taps.h"
@@ -59,17 +60,18 @@ TzoResultCode Request::map(Mapping& mapping) const
         const double from = std::max(start * factor + shift, dstStart);
         const double to =
             std::min(std::min<double>(start + length, pixels) * factor + shift, dstStart + dstLength);
-        const Span span = interpolation & edgeFlags ? wholeIn(from, to) : centredIn(from, to);
+        const Coverage covered(from, to);
+        const Span span = interpolation & edgeFlags ? covered.whole : centredIn(from, to);
         const double inverse = 1 / factor, origin = -(shift / factor);
         if (span.isEmpty() || !std::isfinite(span.end * inverse + origin)) return AxisMapping{};
         return AxisMapping{factor,
                            inverse,
                            origin,
                            pixels,
-                           from,
-                           to,
                            static_cast<std::ptrdiff_t>(span.first),
-                           static_cast<Tzo32s>(span.end - span.first)};
+                           static_cast<Tzo32s>(span.end - span.first),
+                           covered.before,
+                           covered.behind};
     };
     mapping.x = mapAxis(srcSize.width, srcRoi.x, srcRoi.width, dstRoi.x, dstRoi.width, xFactor, xShift);
     mapping.y = mapAxis(srcSize.height, srcRoi.y, srcRoi.height, dstRoi.y, dstRoi.height, yFactor, yShift);
@@ -127,8 +129,8 @@ TzoResultCode run(int count, const T* const* src, int srcStep, T* const* dst, in
         averageAreas<L>(mapping, planes);
     else
         applyFilter<L>(mapping, planes, buffer,
-                       bufferBytes(request.srcRoi, request.dstRoi, L::channels * count, request.interpolation,
-                                   sizeof(Sum<T>)));
+                       antialiasingBytes(request.srcRoi, request.dstRoi, L::channels * count,
+                                         lobesOf(mapping.method), sizeof(Sum<T>)));
     if (request.interpolation & edgeFlags)
         finishEdges<L>(mapping, planes, (request.interpolation & TzoInterpSecondEdgePass) != 0);
     const bool ignoresFlag = request.interpolation & TzoInterpAntialiasing && !mapping.antialiasing;

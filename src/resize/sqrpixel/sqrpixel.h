@@ -13,9 +13,9 @@ struct AxisMapping {
     double factor;
     double length, origin; // destination pixel i covers the source points from i * length + origin on
     Tzo32s pixels;         // of the source
-    double from, to;       // where the source region lies in the destination
     std::ptrdiff_t first;  // destination pixels that are computed
     Tzo32s count;
+    double before, behind; // how much of the pixels beside those the source region covers
 
     double startOf(Tzo32s i) const { return static_cast<double>(first + i) * length + origin; }
     // Where the centre of pixel i lies, counted from that of the first source pixel.
@@ -41,15 +41,16 @@ template <class T> struct Planes {
     Image<T> dst[4]; // from the first computed pixel on
 };
 
-// What the size query reports, before it asks whether that fits. `valueBytes` are those of a sum: 4, or 8 for
-// 64f.
-Bytes bufferBytes(TzoRegion src, TzoRegion dst, int channels, TzoInterpMode interpolation, int valueBytes);
-
 // Means of the source below each destination pixel. They need no work memory.
-template <class L, class T> void averageAreas(const Mapping& mapping, const Planes<T>& planes);
+template <class L, class T> void averageAreas(Mapping mapping, const Planes<T>& planes);
 
 // All methods with a kernel. Without antialiasing they need filterBytes(); with it, they adapt to the buffer.
+// `valueBytes` are those of a sum: 4, or 8 for 64f.
 Bytes filterBytes(TzoExtent size, int channels, TzoInterpMode method, int valueBytes);
+// What antialiasing may use of its buffer: for a part of a region never more than for all of it. The size
+// query reports at least that. It rounds the kernel's radius up, and so may report more for the part.
+Bytes antialiasingBytes(TzoRegion src, TzoRegion dst, int channels, int lobes, int valueBytes,
+                        bool isReported = false);
 template <class L, class T>
 void applyFilter(const Mapping& mapping, const Planes<T>& planes, std::byte* buffer, Bytes bufferBytes);
 

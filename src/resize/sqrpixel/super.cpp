@@ -11,9 +11,20 @@ namespace {
 // Whether areas are blocks of whole pixels.
 bool hasBlocks(const AxisMapping& side)
 {
-    const double start = side.startOf(0);
-    return side.length - std::trunc(side.length) <= lengthError &&
-           std::abs(start - std::round(start)) <= lengthError;
+    return side.length == std::trunc(side.length) && side.origin == std::trunc(side.origin);
+}
+
+// Makes all areas of the image such blocks, if they are but for rounding errors.
+void snapToBlocks(AxisMapping& x, AxisMapping& y)
+{
+    for (const AxisMapping& side : {x, y})
+        if (side.length - std::trunc(side.length) > lengthError ||
+            std::abs(side.origin - std::round(side.origin)) > lengthError)
+            return;
+    for (AxisMapping* const side : {&x, &y}) {
+        side->length = std::trunc(side->length);
+        side->origin = std::round(side->origin);
+    }
 }
 
 // The areas of an axis, in pieces of up to `most` positions.
@@ -30,18 +41,15 @@ public:
     Piece from(Tzo32s at)
     {
         // Blocks are all alike, except at the source's edges.
-        const double length = std::trunc(side.length), first = std::round(side.startOf(0));
-        if (hasBlocks(side) && first >= 0 && first + length * side.count <= side.pixels) {
-            const auto pixels = static_cast<Tzo32s>(length);
+        const double first = side.startOf(0);
+        if (hasBlocks(side) && first >= 0 && first + side.length * side.count <= side.pixels) {
+            const auto pixels = static_cast<Tzo32s>(side.length);
             covers[0] = Cover<S>{0, pixels, 1, 1};
             return unscaled({Axis(pixels, 1, 0), covers}, side.count, static_cast<std::ptrdiff_t>(first));
         }
         const Tzo32s count = std::min(most, side.count - at);
-        const auto edge = [&](Tzo32s i) {
-            return side.startOf(0) + static_cast<double>(at + i) * side.length;
-        };
         for (Tzo32s i = 0; at != measured && i < count; ++i)
-            covers[i] = coverOf<S>(edge(i), edge(i + 1), side.pixels);
+            covers[i] = coverOf<S>(side.startOf(at + i), side.startOf(at + i + 1), side.pixels);
         measured = at;
         return unscaled({count, side.length, covers}, count, 0);
     }
@@ -64,7 +72,9 @@ void averagePiece(Image<T> dst, TzoExtent size, Image<const T> src, const AreaAx
                   const AreaAxis<S>& y, double scale)
 {
     if constexpr (std::is_same_v<S, Tzo32f>)
-        if (shrinkByFastPath<L, HalvesAway>(dst, {0, 0}, size, src, x, y)) return;
+        if (scale * x.srcPeriod * y.srcPeriod == 1 && // else factors have rounding errors, which count
+            shrinkByFastPath<L, HalvesAway>(dst, {0, 0}, size, src, x, y))
+            return;
     areaMeans<L::channels>(dst, {0, 0}, size, src, x, y, [=](auto sums, const void* old) {
         const auto means = convert<Tzo64f>(sums) * scale;
         if constexpr (std::is_floating_point_v<T>)
@@ -127,8 +137,9 @@ TZO_KERNEL void averageBlocks(Image<T> dst, Image<const T> src, const AxisMappin
 
 } // namespace
 
-template <class L, class T> void averageAreas(const Mapping& mapping, const Planes<T>& planes)
+template <class L, class T> void averageAreas(Mapping mapping, const Planes<T>& planes)
 {
+    snapToBlocks(mapping.x, mapping.y);
     const double scale = mapping.x.factor * mapping.y.factor;
     if constexpr (std::is_integral_v<T>)
         if (hasLargeSums<T>(mapping)) {
@@ -153,10 +164,10 @@ template <class L, class T> void averageAreas(const Mapping& mapping, const Plan
 }
 
 #define TZO_AREAS(T)                                                                                         \
-    template void averageAreas<C1>(const Mapping&, const Planes<T>&);                                        \
-    template void averageAreas<C3>(const Mapping&, const Planes<T>&);                                        \
-    template void averageAreas<C4>(const Mapping&, const Planes<T>&);                                        \
-    template void averageAreas<AC4>(const Mapping&, const Planes<T>&);
+    template void averageAreas<C1>(Mapping, const Planes<T>&);                                               \
+    template void averageAreas<C3>(Mapping, const Planes<T>&);                                               \
+    template void averageAreas<C4>(Mapping, const Planes<T>&);                                               \
+    template void averageAreas<AC4>(Mapping, const Planes<T>&);
 TZO_AREAS(Tzo8u)
 TZO_AREAS(Tzo16u)
 TZO_AREAS(Tzo16s)

@@ -1,6 +1,7 @@
 // tzoiResizeYUV420_8u: both planes in one call, without a plan of the caller's.
 #include "tzoi/resizeyuv.h"
 
+#include "frame/copy.h"
 #include "resize/separable.h"
 #include "resize/shrink.h"
 #include "resize/yuv/yuv.h"
@@ -51,7 +52,10 @@ TzoResultCode TZO_CALL tzoiResizeYUV420_8u_P2R(const Tzo8u* pSrcY, Tzo32s srcYSt
     const Image<const Tzo8u> luma{pSrcY, srcYStep}, chroma{pSrcUV, srcUVStep};
     const Image<Tzo8u> toLuma{pDstY, dstYStep}, toChroma{pDstUV, dstUVStep};
     auto* const buffer = reinterpret_cast<std::byte*>(pBuffer);
-    if (interpolation == TzoInterpSuper || (src.width == dst.width && src.height == dst.height)) {
+    if (src.width == dst.width && src.height == dst.height) {
+        copy<C1>(toLuma, dst, luma);
+        copy<C2>(toChroma, half(dst), chroma);
+    } else if (interpolation == TzoInterpSuper) {
         Arena arena(buffer);
         const AreaMap areas(arena, src, dst);
         areas.measure();

@@ -146,22 +146,24 @@ void averageRows(const Scaling& call, Tzo32s at, Tzo32s rows, const AreaAxis<Tzo
                            });
 }
 
-// `count` areas within `pixels`. They are shortened where a destination rounded up to its least size would
-// overrun the region.
-AreaAxis<Tzo32f> areasOf(Unaligned<Cover<Tzo32f>>* covers, Tzo32s count, Tzo32s pixels, double factor)
+// The first `count` of `whole` areas within `pixels`. They are shortened where a destination whose size was
+// rounded up would overrun the region.
+AreaAxis<Tzo32f> areasOf(Unaligned<Cover<Tzo32f>>* covers, Tzo32s count, Tzo32s whole, Tzo32s pixels,
+                         double factor)
 {
-    const double length = std::min(1 / factor, static_cast<double>(pixels) / count);
+    const double length = std::min(1 / factor, static_cast<double>(pixels) / whole);
     for (Tzo32s i = 0; i < count; ++i) covers[i] = coverOf<Tzo32f>(i * length, (i + 1) * length, pixels);
     return {count, length, covers};
 }
 
-TzoResultCode average(const Scaling& call, Tzo32s width)
+// `whole` is the size of the destination before it is clipped.
+TzoResultCode average(const Scaling& call, TzoExtent whole)
 {
-    const Tzo32s height = call.size.height;
+    const Tzo32s width = call.size.width, height = call.size.height;
     const Scratch<Unaligned<Cover<Tzo32f>>> covers(std::ptrdiff_t{width} + height);
     if (!covers) return StatusNoMemory;
-    const auto x = areasOf(covers.data(), width, call.region.width, call.xFactor);
-    const auto y = areasOf(covers.data() + width, height, call.region.height, call.yFactor);
+    const auto x = areasOf(covers.data(), width, whole.width, call.region.width, call.xFactor);
+    const auto y = areasOf(covers.data() + width, height, whole.height, call.region.height, call.yFactor);
     // Both are written to the same memory: band by band, it stays in the cache in between.
     const Tzo32s band = std::max(16, (1 << 17) / width);
     for (Tzo32s at = 0, rows; at < height; at += rows) {
@@ -172,13 +174,13 @@ TzoResultCode average(const Scaling& call, Tzo32s width)
     return StatusOk;
 }
 
-// The length of the destination, from `least` to `most`; 0 if it is too small to round up to `least`.
-Tzo32s scaledLength(double factor, Tzo32s length, Tzo32s least, Tzo32s most)
+// The length of the destination, at least `least`; 0 if it is too small to round up to that. Factors may have
+// been rounded to single precision.
+Tzo32s scaledLength(double factor, Tzo32s length, Tzo32s least)
 {
-    const double scaled = positionError + factor * length;
-    if (scaled >= most) return most;
+    const double scaled = factor * length * (1 + 0x1p-23);
     if (scaled < least - 0.5) return 0;
-    return std::max(static_cast<Tzo32s>(scaled), least);
+    return std::max(static_cast<Tzo32s>(std::min<double>(scaled, INT32_MAX)), least);
 }
 
 } // namespace
@@ -203,9 +205,8 @@ TzoResultCode TZO_CALL tzoiResizeYUV422_8u_C2R(const Tzo8u* pSrc, TzoExtent srcS
     if (!isSuper && interpolation != TzoInterpNearest && interpolation != TzoInterpLinear &&
         interpolation != TzoInterpCubic)
         return StatusBadInterpolation;
-    const Tzo32s width = scaledLength(xFactor, region.width, 2, dstRoiSize.width);
-    const Tzo32s height = scaledLength(yFactor, region.height, 1, dstRoiSize.height);
-    if (width == 0 || height == 0) return StatusResizeTooSmall;
+    const TzoExtent whole{scaledLength(xFactor, region.width, 2), scaledLength(yFactor, region.height, 1)};
+    if (whole.width == 0 || whole.height == 0) return StatusResizeTooSmall;
     if (isSuper && (xFactor > 1 || yFactor > 1)) return StatusBadResizeFactor;
 
     if (interpolation == TzoInterpCubic && (srcSize.width < 8 || srcSize.height < 4))
@@ -215,9 +216,10 @@ TzoResultCode TZO_CALL tzoiResizeYUV422_8u_C2R(const Tzo8u* pSrc, TzoExtent srcS
 
     const Image<const Tzo8u> src =
         Image<const Tzo8u>{pSrc, srcStep}.from(region.y, std::ptrdiff_t{2} * region.x);
-    const Scaling call{src.pixels, srcStep, pDst, dstStep, srcSize, region, {even(width), height},
-                       xFactor,    yFactor};
-    if (isSuper) return average(call, width);
+    const TzoExtent size{even(std::min(whole.width, dstRoiSize.width)),
+                         std::min(whole.height, dstRoiSize.height)};
+    const Scaling call{src.pixels, srcStep, pDst, dstStep, srcSize, region, size, xFactor, yFactor};
+    if (isSuper) return average(call, whole);
 
     const int lobes = interpolation == TzoInterpCubic ? 2 : 1;
     Arena counted;

@@ -100,3 +100,36 @@ TEST(ResizeAntialiasing, EveryForm)
 #include "resize/planned/antialiasing.inc"
     }
 }
+
+// To the last digit: what a single column of 1 becomes, from destination column `first` on.
+TEST(ResizeLanczos, Weights)
+{
+    const struct {
+        bool antialiasing;
+        int width, first;
+        std::vector<Tzo32f> weights;
+    } cases[] = {
+        {false,
+         24,
+         5,
+         {0.00737826526F, 0.0301122852F, -0.0679972842F, -0.133274645F, 0.271010548F, 0.892770827F}},
+        {true,
+         8,
+         1,
+         {0.0165827703F, -0.0701583996F, 0.635272563F, 0.112099558F, -0.0284112375F, 0.00219817623F}},
+        {true, 12, 3, {0, 0, 1, 0, 0, 0}}, // equal sizes copy
+    };
+    Canvas<Tzo32f> src({12, 12}, 1);
+    src.fill([](int x, int, int) { return x == 5 ? 1.0F : 0.0F; });
+    for (const auto& [antialiasing, width, first, weights] : cases) {
+        const auto init = antialiasing ? tzoiResizeAntialiasingLanczosInit : tzoiResizeLanczosInit_32f;
+        const auto operation = antialiasing ? tzoiResizeAntialiasing_32f_C1R : tzoiResizeLanczos_32f_C1R;
+        std::vector<Tzo8u> plan(10000), buffer(10000);
+        auto* const spec = reinterpret_cast<TzoResizePlan*>(plan.data());
+        Canvas<Tzo32f> dst({width, 12}, 1);
+        ASSERT_EQ(StatusOk, init(src.extent(), dst.extent(), 3, spec, buffer.data()));
+        ASSERT_EQ(StatusOk, operation(src.data(), src.step(), dst.data(), dst.step(), {0, 0}, dst.extent(),
+                                      TzoBorderReplicate, nullptr, spec, buffer.data()));
+        EXPECT_EQ(weights, std::vector(dst.data() + first, dst.data() + first + 6)) << width;
+    }
+}

@@ -312,12 +312,83 @@ TEST(ResizeSqrPixel, WindowsBeyondTheRegion)
     EXPECT_TRUE(tight.dst[0] == wide.dst[0]);
 }
 
+// The buffer for a region suffices for any part of it.
+TEST(ResizeSqrPixel, PartsOfTheRegion)
+{
+    constexpr TzoExtent size{400, 13};
+    constexpr TzoRegion all{0, 0, 400, 13}, region{0, 0, 400, 2};
+    constexpr TzoInterpMode interpolation = TzoInterpLanczos | TzoInterpAntialiasing;
+    Canvas<Tzo8u> src(size, 1), whole({400, 2}, 1);
+    src.fill(RandomValues<Tzo8u>(3));
+    Tzo32s bytes = 0;
+    ASSERT_EQ(StatusOk, tzoiResizeGetBufSize(all, region, 1, interpolation, &bytes));
+    const auto run = [&](Canvas<Tzo8u>& dst, TzoRegion part) {
+        withExactBuffer(bytes, [&](Tzo8u* buffer) {
+            EXPECT_EQ(StatusOk,
+                      tzoiResizeSqrPixel_8u_C1R(src.data(), size, src.step(), all, dst.data(), dst.step(),
+                                                part, 1, 2.0 / 13, 0, 0, interpolation, buffer));
+        });
+    };
+    run(whole, region);
+    for (const int width : {399, 397, 201, 1}) {
+        Canvas<Tzo8u> dst({400, 2}, 1);
+        dst.fill([&](int x, int y, int) { return x < width ? Tzo8u{} : whole.get(x, y); });
+        run(dst, {0, 0, width, 2});
+        EXPECT_TRUE(dst == whole) << width;
+    }
+}
+
 TEST(ResizeSqrPixel, Edges)
 {
     using namespace tzo;
 #define TZO_RESIZE_SQR_PIXEL(name, T, layout) checkEdges<T, layout>(name, #name);
 #include "resize/sqrpixel/sqrpixel.inc"
 #undef TZO_RESIZE_SQR_PIXEL
+}
+
+// Factors and shifts that are not exact end a hair beside a pixel's edge, which is neither a pixel covered in
+// part nor one behind the image.
+TEST(ResizeSqrPixel, EdgesOfRoundedFactors)
+{
+    const struct {
+        TzoExtent src, dst;
+        std::array<double, 4> by; // factors, then shifts
+        TzoRegion covered;
+    } cases[] = {
+        {{25, 25}, {8, 7}, {0.28, 0.28, 0, 0}, {0, 0, 7, 7}},
+        {{25, 25}, {7, 8}, {0.28, 0.28, 0, 0}, {0, 0, 7, 7}},
+        {{1, 67}, {1, 548875}, {1, 548875.0 / 67, 0, 0}, {0, 0, 1, 548875}},
+        {{11, 11}, {33, 33}, {3, 3, -1e-10, -1e-10}, {0, 0, 33, 33}},
+        {{4, 4}, {7, 7}, {1, 1, 3 - 1e-13, 3 - 1e-13}, {3, 3, 4, 4}},
+    };
+    for (const auto& [size, dstSize, by, covered] : cases)
+        for (const TzoInterpMode flag : {TzoInterpFirstEdgePass, TzoInterpSecondEdgePass}) {
+            SCOPED_TRACE(text(size) + " to " + text(dstSize));
+            const TzoRegion all{0, 0, size.width, size.height}, region{0, 0, dstSize.width, dstSize.height};
+            const std::vector<Tzo8u> src(std::size_t(size.width) * size.height, 100);
+            const int pixels = dstSize.width * dstSize.height;
+            const Fenced dst(pixels);
+            std::fill_n(dst.data(), pixels, 200);
+            TzoRegion rect{};
+            EXPECT_EQ(StatusOk,
+                      tzoiGetResizeRect(all, &rect, by[0], by[1], by[2], by[3], TzoInterpLinear | flag));
+            EXPECT_TRUE(rect.x == covered.x && rect.y == covered.y && rect.width == covered.width &&
+                        rect.height == covered.height);
+            Tzo32s bytes = 0;
+            tzoiResizeGetBufSize(all, region, 1, TzoInterpLinear, &bytes);
+            withExactBuffer(bytes, [&](Tzo8u* buffer) {
+                EXPECT_EQ(StatusOk, tzoiResizeSqrPixel_8u_C1R(src.data(), size, size.width, all, dst.data(),
+                                                              dstSize.width, region, by[0], by[1], by[2],
+                                                              by[3], TzoInterpLinear | flag, buffer));
+            });
+            int wrong = 0;
+            for (int i = 0; i < pixels; ++i) {
+                const int x = i % dstSize.width - covered.x, y = i / dstSize.width - covered.y;
+                const bool isCovered = x >= 0 && x < covered.width && y >= 0 && y < covered.height;
+                wrong += dst.data()[i] != (isCovered ? 100 : 200);
+            }
+            EXPECT_EQ(0, wrong);
+        }
 }
 
 namespace {
@@ -392,6 +463,38 @@ TEST(ResizeSqrPixel, TinyFactors)
                 << factor << ", " << method;
 }
 
+// The mean of an area has the same bits, whatever else is computed.
+TEST(ResizeSqrPixel, AreasOfPartsOfTheRegion)
+{
+    const auto check = [](auto operation, auto zero, double factor) {
+        using T = decltype(zero);
+        constexpr TzoExtent size{35, 19};
+        constexpr TzoRegion all{0, 0, 35, 19}, part{5, 3, 6, 2};
+        Canvas<T> src(size, 1), whole(size, 1), dst(size, 1);
+        src.fill(RandomValues<T>(1));
+        Tzo8u buffer[1000];
+        for (const auto& [to, region] : {std::pair{&whole, all}, {&dst, part}})
+            ASSERT_EQ(StatusOk, operation(src.data(), size, src.step(), all, to->data(), to->step(), region,
+                                          factor, factor, 0, 0, TzoInterpSuper, buffer));
+        for (int y = part.y; y < part.y + part.height; ++y)
+            for (int x = part.x; x < part.x + part.width; ++x)
+                EXPECT_EQ(whole.get(x, y), dst.get(x, y)) << factor << ", " << sizeof(T) << " bytes";
+    };
+    for (const double factor : {0.39, 0.71, 0.5 - 1e-10, 0.5 - 1e-8}) {
+        check(tzoiResizeSqrPixel_8u_C1R, Tzo8u{}, factor);
+        check(tzoiResizeSqrPixel_32f_C1R, Tzo32f{}, factor);
+        check(tzoiResizeSqrPixel_64f_C1R, Tzo64f{}, factor);
+    }
+}
+
+// A factor rounded to single precision leaves weights of 1e-7, which count in double precision.
+TEST(ResizeSqrPixel, SmallWeightsOfAreas)
+{
+    for (const double mean : resized(tzoiResizeSqrPixel_64f_C4R, std::vector<double>(24, 1), {6, 1}, {2, 1},
+                                     {1.0F / 3, 1, 0, 0}, TzoInterpSuper, 4))
+        EXPECT_DOUBLE_EQ(1, mean);
+}
+
 // A pixel without a value spoils the means of its own areas only, along rows and along columns.
 TEST(ResizeSqrPixel, AreasKeepNaNToThemselves)
 {
@@ -443,6 +546,13 @@ TEST(ResizeSqrPixel, OrdersOfSums)
     column.resize(20);
     EXPECT_EQ(226, resized(tzoiResizeSqrPixel_8u_C1R, column, {1, 20}, {1, 6}, {1, 0.3, 0, 0},
                            TzoInterpLinear | TzoInterpAntialiasing)[1]);
+
+    // The last digits of Lanczos weights decide what becomes of 7106.5.
+    std::vector<Tzo16u> words;
+    for (int y = 0; y < 6; ++y)
+        for (const int value : {38000, 0, 0, 22000, 0, 0, 0, 0}) words.push_back(static_cast<Tzo16u>(value));
+    EXPECT_EQ(7106,
+              resized(tzoiResizeSqrPixel_16u_C1R, words, {8, 6}, {16, 6}, {2, 1, 0, 0}, TzoInterpLanczos)[5]);
 
     // The products of the first and the third column cancel. Four channels add them first, and keep the
     // second.

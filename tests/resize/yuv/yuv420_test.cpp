@@ -174,7 +174,8 @@ TEST(ResizeYUV420, InOneCall)
             Planes dst(dstSize, place);
             Tzo32s bytes = -1;
             ASSERT_EQ(StatusOk, tzoiResizeYUV420GetBufSize(srcSize, dstSize, interpolation, &bytes));
-            withExactBuffer(bytes, [&](Tzo8u* buffer) {
+            const bool copies = srcSize.width == dstSize.width && srcSize.height == dstSize.height;
+            withExactBuffer(copies ? 0 : bytes, [&](Tzo8u* buffer) { // a copy does not touch it
                 ASSERT_EQ(StatusOk,
                           tzoiResizeYUV420_8u_P2R(src.luma.data(), src.luma.step(), src.chroma.data(),
                                                   src.chroma.step(), srcSize, dst.luma.data(),

@@ -259,12 +259,16 @@ TEST(ResizeYUV422, ByFactors)
         TzoRegion region;
         double xFactor, yFactor;
         TzoExtent dst; // what is written
-    } cases[] = {
-        {{60, 40}, {0, 0, 60, 40}, 1, 1, {60, 40}},        {{60, 40}, {0, 0, 60, 40}, 2.5, 1.7, {150, 68}},
-        {{60, 40}, {10, 9, 32, 21}, 0.5, 0.25, {16, 5}},   {{60, 40}, {40, 30, 20, 10}, 0.4, 0.7, {8, 7}},
-        {{300, 40}, {0, 0, 300, 40}, 0.1, 0.3, {30, 12}},  {{1000, 9}, {0, 0, 1000, 9}, 0.9, 1, {900, 9}},
-        {{6000, 4}, {0, 0, 6000, 4}, 0.1, 0.26, {600, 1}}, {{5600, 4}, {0, 0, 5600, 4}, 0.75, 0.5, {4200, 2}},
-        {{60, 40}, {0, 0, 60, 40}, 2, 0.9, {50, 20}}};
+    } cases[] = {{{60, 40}, {0, 0, 60, 40}, 1, 1, {60, 40}},
+                 {{60, 40}, {0, 0, 60, 40}, 2.5, 1.7, {150, 68}},
+                 {{60, 40}, {10, 9, 32, 21}, 0.5, 0.25, {16, 5}},
+                 {{60, 40}, {40, 30, 20, 10}, 0.4, 0.7, {8, 7}},
+                 {{300, 40}, {0, 0, 300, 40}, 0.1, 0.3, {30, 12}},
+                 {{1000, 9}, {0, 0, 1000, 9}, 0.9, 1, {900, 9}},
+                 {{6000, 4}, {0, 0, 6000, 4}, 0.1, 0.26, {600, 1}},
+                 {{5600, 4}, {0, 0, 5600, 4}, 0.75, 0.5, {4200, 2}},
+                 {{60, 40}, {0, 0, 60, 40}, 2, 0.9, {50, 20}},
+                 {{40, 20}, {0, 0, 40, 20}, 14.0F / 40, 7.0F / 20, {14, 7}}};
     int turn = 0;
     for (const auto& [interpolation, weights, tolerance] : methods)
         for (const auto& [srcSize, region, xFactor, yFactor, dstSize] : cases) {
@@ -292,6 +296,21 @@ TEST(ResizeYUV422, ByFactors)
                     << (channels == 1 ? "luma" : "chroma");
             }
         }
+}
+
+// A mean beside a half, in the second of three rows.
+TEST(ResizeYUV422, MeansDoNotDependOnTheDestination)
+{
+    constexpr Tzo8u rows[] = {18, 191, 2, 215};
+    Canvas<Tzo8u> src({2, 4}, 2), dst({2, 3}, 2);
+    src.fill([&](int, int y, int) { return rows[y]; });
+    for (const int height : {3, 2}) {
+        dst.fill([](int, int, int) { return Tzo8u{0}; });
+        ASSERT_EQ(StatusOk, tzoiResizeYUV422_8u_C2R(src.data(), {2, 4}, src.step(), {0, 0, 2, 4}, dst.data(),
+                                                    dst.step(), {2, height}, 1, 1 / double{1.3333334F},
+                                                    TzoInterpSuper));
+        EXPECT_EQ(97, dst.get(0, 1)) << height;
+    }
 }
 
 // Non-temporal stores give the same results.
