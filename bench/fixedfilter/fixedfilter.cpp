@@ -41,18 +41,21 @@ TZO_BENCH_MASKS(FilterGauss_8u_C1R)
 TZO_BENCH_MASKS(FilterGauss_16u_C1R)
 TZO_BENCH_MASKS(FilterGauss_32f_C1R)
 
-TZO_BENCH(FilterSobelHorizBorder_8u16s_C1R_3x3)
-{
-    int bytes = 0;
-    tzoiFilterSobelHorizBorderGetBufferSize(size, TzoMask3x3, TzoPixel8u, TzoPixel16s, 1, &bytes);
-    std::vector<Tzo8u> buffer(bytes);
-    const Picture<Tzo8u> src(size, 1);
-    const Picture<Tzo16s> dst(size, 1);
-    measure(state, src.bytes + dst.bytes, [&] {
-        tzoiFilterSobelHorizBorder_8u16s_C1R(src, src.step, dst, dst.step, size, TzoMask3x3,
-                                             TzoBorderReplicate, 0, buffer.data());
-    });
-}
+#define TZO_BENCH_BORDER(name, S, type, side)                                                                \
+    TZO_BENCH(name##_##side##x##side)                                                                        \
+    {                                                                                                        \
+        int bytes = 0;                                                                                       \
+        tzoiFilterSobelHorizBorderGetBufferSize(size, mask##side##x##side, type, TzoPixel16s, 1, &bytes);    \
+        std::vector<Tzo8u> buffer(bytes);                                                                    \
+        const Picture<S> src(size, 1);                                                                       \
+        const Picture<Tzo16s> dst(size, 1);                                                                  \
+        measure(state, src.bytes + dst.bytes, [&] {                                                          \
+            tzoi##name(src, src.step, dst, dst.step, size, mask##side##x##side, TzoBorderReplicate, 0,       \
+                       buffer.data());                                                                       \
+        });                                                                                                  \
+    }
+TZO_BENCH_BORDER(FilterSobelHorizBorder_8u16s_C1R, Tzo8u, TzoPixel8u, 3)
+TZO_BENCH_BORDER(FilterSobelHorizBorder_16s_C1R, Tzo16s, TzoPixel16s, 5)
 TZO_BENCH(GradientVectorSobel_8u16s_C1R_magnitude_angle)
 {
     int bytes = 0;

@@ -76,8 +76,10 @@ TZO_BENCH_SUPER(tzoiResizeSuper_8u_C3R, 3, 25)
     TZO_BENCH_BORDER(name, channels, percent, TzoInterpLinear, false, tzoiResizeLinearInit_8u(from, to, plan))
 TZO_BENCH_LINEAR(tzoiResizeLinear_8u_C1R, 1, 200)
 TZO_BENCH_LINEAR(tzoiResizeLinear_8u_C1R, 1, 60)
+TZO_BENCH_LINEAR(tzoiResizeLinear_8u_C1R, 1, 44)
 TZO_BENCH_LINEAR(tzoiResizeLinear_8u_C3R, 3, 200)
 TZO_BENCH_LINEAR(tzoiResizeLinear_8u_C3R, 3, 60)
+TZO_BENCH_LINEAR(tzoiResizeLinear_8u_C3R, 3, 44)
 TZO_BENCH_BORDER(tzoiResizeCubic_8u_C3R, 3, 200, TzoInterpCubicCatmullRom, false,
                  tzoiResizeCubicInit_8u(from, to, 0, 0.5F, plan, work))
 TZO_BENCH_BORDER(tzoiResizeLanczos_8u_C3R, 3, 200, TzoInterpLanczos, false,

@@ -41,3 +41,20 @@ static void measureHistogram(benchmark::State& state, TzoExtent size, int channe
                         const int counts[] = {count, count, count, count};                                   \
                         name(src, src.step, size, histograms, all, counts))
 #include "stats/histogramrange.inc"
+
+// Bytes shifted to 16 bits use counters that lie 1 KiB apart: beside the same bytes times 257.
+TZO_BENCH(tzoiHistogramEven_16u_C1R_ShiftedBytes)
+{
+    const Picture<Tzo16u> shifted(size, 1), widened(size, 1);
+    std::minstd_rand random;
+    for (std::int64_t i = 0; i < std::int64_t{size.width} * size.height; ++i) {
+        const int byte = random() >> 8 & 255;
+        shifted[i] = static_cast<Tzo16u>(byte << 8);
+        widened[i] = static_cast<Tzo16u>(byte * 257);
+    }
+    Tzo32s histogram[256], levels[257];
+    const auto count = [&](const auto& src) {
+        tzoiHistogramEven_16u_C1R(src, src.step, size, histogram, levels, 257, 0, 65536);
+    };
+    compare(state, shifted.bytes, "x times 257", [&] { count(shifted); }, [&] { count(widened); });
+}

@@ -30,6 +30,14 @@ TZO_BENCH(CompareEqualEps_32f_C1R)
     measure(state, 2 * a.bytes + mask.bytes,
             [&] { tzoiCompareEqualEps_32f_C1R(a, a.step, b, b.step, mask, mask.step, size, 1); });
 }
+TZO_BENCH(CompareEqualEpsC_32f_C3R)
+{
+    const Picture<Tzo32f> src(size, 3);
+    const Picture<Tzo8u> mask(size, 1);
+    const Tzo32f values[] = {1, 2, 3};
+    measure(state, src.bytes + mask.bytes,
+            [&] { tzoiCompareEqualEpsC_32f_C3R(src, src.step, values, mask, mask.step, size, 1); });
+}
 TZO_BENCH(MaxEvery_8u_C3IR)
 {
     const Picture<Tzo8u> src(size, 3), dst(size, 3);

@@ -22,14 +22,29 @@ void filterWithBorder(Image<const S> src, Image<D> dst, TzoExtent size, TzoBorde
 {
     constexpr int radius = Filter::radius;
     const bool inPlace = static_cast<const void*>(dst.pixels) == src.pixels;
+    const StoreFence stores(!inPlace && streamsTo<C1>(dst, size));
+    // Filters of 3 x 3 gain nothing from row sums.
+    if constexpr (std::is_integral_v<S> && radius > 1) {
+        constexpr int N = registerLanes<S>, widest = RowSums<Filter, S>::maxValues;
+        // In strips, which read across their inner sides: in place, the one before would have written there.
+        if (size.width >= N && (size.width <= widest || !inPlace)) {
+            for (std::ptrdiff_t x = 0; x < size.width; x += widest) {
+                const int begin = std::min<std::ptrdiff_t>(x, size.width - N);
+                const int width = std::min(widest, size.width - begin);
+                const TzoBorderMode sides = (begin > 0 ? TzoBorderLeftInMemory : 0) |
+                                            (begin + width < size.width ? TzoBorderRightInMemory : 0);
+                const BorderedRows<S, C1> rows(src.from(0, begin), {width, size.height}, margins<radius>,
+                                               border | sides, &value);
+                RowRing<radius, S, C1> ring(rows, buffer, inPlace);
+                const auto around = [&ring](std::ptrdiff_t y) { return ring(y); };
+                filterTile<Filter, C1, S>(around, dst.from(0, begin), Rows{width, size.height},
+                                          stores.streaming);
+            }
+            return;
+        }
+    }
     const BorderedRows<S, C1> rows(src, size, margins<radius>, border, &value);
     RowRing<radius, S, C1> ring(rows, buffer, inPlace);
-    const StoreFence stores(!inPlace && streamsTo<C1>(dst, size));
-    if constexpr (std::is_integral_v<S>)
-        if (size.width >= registerLanes<S> && size.width <= RowSums<Filter, S>::maxValues) {
-            const auto around = [&ring](std::ptrdiff_t y) { return ring(y); };
-            return filterTile<Filter, C1, S>(around, dst, Rows{size.width, size.height}, stores.streaming);
-        }
     for (std::ptrdiff_t y = ring.first; y < size.height; ++y) {
         const auto around = ring(y);
         if (y >= 0) filterRow<Filter, C1>(around, dst.row(y), size.width, stores.streaming);

@@ -14,35 +14,45 @@ namespace {
 
 // ---- The interior
 
-constexpr int fetched = 4;          // values that one load brings: those within 16 bytes
 constexpr int stripCapacity = 4096; // values of a strip
 
 using Words = Lanes<Tzo16s, registerLanes<Tzo16s>>;
 
 struct Strip {
     Tzo32s values;
-    Tzo32s offsets[stripCapacity / fetched]; // of the 16 bytes, from the first pixel of the strip
-    Tzo8u from[2 * stripCapacity];           // where in them the two source values lie, for each value
-    Tzo16s weights[stripCapacity];           // of the second one
-    Tzo16s rows[2][stripCapacity] = {};      // filtered, source row r in rows[r & 1]
-    Tzo32s held[2];                          // which rows these are
+    Tzo32s fetched;                    // values that a load of 16 bytes brings: 4, or 2 if they lie far apart
+    Tzo32s held[2];                    // the source rows that were filtered
+    Tzo32s offsets[stripCapacity / 2]; // of the 16 bytes, from the first pixel of the strip
+    alignas(32) Tzo8u from[2 * stripCapacity];      // where in them the two source values lie, for each value
+    alignas(32) Tzo16s weights[stripCapacity];      // of the second one
+    alignas(32) Tzo16s rows[2][stripCapacity] = {}; // row r in rows[r & 1]
 };
 
-// Loads 16 bytes into each half of a register, for every other group of four values.
-TZO_INLINE IntegerRegister fetch(const std::byte* row, const Tzo32s* offsets)
+// The source values for a register of words, side by side.
+template <int fetched>
+TZO_INLINE IntegerRegister fetchPairs(const std::byte* row, const Tzo32s* offsets, IntegerRegister from)
 {
     const auto load = [&](int i) {
         return _mm_loadu_si128(reinterpret_cast<const __m128i*>(row + offsets[i]));
     };
+    const auto part = [&](int i) {
 #ifdef __AVX2__
-    return _mm256_inserti128_si256(_mm256_castsi128_si256(load(0)), load(2), 1);
+        const auto both = _mm256_inserti128_si256(_mm256_castsi128_si256(load(i)), load(i + 8 / fetched), 1);
+        return _mm256_shuffle_epi8(both, from);
 #else
-    return load(0);
+        return _mm_shuffle_epi8(load(i), from);
 #endif
+    };
+    if constexpr (fetched == 4)
+        return TZO_MM(blend_epi16)(part(0), part(1), 0xF0);
+    else
+        return TZO_MM(blend_epi16)(TZO_MM(blend_epi16)(part(0), part(1), 0x0C),
+                                   TZO_MM(blend_epi16)(part(2), part(3), 0xC0), 0xF0);
 }
 
 // 64 times the value between two source pixels, and 32 for the rounding that follows. All steps are exact:
 // mulhrs(128 d, q) is (d q + 128) / 256, rounded down.
+template <int fetched>
 TZO_KERNEL void filterHorizontally(Tzo16s* to, const std::byte* row, const std::byte* later,
                                    const Strip& strip)
 {
@@ -52,9 +62,7 @@ TZO_KERNEL void filterHorizontally(Tzo16s* to, const std::byte* row, const std::
         const auto from = (IntegerRegister)Lanes<Tzo8u, 2 * Words::count>::load(strip.from + 2 * i).r[0];
         const Tzo32s* const offsets = strip.offsets + i / fetched;
         _mm_prefetch(reinterpret_cast<const char*>(later + offsets[0]), _MM_HINT_T0);
-        const auto even = TZO_MM(shuffle_epi8)(fetch(row, offsets), from);
-        const auto odd = TZO_MM(shuffle_epi8)(fetch(row, offsets + 1), from);
-        const auto pairs = TZO_MM(blend_epi16)(even, odd, 0xF0);
+        const auto pairs = fetchPairs<fetched>(row, offsets, from);
         const auto change = TZO_MM(slli_epi16)(TZO_MM(maddubs_epi16)(pairs, difference), 7);
         const auto part = TZO_MM(mulhrs_epi16)(change, (IntegerRegister)Words::load(strip.weights + i).r[0]);
         const auto whole = TZO_MM(maddubs_epi16)(pairs, first);
@@ -90,28 +98,36 @@ TZO_KERNEL void filterVertically(std::byte* to, Tzo32s values, const Tzo16s* upp
 }
 
 // Builds the shuffle masks and weights of `width` pixels. The first source pixel of x is at index columns[x],
-// or at 2x if the pairs were `copied` side by side.
+// or at 2x if the pairs were `copied` side by side. False if a load does not span `fetched` values and their
+// right neighbours, or would overrun a short row; copied pairs always suit.
 template <int C, class T>
-void buildShuffles(Strip& strip, Tzo32s width, const Unaligned<Tzo32s>* columns,
-                   const Unaligned<Tzo16u>* weights, bool copied)
+bool buildShuffles(Strip& strip, Tzo32s width, const Unaligned<Tzo32s>* columns,
+                   const Unaligned<Tzo16u>* weights, int fetched, bool copied)
 {
     constexpr Tzo32s next = C * sizeof(T); // bytes from one pixel to the next
     strip.values = width * C;
+    strip.fetched = fetched;
     const Tzo32s last = strip.values - 1;
     const auto offset = [&](Tzo32s value) {
-        return (copied ? value / C * 2 : columns[value / C] - columns[0]) * next;
+        const Tzo32s pixel = copied ? value / C * 2 : columns[value / C] - columns[0];
+        return pixel * next + value % C * Tzo32s{sizeof(T)} + firstBit<T> / 8;
     };
-    const Tzo32s end = copied ? INT_MAX : offset(last) + 2 * next; // nothing behind it is read
-    for (Tzo32s i = 0; i < std::min(strip.values + Words::count, stripCapacity); ++i) {
-        const Tzo32s value = std::min(i, last), first = std::min(i / fetched * fetched, last);
-        const Tzo32s sixteen = std::min(offset(first), end - 16);
-        const Tzo32s from = offset(value) + value % C * Tzo32s{sizeof(T)} + firstBit<T> / 8 - sixteen;
+    const Tzo32s end = copied ? INT_MAX : offset(last) + next + 1; // nothing behind it is read
+    for (Tzo32s i = 0; i < std::min(strip.values + Words::count, stripCapacity); i += fetched) {
+        Tzo32s sixteen = end - 16;
+        for (Tzo32s k = i; k < i + fetched; ++k) sixteen = std::min(sixteen, offset(std::min(k, last)));
+        if (sixteen < 0) return false;
         strip.offsets[i / fetched] = sixteen;
-        strip.from[2 * i] = static_cast<Tzo8u>(from);
-        strip.from[2 * i + 1] = static_cast<Tzo8u>(from + next);
-        strip.weights[i] = static_cast<Tzo16s>(weights[value / C]);
+        for (Tzo32s k = i; k < i + fetched; ++k) {
+            const Tzo32s value = std::min(k, last), from = offset(value) - sixteen;
+            if (from + next >= 16) return false;
+            strip.from[2 * k] = static_cast<Tzo8u>(from);
+            strip.from[2 * k + 1] = static_cast<Tzo8u>(from + next);
+            strip.weights[k] = static_cast<Tzo16s>(weights[value / C]);
+        }
     }
     strip.held[0] = strip.held[1] = INT_MIN;
+    return true;
 }
 
 // Filters a tile strip by strip, and each strip row by row.
@@ -131,10 +147,12 @@ public:
         at = index * widest;
         width = std::min(widest, tile.size.width - at);
         columns = tile.taps.x.indices + tile.at.x + at;
-        // One load cannot span pixels that lie far apart, and must not overrun a short row.
-        copies = tile.taps.x.spacing > 2 || columns[width - 1] - columns[0] + 2 < 16;
         const auto* const xWeights = tile.taps.x.template weights<Tzo16u>(tile.at.x + at);
-        buildShuffles<C, T>(strip, width, columns, xWeights, copies);
+        const auto build = [&](int fetched, bool copied) {
+            return buildShuffles<C, T>(strip, width, columns, xWeights, fetched, copied);
+        };
+        copies = !build(4, false) && !build(2, false);
+        if (copies) build(4, true);
         return true;
     }
     Tzo32s columnCount() const { return width; }
@@ -152,12 +170,15 @@ public:
             const std::byte* from = tile.src.bytes(row) + start;
             if (copies) {
                 const auto* const source = tile.src.row(row);
-                for (Tzo32s x = 0; x < width; ++x)
-                    std::memcpy(pairs + x * pair, source + std::ptrdiff_t{columns[x]} * C, pair);
+                // In locals, which no store can alias.
+                const auto* const indices = columns;
+                const std::ptrdiff_t count = width;
+                for (std::ptrdiff_t x = 0; x < count; ++x)
+                    std::memcpy(pairs + x * pair, source + std::ptrdiff_t{indices[x]} * C, pair);
                 from = pairs;
             }
-            filterHorizontally(strip.rows[row & 1], from, tile.src.bytes(std::ptrdiff_t{row} + 2) + start,
-                               strip);
+            const auto filter = strip.fetched == 4 ? filterHorizontally<4> : filterHorizontally<2>;
+            filter(strip.rows[row & 1], from, tile.src.bytes(std::ptrdiff_t{row} + 2) + start, strip);
         }
         filterVertically<std::conditional_t<L::keepsAlpha, L, C1>, T>(
             to, strip.values, strip.rows[rows[y] & 1], strip.rows[(rows[y] + 1) & 1], yWeights[y], streaming);

@@ -40,14 +40,22 @@ template <int channels> std::array<Tzo64s, 256> byteHistogram(Image<const Tzo8u>
     return sums;
 }
 
+// Where a full histogram counts value i. Bytes shifted to 16 bits use every 256th counter: in plain order
+// these share a few sets of the cache, so its lines of 16 counters are permuted.
+template <class T> constexpr Tzo16u counterOf(Tzo16u i) { return sizeof(T) == 1 ? i : i ^ (i >> 6 & 0xF0); }
+
 // Fills bins from a full histogram, which it replaces by its prefix sums.
 template <class T, class Table> void sumIntoBins(Table& table, const Bins<T>& bins)
 {
     constexpr Tzo64s lowest = std::numeric_limits<T>::min(), values = std::size_t{1} << 8 * sizeof(T);
-    for (int i = 1; i < values; ++i) table[i] = table[i] + table[i - 1];
+    Tzo64s sum = 0;
+    for (int i = 0; i < values; i += 16) {
+        auto* const counters = &table[counterOf<T>(i)];
+        for (int k = 0; k < 16; ++k) counters[k] = sum += counters[k];
+    }
     const auto below = [&](Tzo64s level) {
         const Tzo64s index = std::clamp<Tzo64s>(level - lowest, 0, values);
-        return index ? table[index - 1] : 0;
+        return index ? table[counterOf<T>(index - 1)] : 0;
     };
     for (int i = 0; i < bins.count(); ++i) {
         const Tzo64s from = bins.levels[i], to = bins.levels[i + 1];
@@ -70,10 +78,20 @@ template <int channels, class T>
 void countInTable(Image<const T> src, TzoExtent size, const Bins<T>& bins, Unaligned<Tzo32u>* table)
 {
     std::fill_n(table, tableCounters, Tzo32u{0});
-    auto* const zero = table - std::numeric_limits<T>::min();
+    const auto find = [](T value) {
+        return counterOf<T>(static_cast<Tzo16u>(value - std::numeric_limits<T>::min()));
+    };
+    constexpr int block = 32; // pixels whose counters are found at once, and with them those of all channels
     for (std::ptrdiff_t y = 0; y < size.height; ++y) {
         const auto* const row = src.row(y);
-        for (std::ptrdiff_t x = 0; x < size.width; ++x) ++zero[row[x * channels]].value;
+        std::ptrdiff_t x = 0;
+        while (x + block < size.width) { // the last pixel has fewer values behind it
+            Tzo16u counters[block * channels];
+            for (int i = 0; i < block * channels; ++i) counters[i] = find(row[x * channels + i]);
+            unroll<block>([&](auto i) { ++table[counters[i * channels]].value; });
+            x += block;
+        }
+        for (; x < size.width; ++x) ++table[find(row[x * channels])].value;
     }
     sumIntoBins(table, bins);
 }

@@ -59,7 +59,17 @@ template <class L, int N> TZO_INLINE Lanes<Tzo8u, block> allChannels(Lanes<Tzo8u
 template <class L, class T> Lanes<Tzo8u, block> compareBlock(auto passes, const void* a, const void* b)
 {
     using Values = Lanes<T, L::channels * block>;
-    return allChannels<L>(toBytes(passes(Values::load(a), Values::load(b))));
+    using Part = Lanes<T, registerLanes<T>>;
+    using Passed = decltype(passes(Values{}, Values{}));
+    return allChannels<L>(toBytes(Passed::make([&](auto i) {
+        const auto load = [&](const void* from) {
+            return Part::load(static_cast<const std::byte*>(from) + i * sizeof(Part));
+        };
+        auto part = passes(load(a), load(b)).r[0];
+        // Keeps the order. g++ 12 would shuffle the loads, and the processor's prefetcher lose track.
+        asm volatile("" : "+x"(part));
+        return part;
+    })));
 }
 
 // Rows narrower than a block are compared as padded copies.

@@ -26,13 +26,15 @@ template <class S, class D> D resultAt(const BorderedSource<S>& src, const Weigh
     return rounded<D>(sum);
 }
 
-template <class S, class D> void checkBorders(const char* name, const std::string& filter, auto call)
+template <class S, class D>
+void checkBorders(const char* name, const std::string& filter, auto call,
+                  const std::vector<TzoExtent>& sizes = {{1, 1}, {2, 3}, {3, 2}, {40, 1}, {33, 5}, {70, 9}})
 {
     int caseIndex = 0;
     for (const TzoMaskCode mask : {TzoMask3x3, TzoMask5x5}) {
         if (mask == TzoMask5x5 && filter.find("Sobel")) continue;
         const Weights weights = weightsOf(filter, mask % 10);
-        for (const TzoExtent size : {TzoExtent{1, 1}, {2, 3}, {3, 2}, {40, 1}, {33, 5}, {70, 9}})
+        for (const TzoExtent size : sizes)
             for (const TzoBorderMode type : {TzoBorderConstant, TzoBorderReplicate, TzoBorderMirror,
                                              TzoBorderMirrorRepeat, TzoBorderInMemory})
                 for (int sides = 0; sides <= 0xF0; sides += 0x50 + 0x10 * (caseIndex++ % 3)) {
@@ -88,20 +90,11 @@ template <class S, class D> void checkBorders(const char* name, const std::strin
     }
 #include "fixedfilter/filterfixedborder.inc"
 
-// Wide images go another way.
-TEST(FixedBorder, RowsOfAnyWidthAreFilteredAlike)
+// Some are filtered in strips, with a narrow one at the end.
+TEST(FixedBorder, WideImages)
 {
-    const TzoExtent wide{11000, 4}, narrow{200, 4};
-    const BorderedSource<Tzo8u> src(wide, 1, 2, TzoBorderReplicate);
-    std::vector<Tzo8u> buffer(bufferSize<Tzo8u, Tzo16s>(wide, TzoMask5x5));
-    Canvas<Tzo16s> whole(wide, 1), part(narrow, 1);
-    const auto filter = [&](Canvas<Tzo16s>& dst, TzoBorderMode border) {
-        return tzoiFilterSobelVertBorder_8u16s_C1R(src.data(), src.step(), dst.data(), dst.step(),
-                                                   dst.extent(), TzoMask5x5, border, 0, buffer.data());
-    };
-    ASSERT_EQ(StatusOk, filter(whole, TzoBorderReplicate));
-    ASSERT_EQ(StatusOk, filter(part, TzoBorderReplicate | TzoBorderRightInMemory));
-    part.each([&](int x, int y, int) { ASSERT_EQ(whole.get(x, y), part.get(x, y)) << x << ", " << y; });
+    checkBorders<Tzo8u, Tzo16s>("8u16s", "SobelVert", tzoiFilterSobelVertBorder_8u16s_C1R, {{6530, 2}});
+    checkBorders<Tzo16s, Tzo16s>("16s", "SobelHoriz", tzoiFilterSobelHorizBorder_16s_C1R, {{6530, 2}});
 }
 
 TEST(FixedBorder, BufferSizes)

@@ -16,7 +16,7 @@ using namespace tzo::test;
 namespace {
 
 // Small images, and some that are large enough to count every 16-bit value.
-constexpr TzoExtent sizes[] = {{1, 1}, {7, 3}, {100, 5}, {300, 30}};
+constexpr TzoExtent sizes[] = {{1, 1}, {7, 3}, {100, 5}, {320, 30}};
 
 constexpr Tzo32s unwritten = -7;
 
@@ -139,7 +139,10 @@ template <class T, class L, class Call> void checkEven(const char* name, Call ca
             Channels<Tzo32s> channels([&](int c) { return std::vector<Tzo32s>(of(c).levels.size()); });
             Tzo32s lower[4], upper[4];
             for (int c = 0; c < 4; ++c) lower[c] = of(c).lower, upper[c] = of(c).upper;
-            ASSERT_EQ(StatusOk, call(src.data(), src.step(), size, channels, lower, upper));
+            const std::ptrdiff_t bytes = std::ptrdiff_t{src.step()} * size.height - placements[1].gap;
+            const Fenced pixels(bytes);
+            std::memcpy(pixels.data(), src.data(), bytes);
+            ASSERT_EQ(StatusOk, call(pixels.data<T>(), src.step(), size, channels, lower, upper));
             for (int c = 0; c < L::used; ++c) ASSERT_EQ(of(c).levels, channels.levels[c]);
             expectCounts(src, channels, L::used);
         }

@@ -44,7 +44,7 @@ TEST(ResizeLinear, EveryForm)
 }
 
 // 8u is defined to the last bit. Interior: horizontally, to 1/64, then vertically. Where the source ends on
-// one side, only one direction is left, and a single rounding.
+// one side, only one direction is left, and a single rounding. The source lies against a protected page.
 TEST(ResizeLinear, Exact8u)
 {
     const auto position = [](int i, int from, int to) { return (i + 0.5) * (double(from) / to) - 0.5; };
@@ -53,35 +53,46 @@ TEST(ResizeLinear, Exact8u)
         const int sum = a * (16384 - q) + b * q;
         return (sum + 8192 + (sum >> 14 & 1)) >> 14;
     };
-    const TzoExtent sizes[][2] = {
-        {{40, 30}, {97, 64}}, {{64, 31}, {40, 31}}, {{90, 50}, {20, 22}}, {{5, 5}, {64, 64}}};
-    for (const auto& [from, to] : sizes) {
-        const auto src = Canvas<Tzo8u>(from, 3).fill(RandomValues<Tzo8u>(7));
-        Canvas<Tzo8u> dst(to, 3), expected(to, 3);
-        const auto value = [&, from = from, to = to](int i, int j, int c) {
-            const double x = position(i, from.width, to.width), y = position(j, from.height, to.height);
-            const int column = int(std::floor(x)), row = int(std::floor(y)), qx = weight(x), qy = weight(y);
-            const auto at = [&](int dx, int dy) {
-                return int(src.get(std::clamp(column + dx, 0, from.width - 1),
-                                   std::clamp(row + dy, 0, from.height - 1), c));
+    const TzoExtent sizes[][2] = {{{40, 30}, {97, 64}},  {{64, 31}, {40, 31}}, {{90, 50}, {20, 22}},
+                                  {{5, 5}, {64, 64}},    {{90, 9}, {40, 4}},   {{600, 9}, {201, 4}},
+                                  {{600, 20}, {129, 5}}, {{590, 9}, {120, 4}}, {{600, 9}, {41, 4}}};
+    for (const auto& [from, to] : sizes)
+        for (const int channels : {1, 3, 4}) {
+            const auto src = Canvas<Tzo8u>(from, channels).fill(RandomValues<Tzo8u>(7));
+            Canvas<Tzo8u> dst(to, channels), expected(to, channels);
+            const auto value = [&, from = from, to = to](int i, int j, int c) {
+                const double x = position(i, from.width, to.width), y = position(j, from.height, to.height);
+                const int column = int(std::floor(x)), row = int(std::floor(y)), qx = weight(x),
+                          qy = weight(y);
+                const auto at = [&](int dx, int dy) {
+                    return int(src.get(std::clamp(column + dx, 0, from.width - 1),
+                                       std::clamp(row + dy, 0, from.height - 1), c));
+                };
+                if (y < 0 || y >= from.height - 1) return once(at(0, 0), at(1, 0), qx);
+                if (x < 0 || x >= from.width - 1) return once(at(0, 0), at(0, 1), qy);
+                const auto horizontal = [&](int dy) {
+                    return (at(0, dy) * (16384 - qx) + at(1, dy) * qx + 128) >> 8;
+                };
+                return (horizontal(0) * (16384 - qy) + horizontal(1) * qy + (1 << 19)) >> 20;
             };
-            if (y < 0 || y >= from.height - 1) return once(at(0, 0), at(1, 0), qx);
-            if (x < 0 || x >= from.width - 1) return once(at(0, 0), at(0, 1), qy);
-            const auto horizontal = [&](int dy) {
-                return (at(0, dy) * (16384 - qx) + at(1, dy) * qx + 128) >> 8;
+            expected.fill([&](int x, int y, int c) { return Tzo8u(value(x, y, c)); });
+            const auto plan = BuiltPlan::of<Tzo8u>(recipe<Tzo8u>, from, to);
+            const BorderedOperation<Tzo8u> operation = channels == 1   ? tzoiResizeLinear_8u_C1R
+                                                       : channels == 3 ? tzoiResizeLinear_8u_C3R
+                                                                       : tzoiResizeLinear_8u_C4R;
+            const auto resize = [=](auto src, int srcStep, auto dst, int dstStep, TzoCoord at, TzoExtent size,
+                                    auto plan, Tzo8u* buffer) {
+                return operation(src, srcStep, dst, dstStep, at, size, TzoBorderReplicate, nullptr, plan,
+                                 buffer);
             };
-            return (horizontal(0) * (16384 - qy) + horizontal(1) * qy + (1 << 19)) >> 20;
-        };
-        expected.fill([&](int x, int y, int c) { return Tzo8u(value(x, y, c)); });
-        const auto plan = BuiltPlan::of<Tzo8u>(recipe<Tzo8u>, from, to);
-        const auto resize = [](auto src, int srcStep, auto dst, int dstStep, TzoCoord at, TzoExtent size,
-                               auto plan, Tzo8u* buffer) {
-            return tzoiResizeLinear_8u_C3R(src, srcStep, dst, dstStep, at, size, TzoBorderReplicate, nullptr,
-                                           plan, buffer);
-        };
-        resizeInTiles(resize, src.data(), src.step(), dst, 3, plan, to);
-        EXPECT_TRUE(expected == dst) << text(from) << " to " << text(to);
-    }
+            const std::ptrdiff_t bytes = std::ptrdiff_t{from.width} * from.height * channels;
+            for (const auto fence : {Fenced::before, Fenced::behind}) {
+                const Fenced pixels(bytes, fence);
+                std::copy_n(src.data(), bytes, pixels.data());
+                resizeInTiles(resize, pixels.data(), src.step(), dst, channels, plan, to);
+                EXPECT_TRUE(expected == dst) << text(from) << " to " << text(to) << ", C" << channels;
+            }
+        }
 }
 
 // Rows and columns are filtered in batches, and loaded in chunks: none of that may show. The source lies
