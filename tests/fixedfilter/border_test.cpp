@@ -97,6 +97,21 @@ TEST(FixedBorder, WideImages)
     checkBorders<Tzo16s, Tzo16s>("16s", "SobelHoriz", tzoiFilterSobelHorizBorder_16s_C1R, {{6530, 2}});
 }
 
+TEST(FixedBorder, RowsOfAnyWidthAreFilteredAlike)
+{
+    const TzoExtent wide{11000, 4}, narrow{200, 4};
+    const BorderedSource<Tzo8u> src(wide, 1, 2, TzoBorderReplicate);
+    std::vector<Tzo8u> buffer(bufferSize<Tzo8u, Tzo16s>(wide, TzoMask5x5));
+    Canvas<Tzo16s> whole(wide, 1), part(narrow, 1);
+    const auto filter = [&](Canvas<Tzo16s>& dst, TzoBorderMode border) {
+        return tzoiFilterSobelVertBorder_8u16s_C1R(src.data(), src.step(), dst.data(), dst.step(),
+                                                   dst.extent(), TzoMask5x5, border, 0, buffer.data());
+    };
+    ASSERT_EQ(StatusOk, filter(whole, TzoBorderReplicate));
+    ASSERT_EQ(StatusOk, filter(part, TzoBorderReplicate | TzoBorderRightInMemory));
+    part.each([&](int x, int y, int) { ASSERT_EQ(whole.get(x, y), part.get(x, y)) << x << ", " << y; });
+}
+
 TEST(FixedBorder, BufferSizes)
 {
     const struct {
