@@ -5,6 +5,8 @@
 #include "frame/simd/lanes.h"
 #include "warp/quad.h"
 
+#include <algorithm>
+#include <cmath>
 #include <utility>
 
 namespace tzo::warp {
@@ -12,8 +14,14 @@ namespace tzo::warp {
 // Where a transform takes the corners of a rectangle.
 template <class Transform> Quad mapped(const Transform& transform, const Quad& q)
 {
-    return {{transform(q[0]), transform(q[1]), transform(q[2]), transform(q[3])}};
+    Quad to{{transform(q[0]), transform(q[1]), transform(q[2]), transform(q[3])}, 0};
+    for (const Point corner : q) to.terms = std::max(to.terms, transform.terms(corner));
+    return to;
 }
+
+// The larger of two sums in which no term has a sign.
+inline double largest(Point sums) { return std::max(sums.x, sums.y); }
+inline Point abs(Point p) { return {std::abs(p.x), std::abs(p.y)}; }
 
 // An angle in degrees, from 0 to less than 360.
 double normalizedAngle(double angle);
@@ -27,11 +35,17 @@ struct Affine {
     }
     // By an angle in degrees, counter-clockwise as seen on the screen, then shifted. Quarter turns are exact.
     static Affine rotation(double angle, double xShift, double yShift);
-    // Takes the corners of a rectangle to the first three of a quadrangle, or these back to the rectangle.
+    // Takes the corners of a rectangle to the first three of a quadrangle.
     static Affine toQuad(const Quad& rectangle, const Quad& quad);
-    static Affine fromQuad(const Quad& quad, const Quad& rectangle);
 
     Point operator()(Point p) const { return {xx * p.x + xy * p.y + x0, yx * p.x + yy * p.y + y0}; }
+    // What the rounding error of the transformed point is measured by; see Quad.
+    double terms(Point p) const
+    {
+        const Affine sizes{std::abs(xx), std::abs(xy), std::abs(x0),
+                           std::abs(yx), std::abs(yy), std::abs(y0)};
+        return largest(sizes(abs(p)));
+    }
     bool isSingular() const { return areEqual(xx * yy, xy * yx); }
     Affine inverse() const
     {
@@ -73,6 +87,13 @@ struct Bilinear {
     {
         const auto [x, y] = at(p.x, p.y);
         return {x, y};
+    }
+    double terms(Point p) const
+    {
+        const auto sizes = [](const Coordinate& c) {
+            return Coordinate{std::abs(c.both), std::abs(c.x), std::abs(c.y), std::abs(c.one)};
+        };
+        return largest(Bilinear{sizes(toX), sizes(toY)}(abs(p)));
     }
     // Without terms in x * y it is affine.
     bool isAffine() const { return toX.both == 0 && toY.both == 0; }
@@ -130,6 +151,7 @@ struct Perspective {
         const auto dot = [&](int i) { return m[i][0] * p.x + m[i][1] * p.y + m[i][2]; };
         return {dot(0) / dot(2), dot(1) / dot(2)};
     }
+    double terms(Point p) const;
     bool isSingular() const;
     // The inverse, and the composition: this after `first`.
     Perspective inverse() const;
