@@ -82,9 +82,10 @@ void Call::smooth(const Quad& quad) const
     const std::ptrdiff_t pixelBytes = std::ptrdiff_t{format.valueBytes} * pixels.channels;
     const Box region = destination();
     const Polygon polygon(quad, region), part = polygon.clipped();
-    // Both weights are distances from the edge. What the warp wrote stays: an edge may be a hair short of it.
+    // Both weights are distances from the edge.
     const auto blend = [&](Point outer, Point inner, double ofOuter, double ofInner) {
-        if (!region.holds(outer) || !region.holds(inner) || polygon.holds(outer)) return;
+        if (!region.holds(outer) || !region.holds(inner)) return;
+        if (ofOuter < 3 * polygon.tolerance && polygon.holds(outer)) return; // the warp wrote it
         for (int i = 0; i < pixels.planes; ++i) {
             const auto at = [&](Point p) {
                 return all.dst[i].bytes(static_cast<Tzo32s>(p.y)) + static_cast<Tzo32s>(p.x) * pixelBytes;

@@ -102,13 +102,12 @@ Perspective Perspective::toQuad(const Quad& r, const Quad& q)
 
 double Perspective::terms(Point p) const
 {
-    const auto sum = [&](int i) {
-        return std::abs(m[i][0] * p.x) + std::abs(m[i][1] * p.y) + std::abs(m[i][2]);
-    };
+    const double far = std::max(std::abs(p.x), std::abs(p.y));
+    const auto sum = [&](int i) { return (std::abs(m[i][0]) + std::abs(m[i][1])) * far + std::abs(m[i][2]); };
     // An error of the denominator moves the point in proportion to its distance from 0.
-    const Point to = abs((*this)(p));
+    const Point to = (*this)(p);
     const double denominator = std::abs(m[2][0] * p.x + m[2][1] * p.y + m[2][2]);
-    return largest({sum(0) + to.x * sum(2), sum(1) + to.y * sum(2)}) / denominator;
+    return std::max(sum(0) + std::abs(to.x) * sum(2), sum(1) + std::abs(to.y) * sum(2)) / denominator;
 }
 
 bool Perspective::isSingular() const

@@ -19,10 +19,6 @@ template <class Transform> Quad mapped(const Transform& transform, const Quad& q
     return to;
 }
 
-// The larger of two sums in which no term has a sign.
-inline double largest(Point sums) { return std::max(sums.x, sums.y); }
-inline Point abs(Point p) { return {std::abs(p.x), std::abs(p.y)}; }
-
 // An angle in degrees, from 0 to less than 360.
 double normalizedAngle(double angle);
 
@@ -39,19 +35,19 @@ struct Affine {
     static Affine toQuad(const Quad& rectangle, const Quad& quad);
 
     Point operator()(Point p) const { return {xx * p.x + xy * p.y + x0, yx * p.x + yy * p.y + y0}; }
-    // What the rounding error of the transformed point is measured by; see Quad.
+    // See Quad. Every coefficient counts as the largest of its row: the sine of a half turn is a rounding error.
     double terms(Point p) const
     {
-        const Affine sizes{std::abs(xx), std::abs(xy), std::abs(x0),
-                           std::abs(yx), std::abs(yy), std::abs(y0)};
-        return largest(sizes(abs(p)));
+        const double far = std::max(std::abs(p.x), std::abs(p.y));
+        return std::max((std::abs(xx) + std::abs(xy)) * far + std::abs(x0),
+                        (std::abs(yx) + std::abs(yy)) * far + std::abs(y0));
     }
     bool isSingular() const { return areEqual(xx * yy, xy * yx); }
+    // Exact for scales and shifts that are, so that halves stay halves.
     Affine inverse() const
     {
-        const double share = 1 / (xx * yy - xy * yx);
-        return {yy * share,  -xy * share, (xy * y0 - yy * x0) * share,
-                -yx * share, xx * share,  (yx * x0 - xx * y0) * share};
+        const double area = xx * yy - xy * yx, a = yy / area, b = -xy / area, c = -yx / area, d = xx / area;
+        return {a, b, -(a * x0 + b * y0), c, d, -(c * x0 + d * y0)};
     }
 
     auto row(Tzo32s y) const
@@ -90,10 +86,7 @@ struct Bilinear {
     }
     double terms(Point p) const
     {
-        const auto sizes = [](const Coordinate& c) {
-            return Coordinate{std::abs(c.both), std::abs(c.x), std::abs(c.y), std::abs(c.one)};
-        };
-        return largest(Bilinear{sizes(toX), sizes(toY)}(abs(p)));
+        return std::max(std::abs(toX.both * p.x * p.y), std::abs(toY.both * p.x * p.y)) + affine().terms(p);
     }
     // Without terms in x * y it is affine.
     bool isAffine() const { return toX.both == 0 && toY.both == 0; }
