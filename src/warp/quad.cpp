@@ -120,13 +120,14 @@ Polygon::Run within(double first, double last, Tzo32s least, Tzo32s most)
 
 Box Polygon::bounds() const
 {
-    const Polygon part = clipped(2 * tolerance); // clipping rounds, and all that a row counts must be left
+    const double margin = 2 * tolerance; // clipping rounds, and no row with a pixel may get lost
+    const Polygon part = clipped(margin);
     if (part.count == 0) return {0, 0, -1, -1};
     const auto [left, right] =
         std::minmax_element(part.begin(), part.end(), [](Point a, Point b) { return a.x < b.x; });
     const auto [top, bottom] = std::minmax_element(part.begin(), part.end(), isHigher);
-    const Run columns = within(left->x - tolerance, right->x + tolerance, region.left, region.right);
-    const Run rows = within(top->y - tolerance, bottom->y + tolerance, region.top, region.bottom);
+    const Run columns = within(left->x - margin, right->x + margin, region.left, region.right);
+    const Run rows = within(top->y - margin, bottom->y + margin, region.top, region.bottom);
     return {columns.first, rows.first, columns.last, rows.last};
 }
 
