@@ -15,9 +15,9 @@ struct Point {
 
 // The corners of a rectangle, clockwise from the top left one, or where a transform takes them.
 struct Quad : std::array<Point, 4> {
-    double terms; // the most that the terms of a coordinate add up to without their signs
+    double terms; // the largest sum of the terms of a coordinate, without their signs
 };
-// How far rounding may have moved the corners.
+// How far rounding may have moved corners with such terms.
 double toleranceOf(double terms);
 
 // Regions that callers give may reach beyond the image, but not before its first pixel.
@@ -36,6 +36,7 @@ struct Box {
                p.y <= bottom + tolerance;
     }
 };
+
 inline Quad quadOf(const std::array<Point, 4>& corners)
 {
     double largest = 0;
@@ -47,7 +48,6 @@ inline Quad cornersOf(double left, double top, double right, double bottom)
     return quadOf({{{left, top}, {right, top}, {right, bottom}, {left, bottom}}});
 }
 inline Quad cornersOf(Box box) { return cornersOf(box.left, box.top, box.right, box.bottom); }
-
 inline Quad quadAt(const double corners[4][2])
 {
     return quadOf({{{corners[0][0], corners[0][1]},
@@ -102,6 +102,7 @@ public:
         Tzo32s first, last;
     };
     Run row(Tzo32s y) const;
+    // Whether it has a pixel of the region's rows.
     bool holds(Point pixel) const;
 
     double tolerance;

@@ -14,7 +14,7 @@ namespace tzo::warp {
 // Where a transform takes the corners of a rectangle.
 template <class Transform> Quad mapped(const Transform& transform, const Quad& q)
 {
-    Quad to{{transform(q[0]), transform(q[1]), transform(q[2]), transform(q[3])}, 0};
+    Quad to = quadOf({{transform(q[0]), transform(q[1]), transform(q[2]), transform(q[3])}});
     for (const Point corner : q) to.terms = std::max(to.terms, transform.terms(corner));
     return to;
 }
