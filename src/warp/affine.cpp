@@ -25,16 +25,15 @@ TzoResultCode warpAffineQuad(const Call& call, const Quad& srcQuad, const Quad& 
     if (!isConvex(srcQuad) || !isConvex(dstQuad)) return StatusBadQuad;
     const Affine transform = between(srcQuad, dstQuad), back = between(dstQuad, srcQuad);
     const Point last = transform(srcQuad[3]);
-    const bool isAffine = areEqual(last.x, dstQuad[3].x) && areEqual(last.y, dstQuad[3].y);
+    const double size = sizeOf(dstQuad);
+    const bool isAffine = areEqual(last.x, dstQuad[3].x, size) && areEqual(last.y, dstQuad[3].y, size);
     if (call.missesSource()) return WarningNoIntersection;
 
     const Box source = call.source();
     const bool isInside = call.hasAllOf(srcQuad);
-    Polygon polygon(isInside ? dstQuad : srcQuad, isInside ? call.destination() : source);
-    if (!isInside) {
-        polygon.map(transform);
-        polygon.clip(call.destination());
-    }
+    const Polygon taken(srcQuad, source);
+    const Polygon polygon = isInside ? Polygon(dstQuad, call.destination())
+                                     : taken.clipped(taken.tolerance).mapped(transform, call.destination());
     // A fourth corner that lies elsewhere takes points beyond the source. The cubic follows for one pixel.
     const Box nearSource{-1, -1, call.srcSize.width, call.srcSize.height};
     const bool skips = !isAffine && call.possibleMethod(true) == TzoInterpCubic;
@@ -56,8 +55,7 @@ TzoResultCode warpAffine(const Call& call, const Affine& transform)
     const FlagsGuard flags;
     if (auto status = call.check(Call::AnySteps, TzoInterpCubicCatmullRom)) return status;
     if (transform.isSingular()) return StatusSingularTransform;
-    return warpRegion(call, transform,
-                      [](const Quad& region, const Quad& quad) { return Affine::fromQuad(quad, region); });
+    return warpRegion(call, transform, [&](const Quad&, const Quad&) { return transform.inverse(); });
 }
 
 TzoResultCode warpAffineBack(const Call& call, const Affine& back)

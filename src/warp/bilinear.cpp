@@ -27,8 +27,10 @@ TzoResultCode warpBilinearBack(const Call& call, const Bilinear& back)
     if (auto status = call.check(Call::PositiveSteps, TzoInterpCubic)) return status;
     if (back.affine().isSingular()) return StatusSingularTransform;
     if (call.missesSource()) return WarningNoIntersection;
-    const Quad region = cornersOf(call.destination()), quad = mapped(back, region);
-    if (!isConvex(quad)) return StatusSingularTransform;
+    const Box box = call.destination();
+    const Quad region = cornersOf(box), quad = mapped(back, region);
+    const bool hasArea = box.left < box.right && box.top < box.bottom;
+    if (hasArea && !isConvex(quad)) return StatusSingularTransform;
     return call.fillFrom(quad, Polygon(region, call.destination()), mapOf(back));
 }
 
@@ -49,11 +51,9 @@ struct BilinearQuads {
 // The inverse onto a rectangle is bilinear itself. Its first and third corner decide.
 TzoResultCode warpToRectangle(const Call& call, const Quad& srcQuad, Point first, Point last)
 {
-    const Quad pixels =
-        cornersOf(std::ceil(first.x), std::ceil(first.y), std::floor(last.x), std::floor(last.y));
-    if (pixels[2].x < pixels[0].x || pixels[2].y < pixels[0].y) return WarningNoDestination;
-    const Bilinear back = Bilinear::toQuad(cornersOf(first.x, first.y, last.x, last.y), srcQuad);
-    return call.fillFrom(srcQuad, Polygon(pixels, call.destination()), mapOf(back));
+    const Quad rectangle = cornersOf(first.x, first.y, last.x, last.y);
+    const Bilinear back = Bilinear::toQuad(rectangle, srcQuad);
+    return call.fillFrom(srcQuad, Polygon(rectangle, call.destination()), mapOf(back));
 }
 
 TzoResultCode warpBilinearQuad(const Call& call, const Quad& srcQuad, const Quad& dstQuad)

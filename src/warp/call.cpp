@@ -66,15 +66,20 @@ bool Call::fill(const Polygon& polygon, const Map& map, const Box* bounds) const
 
 bool Call::hasAllOf(const Quad& quad) const
 {
-    return std::all_of(quad.begin(), quad.end(), [box = source()](Point p) { return box.holds(p); });
+    const double tolerance = toleranceOf(quad.terms);
+    return std::all_of(quad.begin(), quad.end(),
+                       [&, box = source()](Point p) { return box.holds(p, tolerance); });
 }
 
 TzoResultCode Call::fillFrom(const Quad& quad, const Polygon& polygon, const Map& map) const
 {
     const Box box = source();
+    const double error = map.error; // as for each pixel
     const auto all = [&](auto isOutside) { return std::all_of(quad.begin(), quad.end(), isOutside); };
-    if (all([&](Point p) { return p.x < box.left; }) || all([&](Point p) { return p.x > box.right; }) ||
-        all([&](Point p) { return p.y < box.top; }) || all([&](Point p) { return p.y > box.bottom; }))
+    if (all([&](Point p) { return p.x < box.left - error; }) ||
+        all([&](Point p) { return p.x > box.right + error; }) ||
+        all([&](Point p) { return p.y < box.top - error; }) ||
+        all([&](Point p) { return p.y > box.bottom + error; }))
         return WarningNoDestination;
     return fill(polygon, map, hasAllOf(quad) ? nullptr : &box) ? StatusOk : WarningNoDestination;
 }
@@ -84,9 +89,11 @@ void Call::smooth(const Quad& quad) const
     const Images all = images();
     const std::ptrdiff_t pixelBytes = std::ptrdiff_t{format.valueBytes} * pixels.channels;
     const Box region = destination();
+    const Polygon polygon(quad, region), part = polygon.clipped();
     // Both weights are distances from the edge.
     const auto blend = [&](Point outer, Point inner, double ofOuter, double ofInner) {
         if (!region.holds(outer) || !region.holds(inner)) return;
+        if (ofOuter < 3 * polygon.tolerance && polygon.holds(outer)) return; // the warp wrote it
         for (int i = 0; i < pixels.planes; ++i) {
             const auto at = [&](Point p) {
                 return all.dst[i].bytes(static_cast<Tzo32s>(p.y)) + static_cast<Tzo32s>(p.x) * pixelBytes;
@@ -96,10 +103,9 @@ void Call::smooth(const Quad& quad) const
     };
 
     const bool clockwise = isClockwise(quad);
-    const Polygon polygon(quad, region);
-    const auto corners = polygon.end() - polygon.begin();
+    const auto corners = part.end() - part.begin();
     for (std::ptrdiff_t i = 0; i < corners && corners > 2; ++i) {
-        const Point from = polygon.begin()[i], to = polygon.begin()[(i + 1) % corners], side = to - from;
+        const Point from = part.begin()[i], to = part.begin()[(i + 1) % corners], side = to - from;
         if (side.x == 0 || side.y == 0) continue;
         // Step by step along its major axis, the edge passes between two pixels.
         const bool isSteep = std::abs(side.y) > std::abs(side.x);
@@ -112,8 +118,8 @@ void Call::smooth(const Quad& quad) const
             Point outer{step, step}, inner{step, step};
             inner.*minor = innerComesFirst ? std::floor(edge) : std::ceil(edge);
             outer.*minor = innerComesFirst ? std::ceil(edge) : std::floor(edge);
-            if (edge != inner.*minor)
-                blend(outer, inner, std::abs(edge - outer.*minor), std::abs(edge - inner.*minor));
+            const double ofOuter = std::abs(edge - outer.*minor), ofInner = std::abs(edge - inner.*minor);
+            if (ofInner > polygon.tolerance) blend(outer, inner, ofOuter, ofInner);
         }
     }
 }

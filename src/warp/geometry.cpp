@@ -74,9 +74,9 @@ TzoResultCode TZO_CALL tzoiGetAffineTransform(TzoRegion srcRoi, const double qua
     const ExceptionGuard masked;
     if (auto status = getTransform<Affine>(srcRoi, quad, coeffs)) return status;
     const Quad q = quadAt(quad);
-    const auto areParallel = [](Point a, Point b) { return areEqual(b.x * a.y, a.x * b.y); };
-    const bool isParallelogram =
-        areParallel(q[1] - q[0], q[3] - q[2]) && areParallel(q[0] - q[3], q[2] - q[1]);
+    const Point upper = q[1] - q[0], lower = q[2] - q[3];
+    const double size = sizeOf(q);
+    const bool isParallelogram = areEqual(upper.x, lower.x, size) && areEqual(upper.y, lower.y, size);
     return isParallelogram ? StatusOk : WarningQuadNotAffine;
 }
 

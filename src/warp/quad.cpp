@@ -7,6 +7,12 @@
 
 namespace tzo::warp {
 
+namespace {
+
+bool isHigher(Point a, Point b) { return a.y < b.y; }
+
+} // namespace
+
 bool isConvex(const Quad& q)
 {
     // The cross products at all corners have one sign, and none is 0.
@@ -17,42 +23,62 @@ bool isConvex(const Quad& q)
     return true;
 }
 
+double sizeOf(const Quad& q)
+{
+    double size = 0;
+    for (int i = 0; i < 4; ++i) {
+        const Point side = q[(i + 1) % 4] - q[i];
+        size = std::max({size, std::abs(side.x), std::abs(side.y)});
+    }
+    return size;
+}
+
 bool isUpright(const Quad& q)
 {
+    const double size = sizeOf(q);
     const auto firstSideRuns = [&](double Point::* along, double Point::* across) {
-        return areEqual(q[0].*along, q[3].*along) && areEqual(q[1].*along, q[2].*along) &&
-               areEqual(q[0].*across, q[1].*across) && areEqual(q[2].*across, q[3].*across);
+        return areEqual(q[0].*along, q[3].*along, size) && areEqual(q[1].*along, q[2].*along, size) &&
+               areEqual(q[0].*across, q[1].*across, size) && areEqual(q[2].*across, q[3].*across, size);
     };
     return firstSideRuns(&Point::x, &Point::y) || firstSideRuns(&Point::y, &Point::x);
 }
 
-bool areEqual(double a, double b)
+bool areEqual(double a, double b, double size)
 {
     constexpr double negligible = 1e-200, tolerance = 1e-10;
+    if (std::abs(a - b) <= tolerance * size) return true;
     return std::abs(a) > negligible ? std::abs((a - b) / a) <= tolerance : std::abs(b) <= tolerance;
 }
 
-Polygon::Polygon(const Quad& quad, Box region) : count(4)
+double toleranceOf(double terms)
 {
-    std::copy(quad.begin(), quad.end(), points);
-    clip(region);
+    // Corners are off by less than two units in the last place of their terms, and what callers compute
+    // before them by a few more.
+    constexpr double units = 8, least = 1e-13, most = 1e-6;
+    return std::clamp(units * std::numeric_limits<double>::epsilon() * terms, least, most);
 }
 
-void Polygon::clip(Box region)
+Polygon::Polygon(const Quad& quad, Box region) : tolerance(toleranceOf(quad.terms)), region(region), count(4)
 {
-    limits = region;
+    std::copy(quad.begin(), quad.end(), points);
+}
+
+Polygon Polygon::clipped(double margin) const
+{
+    Polygon part = *this;
     double left = INFINITY, top = INFINITY, right = -INFINITY, bottom = -INFINITY;
     for (const Point p : *this) {
-        if (!std::isfinite(p.x) || !std::isfinite(p.y)) count = 0;
+        if (!std::isfinite(p.x) || !std::isfinite(p.y)) part.count = 0;
         left = std::min(left, p.x);
         top = std::min(top, p.y);
         right = std::max(right, p.x);
         bottom = std::max(bottom, p.y);
     }
-    if (top < region.top) clip(&Point::y, &Point::x, region.top, 1);
-    if (bottom > region.bottom) clip(&Point::y, &Point::x, region.bottom, -1);
-    if (left < region.left) clip(&Point::x, &Point::y, region.left, 1);
-    if (right > region.right) clip(&Point::x, &Point::y, region.right, -1);
+    if (top < region.top) part.clip(&Point::y, &Point::x, region.top - margin, 1);
+    if (bottom > region.bottom) part.clip(&Point::y, &Point::x, region.bottom + margin, -1);
+    if (left < region.left) part.clip(&Point::x, &Point::y, region.left - margin, 1);
+    if (right > region.right) part.clip(&Point::x, &Point::y, region.right + margin, -1);
+    return part;
 }
 
 // Keeps the side of a line to which `inward` points.
@@ -81,50 +107,51 @@ void Polygon::clip(double Point::* across, double Point::* along, double bound, 
 
 namespace {
 
-bool isFurtherLeft(Point a, Point b) { return a.x < b.x; }
-bool isHigher(Point a, Point b) { return a.y < b.y; }
-
-// Never outside the limits, whatever a number is.
-Tzo32s within(Tzo32s least, Tzo32s most, double x)
+// The whole numbers from one to another that lie in a range, whatever the two are.
+Polygon::Run within(double first, double last, Tzo32s least, Tzo32s most)
 {
-    return x >= least ? x <= most ? static_cast<Tzo32s>(x) : most : least;
+    const auto limited = [](double x, double least, double most) {
+        return static_cast<Tzo32s>(x >= least ? std::min(x, most) : least); // NaN too
+    };
+    return {limited(std::ceil(first), least, most + 1.0), limited(std::floor(last), least - 1.0, most)};
 }
 
 } // namespace
 
 Box Polygon::bounds() const
 {
-    if (count == 0) return {0, 0, -1, -1};
-    const auto [left, right] = std::minmax_element(begin(), end(), isFurtherLeft);
-    const auto [top, bottom] = std::minmax_element(begin(), end(), isHigher);
-    return {within(limits.left, limits.right, std::ceil(left->x)),
-            within(limits.top, limits.bottom, std::ceil(top->y)),
-            within(limits.left, limits.right, std::floor(right->x)),
-            within(limits.top, limits.bottom, std::floor(bottom->y))};
+    const double margin = 2 * tolerance; // clipping rounds, and no row with a pixel may get lost
+    const Polygon part = clipped(margin);
+    if (part.count == 0) return {0, 0, -1, -1};
+    const auto [left, right] =
+        std::minmax_element(part.begin(), part.end(), [](Point a, Point b) { return a.x < b.x; });
+    const auto [top, bottom] = std::minmax_element(part.begin(), part.end(), isHigher);
+    const Run columns = within(left->x - margin, right->x + margin, region.left, region.right);
+    const Run rows = within(top->y - margin, bottom->y + margin, region.top, region.bottom);
+    return {columns.first, rows.first, columns.last, rows.last};
 }
 
 Polygon::Run Polygon::row(Tzo32s y) const
 {
+    // The ends of the polygon's part between two lines, a tolerance above the row and one below.
+    const double above = y - tolerance, below = y + tolerance;
     double left = INFINITY, right = -INFINITY;
-    const double top = std::min_element(begin(), end(), isHigher)->y;
     for (int i = 0; i < count; ++i) {
         const auto [upper, lower] = std::minmax(points[i], points[(i + 1) % count], isHigher);
-        // In the row of a corner the side above it counts.
-        if (upper.y == lower.y || y > lower.y || upper.y > y || (upper.y == y && y != top)) continue;
-        const double x = (y - upper.y) * ((lower.x - upper.x) / (lower.y - upper.y)) + upper.x;
-        left = std::min(left, x);
-        right = std::max(right, x);
+        if (lower.y < above || upper.y > below) continue;
+        const double slope = (lower.x - upper.x) / (lower.y - upper.y);
+        const double from = above > upper.y ? (above - upper.y) * slope + upper.x : upper.x;
+        const double to = below < lower.y ? (below - upper.y) * slope + upper.x : lower.x;
+        left = std::min({left, from, to});
+        right = std::max({right, from, to});
     }
-    if (left > right) { // the polygon is a line along the row
-        const auto [first, last] = std::minmax_element(begin(), end(), isFurtherLeft);
-        return {within(limits.left, limits.right + 1, std::ceil(first->x)),
-                within(limits.left - 1, limits.right, std::floor(last->x))};
-    }
-    constexpr double tolerance = 1e-13; // of columns, for what rounding did to the sides
-    double first = std::ceil(left), last = std::floor(right);
-    if (left + 1 - first < tolerance) --first;
-    if (1 - right + last < tolerance) ++last;
-    return {within(limits.left, limits.right + 1, first), within(limits.left - 1, limits.right, last)};
+    return within(left - tolerance, right + tolerance, region.left, region.right);
+}
+
+bool Polygon::holds(Point pixel) const
+{
+    const Run run = row(static_cast<Tzo32s>(pixel.y));
+    return run.first <= pixel.x && pixel.x <= run.last;
 }
 
 } // namespace tzo::warp

@@ -3,7 +3,9 @@
 
 #include "frame/checks.h"
 
+#include <algorithm>
 #include <array>
+#include <cmath>
 
 namespace tzo::warp {
 
@@ -12,7 +14,11 @@ struct Point {
 };
 
 // The corners of a rectangle, clockwise from the top left one, or where a transform takes them.
-using Quad = std::array<Point, 4>;
+struct Quad : std::array<Point, 4> {
+    double terms; // the largest sum of the terms of a coordinate, without their signs
+};
+// How far rounding may have moved corners with such terms.
+double toleranceOf(double terms);
 
 // Regions that callers give may reach beyond the image, but not before its first pixel.
 template <class... R> constexpr TzoResultCode checkRegion(R... regions)
@@ -24,20 +30,30 @@ template <class... R> constexpr TzoResultCode checkRegion(R... regions)
 struct Box {
     Tzo32s left, top, right, bottom;
 
-    bool holds(Point p) const { return left <= p.x && p.x <= right && top <= p.y && p.y <= bottom; }
+    bool holds(Point p, double tolerance = 0) const
+    {
+        return left - tolerance <= p.x && p.x <= right + tolerance && top - tolerance <= p.y &&
+               p.y <= bottom + tolerance;
+    }
 };
+
+inline Quad quadOf(const std::array<Point, 4>& corners)
+{
+    double largest = 0;
+    for (const Point p : corners) largest = std::max({largest, std::abs(p.x), std::abs(p.y)});
+    return {corners, largest};
+}
 inline Quad cornersOf(double left, double top, double right, double bottom)
 {
-    return {{{left, top}, {right, top}, {right, bottom}, {left, bottom}}};
+    return quadOf({{{left, top}, {right, top}, {right, bottom}, {left, bottom}}});
 }
 inline Quad cornersOf(Box box) { return cornersOf(box.left, box.top, box.right, box.bottom); }
-
 inline Quad quadAt(const double corners[4][2])
 {
-    return {{{corners[0][0], corners[0][1]},
-             {corners[1][0], corners[1][1]},
-             {corners[2][0], corners[2][1]},
-             {corners[3][0], corners[3][1]}}};
+    return quadOf({{{corners[0][0], corners[0][1]},
+                    {corners[1][0], corners[1][1]},
+                    {corners[2][0], corners[2][1]},
+                    {corners[3][0], corners[3][1]}}});
 }
 
 inline double cross(Point a, Point b) { return a.x * b.y - a.y * b.x; }
@@ -49,19 +65,31 @@ bool isConvex(const Quad& quad);
 // Whether its sides follow rows and columns, but for rounding.
 bool isUpright(const Quad& quad);
 
-// Whether a - b is 0 but for rounding, measured by a. So singular transforms and parallel sides are found.
-bool areEqual(double a, double b);
+// Whether a - b is 0 but for rounding, measured by a, or by the size of what they are parts of. So singular
+// transforms and parallel sides are found.
+bool areEqual(double a, double b, double size = 0);
+// The longest side of a quadrangle, along rows or columns.
+double sizeOf(const Quad& quad);
 
-// The part of a convex quadrangle that lies in a region.
+// A convex polygon and the pixels of a region that lie on it, edges included. So do those that it misses by a
+// tolerance along both axes: as far as rounding may have moved its corners.
 class Polygon {
 public:
     Polygon(const Quad& quad, Box region);
 
-    // Removes what lies beyond a region.
-    void clip(Box region);
-    template <class Transform> void map(Transform transform)
+    // The part within the region or no more than `margin` beyond it, and where a transform takes that.
+    Polygon clipped(double margin = 0) const;
+    template <class Transform> Polygon mapped(const Transform& transform, Box region) const
     {
-        for (int i = 0; i < count; ++i) points[i] = transform(points[i]);
+        Polygon to = *this;
+        double terms = 0;
+        for (int i = 0; i < count; ++i) {
+            terms = std::max(terms, transform.terms(points[i]));
+            to.points[i] = transform(points[i]);
+        }
+        to.tolerance = toleranceOf(terms);
+        to.region = region;
+        return to;
     }
 
     const Point* begin() const { return points; }
@@ -74,12 +102,16 @@ public:
         Tzo32s first, last;
     };
     Run row(Tzo32s y) const;
+    // Whether it has a pixel of the region's rows.
+    bool holds(Point pixel) const;
+
+    double tolerance;
 
 private:
     void clip(double Point::* across, double Point::* along, double bound, double inward);
 
     static constexpr int most = 20; // each clipping line may add half as many points
-    Box limits{};
+    Box region;
     int count = 0;
     Point points[most];
 };

@@ -22,8 +22,8 @@ struct Sides {
 
 double normalizedAngle(double angle)
 {
-    const double rest = std::fmod(angle, 360);
-    return rest < 0 ? rest + 360 : rest;
+    const double rest = std::fmod(angle, 360), turned = rest < 0 ? rest + 360 : rest;
+    return turned < 360 ? turned : 0; // the sum may have rounded up
 }
 
 Affine Affine::rotation(double angle, double xShift, double yShift)
@@ -43,14 +43,6 @@ Affine Affine::toQuad(const Quad& r, const Quad& q)
     const double perColumn = 1 / size.x, perRow = 1 / size.y;
     const double xx = a.x * perColumn, xy = b.x * perRow, yx = a.y * perColumn, yy = b.y * perRow;
     return {xx, xy, q[0].x - r[0].y * xy - r[0].x * xx, yx, yy, q[0].y - r[0].x * yx - r[0].y * yy};
-}
-
-Affine Affine::fromQuad(const Quad& q, const Quad& r)
-{
-    const Point a = q[1] - q[0], b = q[2] - q[1], size = r[2] - r[0];
-    const double share = 1 / cross(a, b), width = size.x * share, height = size.y * share;
-    const double xx = b.y * width, xy = -b.x * width, yx = -a.y * height, yy = a.x * height;
-    return {xx, xy, r[0].x - xy * q[0].y - xx * q[0].x, yx, yy, r[0].y - yx * q[0].x - yy * q[0].y};
 }
 
 // ---- Bilinear ---------------------------------------------------------------------------------------------
@@ -106,6 +98,16 @@ Perspective Perspective::toQuad(const Quad& r, const Quad& q)
     };
     return {
         {{x[0], x[1], atOrigin(x, q[0].x)}, {y[0], y[1], atOrigin(y, q[0].y)}, {w[0], w[1], atOrigin(w, 1)}}};
+}
+
+double Perspective::terms(Point p) const
+{
+    const double far = std::max(std::abs(p.x), std::abs(p.y));
+    const auto sum = [&](int i) { return (std::abs(m[i][0]) + std::abs(m[i][1])) * far + std::abs(m[i][2]); };
+    // An error of the denominator moves the point in proportion to its distance from 0.
+    const Point to = (*this)(p);
+    const double denominator = std::abs(m[2][0] * p.x + m[2][1] * p.y + m[2][2]);
+    return std::max(sum(0) + std::abs(to.x) * sum(2), sum(1) + std::abs(to.y) * sum(2)) / denominator;
 }
 
 bool Perspective::isSingular() const

@@ -5,6 +5,8 @@
 #include "frame/simd/lanes.h"
 #include "warp/quad.h"
 
+#include <algorithm>
+#include <cmath>
 #include <utility>
 
 namespace tzo::warp {
@@ -12,7 +14,9 @@ namespace tzo::warp {
 // Where a transform takes the corners of a rectangle.
 template <class Transform> Quad mapped(const Transform& transform, const Quad& q)
 {
-    return {{transform(q[0]), transform(q[1]), transform(q[2]), transform(q[3])}};
+    Quad to = quadOf({{transform(q[0]), transform(q[1]), transform(q[2]), transform(q[3])}});
+    for (const Point corner : q) to.terms = std::max(to.terms, transform.terms(corner));
+    return to;
 }
 
 // An angle in degrees, from 0 to less than 360.
@@ -27,17 +31,23 @@ struct Affine {
     }
     // By an angle in degrees, counter-clockwise as seen on the screen, then shifted. Quarter turns are exact.
     static Affine rotation(double angle, double xShift, double yShift);
-    // Takes the corners of a rectangle to the first three of a quadrangle, or these back to the rectangle.
+    // Takes the corners of a rectangle to the first three of a quadrangle.
     static Affine toQuad(const Quad& rectangle, const Quad& quad);
-    static Affine fromQuad(const Quad& quad, const Quad& rectangle);
 
     Point operator()(Point p) const { return {xx * p.x + xy * p.y + x0, yx * p.x + yy * p.y + y0}; }
+    // See Quad. Every coefficient counts as the largest of its row: the sine of a half turn is a rounding error.
+    double terms(Point p) const
+    {
+        const double far = std::max(std::abs(p.x), std::abs(p.y));
+        return std::max((std::abs(xx) + std::abs(xy)) * far + std::abs(x0),
+                        (std::abs(yx) + std::abs(yy)) * far + std::abs(y0));
+    }
     bool isSingular() const { return areEqual(xx * yy, xy * yx); }
+    // Exact for scales and shifts that are, so that halves stay halves.
     Affine inverse() const
     {
-        const double share = 1 / (xx * yy - xy * yx);
-        return {yy * share,  -xy * share, (xy * y0 - yy * x0) * share,
-                -yx * share, xx * share,  (yx * x0 - xx * y0) * share};
+        const double area = xx * yy - xy * yx, a = yy / area, b = -xy / area, c = -yx / area, d = xx / area;
+        return {a, b, -(a * x0 + b * y0), c, d, -(c * x0 + d * y0)};
     }
 
     auto row(Tzo32s y) const
@@ -73,6 +83,10 @@ struct Bilinear {
     {
         const auto [x, y] = at(p.x, p.y);
         return {x, y};
+    }
+    double terms(Point p) const
+    {
+        return std::max(std::abs(toX.both * p.x * p.y), std::abs(toY.both * p.x * p.y)) + affine().terms(p);
     }
     // Without terms in x * y it is affine.
     bool isAffine() const { return toX.both == 0 && toY.both == 0; }
@@ -130,6 +144,7 @@ struct Perspective {
         const auto dot = [&](int i) { return m[i][0] * p.x + m[i][1] * p.y + m[i][2]; };
         return {dot(0) / dot(2), dot(1) / dot(2)};
     }
+    double terms(Point p) const;
     bool isSingular() const;
     // The inverse, and the composition: this after `first`.
     Perspective inverse() const;

@@ -126,6 +126,16 @@ struct Corners {
     }
 };
 
+TEST(Rotate, AlmostNothingLeavesPicturesWhole)
+{
+    const std::vector<Tzo8u> src(1000 * 1000, 100);
+    std::vector<Tzo8u> dst(src.size());
+    constexpr TzoRegion all{0, 0, 1000, 1000};
+    ASSERT_EQ(StatusOk, tzoiRotateCenter_8u_C1R(src.data(), {1000, 1000}, 1000, all, dst.data(), 1000, all,
+                                                0.3 - 0.1 - 0.1 - 0.1, 500, 500, TzoInterpLinear));
+    EXPECT_TRUE(dst == src);
+}
+
 TEST(WarpAffineQuad, TakesOneQuadrangleToAnother)
 {
     // A part of the source, and more than there is of it.
@@ -213,16 +223,39 @@ TEST(WarpAffine, LeavesExceptionFlagsClear)
     EXPECT_TRUE(leavesClear(tzoiRotateCenter_32f_C1R, 17.0, 4.1, 4.2));
 }
 
-TEST(WarpAffine, KeepsColumnsThatRoundingPutsJustOutside)
+TEST(WarpAffine, KeepsPixelsThatRoundingPutsJustOutside)
 {
     const auto src = Canvas<Tzo8u>({9, 5}, 1).fill(RandomValues<Tzo8u>(1));
-    for (const double beside : {-5e-14, 5e-14}) {
-        const double shift[2][3] = {{1, 0, beside}, {0, 1, 0}};
+    for (const auto& [x, y] : {Point{-5e-14, 0}, {5e-14, 0}, {0, -5e-14}, {0, 5e-14}}) {
+        const double shift[2][3] = {{1, 0, x}, {0, 1, y}};
         Canvas<Tzo8u> dst({9, 5}, 1);
         ASSERT_EQ(StatusOk, tzoiWarpAffine_8u_C1R(src.data(), {9, 5}, src.step(), {0, 0, 9, 5}, dst.data(),
                                                   dst.step(), {0, 0, 9, 5}, shift, TzoInterpNearest));
-        EXPECT_TRUE(dst == src) << beside;
+        EXPECT_TRUE(dst == src) << x << ", " << y;
     }
+}
+
+TEST(WarpAffine, InvertsScalesAndShiftsExactly)
+{
+    // Halfway between pixels, the later one is nearest.
+    auto src = Picture<Tzo8u, C1>({3, 50}).fill([](int x, int, int) { return 10 * x + 10; });
+    Picture<Tzo8u, C1> dst({5, 50});
+    constexpr TzoRegion all{0, 0, 3, 50};
+    for (const double height : {2.0, 1.0, 49.0 / 48}) {
+        const double scale[2][3] = {{2, 0, 0}, {0, height, 0}};
+        ASSERT_EQ(StatusOk, tzoiWarpAffine_8u_C1R(src.source(), {3, 50}, src.step(), all, dst.data(),
+                                                  dst.step(), {0, 0, 5, 50}, scale, TzoInterpNearest));
+        for (int x = 0; x < 5; ++x) EXPECT_EQ((x + 1) / 2 * 10 + 10, dst.get(x, 20, 0)) << x;
+    }
+
+    constexpr TzoExtent size{47, 31};
+    auto precise = Picture<Tzo64f, C1>(size).fill(RandomValues<Tzo64f>(1));
+    Picture<Tzo64f, C1> copy(size);
+    const double same[2][3] = {{1, 0, 0}, {0, 1, 0}};
+    ASSERT_EQ(StatusOk,
+              tzoiWarpAffine_64f_C1R(precise.source(), size, precise.step(), {0, 0, 47, 31}, copy.data(),
+                                     copy.step(), {0, 0, 46, 30}, same, TzoInterpLinear));
+    for (int i = 0; i < 30; ++i) EXPECT_EQ(precise.get(i, i, 0), copy.get(i, i, 0)) << i;
 }
 
 TEST(WarpAffine, RoundsByTheRulesOfItsTypes)
@@ -311,6 +344,8 @@ TEST(WarpAffine, Statuses)
     for (int i = 0; i < 25; ++i) EXPECT_EQ(i < 3 ? i + 1 : 0, dst[i]) << "written in spite of an error";
     EXPECT_EQ(WarningQuadNotAffine, quad(square, trapezoid));
     EXPECT_EQ(StatusOk, quad(square, square));
+    const double almost[4][2] = {{0, 0}, {4, 0}, {4, 4}, {1e-8, 4}};
+    EXPECT_EQ(WarningQuadNotAffine, quad(square, almost));
     // Sides that leave the range of numbers have an end all the same.
     const double endless[2][3] = {{-1e10, -1e10, 1}, {1e300, 1, 0}};
     EXPECT_EQ(StatusOk, warp(all, all, endless, TzoInterpNearest + TzoInterpSmoothEdge));
@@ -358,4 +393,20 @@ TEST(WarpAffine, SmoothEdgesMixPixelsOutsideWithThoseInside)
         EXPECT_EQ(atEdge[x], dst.get(x, 4, 0)) << x;
         EXPECT_EQ(255, dst.get(x, 5, 0)) << x;
     }
+}
+
+TEST(WarpAffine, SmoothEdgesLeaveWhatTheyRunThrough)
+{
+    // The right edge runs through column 2 of row 3, but for rounding.
+    auto src = Picture<Tzo8u, C1>({2, 5}).fill([](int x, int y, int) { return 100 * x + y + 1; });
+    Picture<Tzo8u, C1> plain({6, 5}), smooth({6, 5});
+    for (auto* const dst : {&plain, &smooth})
+        ASSERT_EQ(StatusOk, tzoiShear_8u_C1R(src.source(), {2, 5}, src.step(), {0, 0, 2, 5}, dst->data(),
+                                             dst->step(), {0, 0, 6, 5}, 1.0 / 3, 0, 0, 0,
+                                             TzoInterpNearest + (dst == &smooth ? TzoInterpSmoothEdge : 0)));
+    EXPECT_EQ(104, plain.get(2, 3, 0));
+    plain.each([&](int x, int y, int) {
+        const int written = plain.get(x, y, 0);
+        EXPECT_TRUE(written == 0 || written == smooth.get(x, y, 0)) << x << ", " << y;
+    });
 }

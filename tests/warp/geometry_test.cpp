@@ -49,6 +49,15 @@ TEST(Geometry, TransformsTakeRegionsToTheirQuadrangles)
     // A side that is upright but for rounding is parallel to an upright one.
     constexpr double almostSquare[4][2] = {{1e-12, 0}, {4, 0}, {4, 4}, {0, 4}};
     EXPECT_EQ(StatusOk, tzoiGetAffineTransform(region, almostSquare, affine));
+    for (int degrees = 0; degrees < 360; degrees += 15) {
+        const double c = std::cos(degrees * M_PI / 180), s = std::sin(degrees * M_PI / 180);
+        const double rotation[2][3] = {{c, s, 5}, {-s, c, 3}};
+        double turned[4][2];
+        ASSERT_EQ(StatusOk, tzoiGetAffineQuad(region, turned, rotation));
+        EXPECT_EQ(StatusOk, tzoiGetAffineTransform(region, turned, affine)) << degrees;
+        turned[3][0] += 1e-6;
+        EXPECT_EQ(WarningQuadNotAffine, tzoiGetAffineTransform(region, turned, affine)) << degrees;
+    }
 }
 
 TEST(Geometry, BoundsHoldAllCorners)

@@ -3,6 +3,7 @@
 
 #include "frame/checks.h"
 #include "frame/memory/bytes.h"
+#include "frame/simd/mxcsr.h"
 
 #include <cstdint>
 
@@ -73,12 +74,8 @@ public:
                    outer = mapped(forward, cornersOf(exteriorOf(plan)));
         if (!isConvex(inner) || (plan.hasOuter() && !isConvex(outer))) return StatusSingularTransform;
 
-        // A small image may have no interior; its corners are no measure then.
-        const bool hasInterior = !plan.interior.isEmpty();
-        plan.back = direction == TzoWarpBackward ? transform
-                    : hasInterior                ? Affine::fromQuad(inner, interior)
-                                                 : forward.inverse();
-        plan.inner = addRows(inner, hasInterior);
+        plan.back = direction == TzoWarpBackward ? transform : forward.inverse();
+        plan.inner = addRows(inner, !plan.interior.isEmpty()); // a small image may have no interior
         if (plan.hasOuter()) plan.outer = addRows(outer, true);
         const bool isFilled = plan.border == TzoBorderConstant || plan.border == TzoBorderReplicate;
         const bool isEmpty = (plan.hasOuter() ? plan.outer : plan.inner).isEmpty();
@@ -127,6 +124,7 @@ TzoResultCode measure(const TzoWarpAffinePlan& request, const Affine& transform,
 TzoResultCode init(TzoWarpAffinePlan plan, const double coeffs[2][3], TzoWarpDirection direction,
                    const double* borderValue, int smoothEdge, TzoWarpAffinePlan* to)
 {
+    const RoundingGuard nearest(TzoRoundHalfEven); // as in the size query, whatever the modes of both threads
     if (auto status = firstError(checkPointers(to, coeffs), checkSize(plan.srcSize, plan.dstSize),
                                  checkType(plan.type), checkDirection(direction)))
         return status;
@@ -172,6 +170,7 @@ TzoResultCode TZO_CALL tzoiWarpAffineGetSize(TzoExtent srcSize, TzoExtent dstSiz
                                              int* initBufferSize)
 {
     const ExceptionGuard masked;
+    const RoundingGuard nearest(TzoRoundHalfEven);
     const bool isKnown = interpolation == TzoInterpNearest || interpolation == TzoInterpLinear ||
                          interpolation == TzoInterpCubicCatmullRom;
     if (auto status = firstError(checkPointers(planSize, initBufferSize, coeffs), checkSize(srcSize, dstSize),

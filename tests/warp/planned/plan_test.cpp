@@ -336,6 +336,60 @@ TEST(PlannedWarp, NoRoundingModeLeadsOutsideTheSource)
             }
 }
 
+TEST(PlannedWarp, PlansAreTheSameInAllRoundingModes)
+{
+    // The query and the Init function may run in different threads. In one mode, a column comes from -0.5.
+    static constexpr Matrix back{{2.5, 0, -3}, {0, 1, 0}};
+    const Request request{TzoInterpNearest, TzoBorderConstant, {2, 100}, {8, 100}, back};
+    const Plan expected(request);
+    const double black[4] = {};
+    for (const int mode : {FE_TOWARDZERO, FE_DOWNWARD, FE_UPWARD}) {
+        const Fenced memory(expected.size);
+        auto* const plan = memory.data<TzoWarpAffinePlan>();
+        std::fesetround(mode);
+        const Plan measured(request);
+        const auto status = tzoiWarpAffineNearestInit(request.src, request.dst, TzoPixel8u, back,
+                                                      TzoWarpBackward, 1, TzoBorderConstant, black, 0, plan);
+        std::fesetround(FE_TONEAREST);
+        EXPECT_EQ(StatusOk, status);
+        EXPECT_EQ(expected.size, measured.size) << mode;
+        EXPECT_EQ(0, std::memcmp(plan, measured, 192)) << mode;
+    }
+}
+
+TEST(PlannedWarp, TransparentBordersLeaveNoPixelOfThePicture)
+{
+    // Onto all of another size, upright or by half a turn whose sine is not quite 0.
+    constexpr TzoExtent sizes[] = {{7, 5},   {32, 24}, {48, 27}, {60, 45}, {64, 48}, {75, 50},
+                                   {80, 60}, {90, 60}, {96, 54}, {640, 4}, {1280, 5}};
+    const std::pair<TzoInterpMode, decltype(&tzoiWarpAffineCubic_8u_C1R)> warps[] = {
+        {TzoInterpNearest, tzoiWarpAffineNearest_8u_C1R},
+        {TzoInterpLinear, tzoiWarpAffineLinear_8u_C1R},
+        {TzoInterpCubicCatmullRom, tzoiWarpAffineCubic_8u_C1R}};
+    const std::vector<Tzo8u> src(1280 * 60, 100);
+    int run = 0;
+    for (const TzoExtent from : sizes)
+        for (const TzoExtent to : sizes) {
+            const TzoWarpDirection direction = ++run % 2 ? TzoWarpForward : TzoWarpBackward;
+            const bool isTurned = run / 2 % 2;
+            const auto [a, b] = direction == TzoWarpForward ? std::pair(from, to) : std::pair(to, from);
+            const double x = (b.width - 1.0) / (a.width - 1), y = (b.height - 1.0) / (a.height - 1);
+            const double c = isTurned ? std::cos(M_PI) : 1, s = isTurned ? std::sin(M_PI) : 0;
+            const Matrix matrix{{x * c, x * s, isTurned * (b.width - 1.0)},
+                                {-y * s, y * c, isTurned * (b.height - 1.0)}};
+            for (const auto& [method, warp] : warps) {
+                const Plan plan({method, TzoBorderTransparent, from, to, matrix, direction});
+                std::vector<Tzo8u> dst(to.width * to.height);
+                Tzo8u buffer;
+                ASSERT_EQ(StatusOk,
+                          warp(src.data(), from.width, dst.data(), to.width, {0, 0}, to, plan, &buffer));
+                EXPECT_EQ(0, std::count(dst.begin(), dst.end(), 0))
+                    << from.width << " x " << from.height << " to " << to.width << " x " << to.height
+                    << ", method " << method;
+            }
+        }
+}
+
 TEST(PlannedWarp, RefusesPlansThatAreTooLarge)
 {
     static constexpr Matrix tall{{1, 0, 0}, {0, 1e8, 0}};
