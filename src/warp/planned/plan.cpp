@@ -124,7 +124,6 @@ TzoResultCode measure(const TzoWarpAffinePlan& request, const Affine& transform,
 TzoResultCode init(TzoWarpAffinePlan plan, const double coeffs[2][3], TzoWarpDirection direction,
                    const double* borderValue, int smoothEdge, TzoWarpAffinePlan* to)
 {
-    const RoundingGuard nearest(TzoRoundHalfEven); // as in the size query, whatever the modes of both threads
     if (auto status = firstError(checkPointers(to, coeffs), checkSize(plan.srcSize, plan.dstSize),
                                  checkType(plan.type), checkDirection(direction)))
         return status;
@@ -169,8 +168,7 @@ TzoResultCode TZO_CALL tzoiWarpAffineGetSize(TzoExtent srcSize, TzoExtent dstSiz
                                              TzoWarpDirection direction, TzoBorderMode border, int* planSize,
                                              int* initBufferSize)
 {
-    const ExceptionGuard masked;
-    const RoundingGuard nearest(TzoRoundHalfEven);
+    const PlanGuard nearest;
     const bool isKnown = interpolation == TzoInterpNearest || interpolation == TzoInterpLinear ||
                          interpolation == TzoInterpCubicCatmullRom;
     if (auto status = firstError(checkPointers(planSize, initBufferSize, coeffs), checkSize(srcSize, dstSize),
@@ -197,7 +195,7 @@ TzoResultCode TZO_CALL tzoiWarpAffineGetSize(TzoExtent srcSize, TzoExtent dstSiz
                                 TzoBorderMode border, const double* borderValue, int smoothEdge,             \
                                 TzoWarpAffinePlan* spec)                                                     \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                         \
+        const PlanGuard nearest;                                                                             \
         return init(request(interpolation, srcSize, dstSize, dataType, channels, border), coeffs, direction, \
                     borderValue, smoothEdge, spec);                                                          \
     }
@@ -210,7 +208,7 @@ TzoResultCode TZO_CALL tzoiWarpAffineCubicInit(TzoExtent srcSize, TzoExtent dstS
                                                TzoBorderMode border, const double* borderValue,
                                                int smoothEdge, TzoWarpAffinePlan* spec, Tzo8u*)
 {
-    const ExceptionGuard masked;
+    const PlanGuard nearest;
     TzoWarpAffinePlan plan = request(TzoInterpCubicCatmullRom, srcSize, dstSize, dataType, channels, border);
     plan.cubicB = valueB;
     plan.cubicC = valueC;
