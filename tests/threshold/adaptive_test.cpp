@@ -225,7 +225,7 @@ TEST(Adaptive, IsContentWithItsBuffer)
 TEST(AdaptiveBox, HugeMask)
 {
     const TzoExtent size{2, 2};
-    const int mask = 2053;
+    const int mask = 2055;
     Canvas<Tzo8u> image(size, 1);
     image.fill([](int, int, int) { return 255; });
     const Buffer buffer(bufferSizeFor(size, mask));
