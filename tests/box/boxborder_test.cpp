@@ -150,7 +150,7 @@ TEST(FilterBoxBorder, FlatImagesStayFlat)
 {
     const auto check = []<class T>(Filter<T> filter, T value) {
         for (const TzoExtent mask :
-             {TzoExtent{5, 3}, {11, 11}, {32, 16}, {7, 7 * 11}, {181, 181}, {49, 700}}) {
+             {TzoExtent{5, 3}, {11, 11}, {32, 16}, {7, 7 * 11}, {181, 181}, {49, 700}, {300, 300}}) {
             T pixel = value;
             ASSERT_EQ(StatusOk, withBuffer(bufferSize({1, 1}, mask, 1), [&](Tzo8u* buffer) {
                           return filter(&pixel, 2, &pixel, 2, {1, 1}, mask, TzoBorderReplicate, nullptr,
