@@ -61,6 +61,7 @@ template <class F> void eachCase(F check)
 {
     for (const WindowCase& c : windowCases)
         for (const Placement placement : {Placement{}, Placement{1, 5}}) check(c, placement);
+    check({{2, 2}, {90, 90}, {3, 4}}, Placement{});
     // More than 16 bits, 32 bits and 32f numbers hold.
     check({{2, 2}, {91, 90}, {3, 4}}, Placement{});
     check({{1, 1}, {182, 181}, {0, 180}}, Placement{});
@@ -128,6 +129,20 @@ template <class T> void checkStatuses(const char* name, FilterInPlace<T> filter)
 TEST(FilterBox, EveryForm)
 {
 #include "box/filterbox.inc"
+}
+
+// The largest sums: each mask is a little too large for one type of them.
+TEST(FilterBox, WhiteStaysWhite)
+{
+    const auto check = []<class T>(Filter<T> filter, TzoExtent mask) {
+        const std::vector<T> white(mask.width * mask.height, std::numeric_limits<T>::max());
+        T mean = 0;
+        ASSERT_EQ(StatusOk, filter(white.data(), mask.width * sizeof(T), &mean, sizeof(T), {1, 1}, mask, {}));
+        EXPECT_EQ(white[0], mean) << mask.width << " x " << mask.height;
+    };
+    check(tzoiFilterBox_8u_C1R, {43, 6});
+    check(tzoiFilterBox_8u_C1R, {2902, 2902});
+    check(tzoiFilterBox_16u_C1R, {182, 181});
 }
 
 // The R form with one image for both is the IR form, which rounds 5 x 5 down.

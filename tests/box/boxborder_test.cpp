@@ -148,15 +148,21 @@ TEST(FilterBoxBorder, EveryForm)
 // Integer quotients are where a rounded reciprocal shows. The masks span all types of sums.
 TEST(FilterBoxBorder, FlatImagesStayFlat)
 {
-    for (const TzoExtent mask : {TzoExtent{5, 3}, {11, 11}, {32, 16}, {7, 7 * 11}, {181, 181}, {49, 700}})
-        for (const Tzo16s value : {1, -1, 1000, 12345, 32767, -32768}) {
-            Tzo16s pixel = value;
+    const auto check = []<class T>(Filter<T> filter, T value) {
+        for (const TzoExtent mask :
+             {TzoExtent{5, 3}, {11, 11}, {32, 16}, {7, 7 * 11}, {181, 181}, {49, 700}, {300, 300}}) {
+            T pixel = value;
             ASSERT_EQ(StatusOk, withBuffer(bufferSize({1, 1}, mask, 1), [&](Tzo8u* buffer) {
-                          return tzoiFilterBoxBorder_16s_C1R(&pixel, 2, &pixel, 2, {1, 1}, mask,
-                                                             TzoBorderReplicate, nullptr, buffer);
+                          return filter(&pixel, 2, &pixel, 2, {1, 1}, mask, TzoBorderReplicate, nullptr,
+                                        buffer);
                       }));
             EXPECT_EQ(value, pixel) << mask.width << " x " << mask.height;
         }
+    };
+    for (const int value : {1, -1, 1000, 12345, 32767, -32768})
+        check(tzoiFilterBoxBorder_16s_C1R, static_cast<Tzo16s>(value));
+    check(tzoiFilterBoxBorder_16u_C1R, Tzo16u{65535});
+    check(tzoiFilterBoxBorder_8u_C1R, Tzo8u{255});
 }
 
 TEST(FilterBoxBorder, BufferSize)

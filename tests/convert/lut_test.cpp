@@ -81,8 +81,10 @@ template <class T> void expectNearest(long double exact, T value)
         ASSERT_NEAR(exact, value, 0.02 + 1e-6 * std::abs(exact)); // levels reach to 70000
 }
 
-// call(src, dst, size, arguments) runs one function.
-template <class T, class L, class V, class Call> void checkCurve(const char* name, Curve curve, Call call)
+template <class T, class V>
+using CurveCall = TzoResultCode (*)(const Canvas<T>& src, Canvas<T>& dst, TzoExtent, const Arguments<V>&);
+
+template <class T, class L, class V> void checkCurve(const char* name, Curve curve, CurveCall<T, V> call)
 {
     SCOPED_TRACE(name);
     unsigned seed = 1;
@@ -285,9 +287,14 @@ template <class V> std::vector<V> palette(int bits, int valuesPerEntry, unsigned
     return entries;
 }
 
-// target(channel) is the destination channel of a source channel, and call() runs one function.
-template <class T, class V, class Target, class Call>
-void checkPalette(const char* name, int channels, int used, int dstChannels, Target target, Call call)
+template <class T, class V>
+using PaletteCall = TzoResultCode (*)(const T* src, int srcStep, V* dst, int dstStep, TzoExtent,
+                                      const V* const* palettes, int bits);
+
+// target(channel) is the destination channel of a source channel.
+template <class T, class V>
+void checkPalette(const char* name, int channels, int used, int dstChannels, int (*target)(int),
+                  PaletteCall<T, V> call)
 {
     SCOPED_TRACE(name);
     constexpr int most = 8 * sizeof(T);

@@ -27,6 +27,8 @@ template <class T> struct Arguments {
     const T* value;
 };
 
+template <class T> using Copy = TzoResultCode (*)(const Arguments<T>&);
+
 struct Case {
     TzoExtent size;
     int left, top, right, bottom;
@@ -41,8 +43,8 @@ constexpr Placement upright[] = {{}, {1, 5}}; // negative steps are refused
 constexpr Case large[] = {{{300, 300}, 3, 5, 8, 6}};
 
 // In place, source and destination are the region inside its border.
-template <class T, class L, class Call>
-void checkPixels(const char* name, Border border, bool inPlace, Call call,
+template <class T, class L>
+void checkPixels(const char* name, Border border, bool inPlace, Copy<T> call,
                  std::span<const Case> cases = ordinary)
 {
     using B = Bits<sizeof(T)>; // any bits: NaN and negative zero too
@@ -84,8 +86,7 @@ void checkPixels(const char* name, Border border, bool inPlace, Call call,
 }
 
 // The first failure decides: pointers, steps, sizes, the pointer to a value.
-template <class T, class Call>
-void checkStatuses(const char* name, bool hasSource, bool hasValuePointer, Call call)
+template <class T> void checkStatuses(const char* name, bool hasSource, bool hasValuePointer, Copy<T> call)
 {
     T src[64] = {}, dst[1024] = {};
     const auto status = [&](auto spoil) {

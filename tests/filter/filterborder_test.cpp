@@ -239,17 +239,23 @@ TEST(FilterBorder, EveryPixelAlike)
 TEST(FilterBorder, RoundingOfTheThread)
 {
     const Tzo16s weight = 1;
+    const Tzo32f half = 0.5F;
     const Tzo16s src[] = {5, -5, 7, -7, 9, -9, 10, -10}, expected[] = {2, -2, 4, -4, 4, -4, 5, -5};
-    Tzo16s dst[8];
-    Memory memory({1, 1}, {8, 1}, TzoPixel16s, TzoPixel16s, 1);
-    tzoiFilterBorderInit_16s(&weight, {1, 1}, 2, TzoPixel16s, 1, TzoRoundHalfEven, memory.plan());
-    const unsigned before = _mm_getcsr();
-    _mm_setcsr((before & ~_MM_ROUND_MASK) | _MM_ROUND_UP);
-    tzoiFilterBorder_16s_C1R(src, 16, dst, 16, {8, 1}, 0, src, memory.plan(), memory.buffer());
-    const unsigned after = _mm_getcsr();
-    _mm_setcsr(before);
-    EXPECT_EQ(_MM_ROUND_UP, after & _MM_ROUND_MASK);
-    EXPECT_TRUE(std::equal(dst, dst + 8, expected));
+    for (const TzoPixelType kernelType : {TzoPixel16s, TzoPixel32f}) {
+        Tzo16s dst[8];
+        Memory memory({1, 1}, {8, 1}, TzoPixel16s, kernelType, 1);
+        if (kernelType == TzoPixel16s)
+            tzoiFilterBorderInit_16s(&weight, {1, 1}, 2, TzoPixel16s, 1, TzoRoundHalfEven, memory.plan());
+        else
+            tzoiFilterBorderInit_32f(&half, {1, 1}, TzoPixel16s, 1, TzoRoundHalfEven, memory.plan());
+        const unsigned before = _mm_getcsr();
+        _mm_setcsr((before & ~_MM_ROUND_MASK) | _MM_ROUND_UP);
+        tzoiFilterBorder_16s_C1R(src, 16, dst, 16, {8, 1}, 0, src, memory.plan(), memory.buffer());
+        const unsigned after = _mm_getcsr();
+        _mm_setcsr(before);
+        EXPECT_EQ(_MM_ROUND_UP, after & _MM_ROUND_MASK);
+        EXPECT_TRUE(std::equal(dst, dst + 8, expected)) << kernelType;
+    }
 }
 
 TEST(FilterBorder, Sizes)

@@ -39,10 +39,12 @@ void checkFilter(const char* name, TzoExtent shape, Rule rule, TzoRounding round
         TzoExtent size, kernel;
         TzoCoord anchor;
     };
-    // More than one tile; a kernel that is added in parts; anchors inside and outside.
+    // More than one tile; the most weights that need no memory; a kernel that is added in parts; anchors
+    // inside and outside.
     const Region regions[] = {{{1, 1}, {1, 1}, {0, 0}},
                               {{37, 5}, {3, 3}, {1, 1}},
                               {{513 / L::channels + 1, 18}, {4, 2}, {-1, 2}},
+                              {{9, 2}, {32, 8}, {0, 0}},
                               {{70, 3}, {35, 19}, {17, 20}}};
     // Sums of 16, 32 and 64 bits, and every kind of divisor.
     struct Scale {

@@ -9,7 +9,9 @@ using namespace tzo::test;
 
 namespace {
 
-template <class L, class S, class D> void checkFilter(const char* name, const Weights& weights, auto call)
+template <class L, class S, class D>
+void checkFilter(const char* name, const Weights& weights,
+                 const std::function<TzoResultCode(const S*, int, D*, int, TzoExtent)>& call)
 {
     const int radius = weights.radius(), side = weights.side;
     // Around the values that one step takes, and rows shorter than that.

@@ -60,3 +60,10 @@ TEST(Malloc, AsksForMoreThanTwoGigabytes)
     EXPECT_EQ(1'600'000, step);
     EXPECT_EQ(160'000'000'000, core.length);
 }
+
+TEST(Malloc, RefusesSizesThatWrapOrAreNone)
+{
+    int step = 7;
+    EXPECT_EQ(nullptr, tzoiMalloc_32f_C4((1 << 28) + 1, 1, &step)); // 4 GB and one pixel
+    EXPECT_EQ(nullptr, tzoMalloc(0));
+}

@@ -395,6 +395,11 @@ TEST(Match, WhiteOnWhite)
                                                           TzoResultValid, buffer.data()));
         EXPECT_EQ(expected, distances);
     }
+    // More than single precision holds.
+    Tzo32f product;
+    ASSERT_EQ(StatusOk, tzoiCrossCorrValid_8u32f_C1R(pattern.data(), 20, {20, 20}, pattern.data(), 20,
+                                                     {20, 20}, &product, 4));
+    EXPECT_EQ(20 * 20 * 255 * 255, product);
 }
 
 // The same functions with the kind as an argument and a buffer that holds no byte too many.

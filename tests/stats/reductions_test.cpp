@@ -199,8 +199,12 @@ TEST(Sum, NeverOverflows)
     const std::vector<Tzo16s> black(size.width * size.height, -32768);
     tzoiSum_16s_C1R(black.data(), size.width * 2, size, &sum);
     EXPECT_EQ(-32768 * pixels, sum);
-    tzoiSum_8u_C1R(reinterpret_cast<const Tzo8u*>(white.data()), size.width * 2, size, &sum);
+    const auto* const bytes = reinterpret_cast<const Tzo8u*>(white.data());
+    tzoiSum_8u_C1R(bytes, size.width * 2, size, &sum);
     EXPECT_EQ(255 * pixels, sum);
+    int count;
+    tzoiCountInRange_8u_C1R(bytes, size.width * 2, size, &count, 255, 255);
+    EXPECT_EQ(pixels, count);
 }
 
 // The last bits depend on the pixels only: not on the hint, the alignment, or the width of a region that

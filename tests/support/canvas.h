@@ -38,6 +38,10 @@ public:
         const auto misaligned = reinterpret_cast<std::uintptr_t>(memory.data() + guard) % 64;
         first = guard + (64 - misaligned) % 64 + placement.offset;
         for (int y = 0; y < size.height; ++y) std::memset(row(y), 0, rowBytes);
+#ifdef __SANITIZE_ADDRESS__ // which sees reads, too, if nothing follows the last pixel
+        memory.resize(first + stride * size.height - placement.gap);
+        memory.shrink_to_fit();
+#endif
     }
 
     Canvas(const Canvas&) = default;

@@ -238,18 +238,19 @@ TEST(Adaptive, IsContentWithItsBuffer)
     }
 }
 
-// Sums of squares of this size do not fit 32 bits.
+// Sums of squares of these sizes do not fit 16 and 32 bits.
 TEST(AdaptiveBox, HugeMask)
 {
     const TzoExtent size{2, 2};
-    const int mask = 2053;
-    Canvas<Tzo8u> image(size, 1);
-    image.fill([](int, int, int) { return 255; });
-    const Buffer buffer(bufferSizeFor(size, mask));
-    ASSERT_EQ(StatusOk,
-              tzoiThresholdAdaptiveBox_8u_C1IR(image.data(), image.step(), size, {mask, mask}, -254.5F, above,
-                                               notAbove, TzoBorderReplicate, 0, buffer.data()));
-    image.each([&](int x, int y, int) { EXPECT_EQ(notAbove, image.get(x, y)); });
+    for (const auto& [mask, delta] : {std::pair{17, -100.0F}, {2055, -254.5F}}) {
+        Canvas<Tzo8u> image(size, 1);
+        image.fill([](int, int, int) { return 255; });
+        const Buffer buffer(bufferSizeFor(size, mask));
+        ASSERT_EQ(StatusOk,
+                  tzoiThresholdAdaptiveBox_8u_C1IR(image.data(), image.step(), size, {mask, mask}, delta,
+                                                   above, notAbove, TzoBorderReplicate, 0, buffer.data()));
+        image.each([&](int x, int y, int) { EXPECT_EQ(notAbove, image.get(x, y)) << mask; });
+    }
 }
 
 TEST(Adaptive, Sizes)

@@ -18,9 +18,15 @@ template <class T> struct Limits {
 
 enum class Refuses { nothing, relationFirst, relationLast, order };
 
-// replace(src, srcStep, dst, dstStep, size, limits, null): `null` is the array to leave out, of `arrays`.
-template <class T, class L, bool inPlace, class Replace, class Define>
-void checkThreshold(const char* name, Refuses refuses, int arrays, Replace replace, Define define)
+// `null` is the array to leave out.
+template <class T>
+using Replace = TzoResultCode (*)(const T* src, int srcStep, T* dst, int dstStep, TzoExtent size,
+                                  const Limits<T>& limits, int null);
+template <class T> using Define = T (*)(T x, const Limits<T>& limits, int channel);
+
+template <class T, class L>
+void checkThreshold(const char* name, bool inPlace, Refuses refuses, int arrays, Replace<T> replace,
+                    Define<T> define)
 {
     unsigned seed = 1;
     for (const TzoExtent size : regions)
@@ -92,8 +98,8 @@ TEST(Threshold, EveryForm)
 #define TZO_IMAGES_R src, srcStep, dst, dstStep, size
 #define TZO_IMAGES_IR dst, dstStep, size
 #define TZO_CHECK(name, T, layout, form, refuses, arrays, definition, ...)                                   \
-    checkThreshold<T, tzo::layout, #form[0] == 'I'>(                                                         \
-        #name, Refuses::refuses, arrays,                                                                     \
+    checkThreshold<T, tzo::layout>(                                                                          \
+        #name, #form[0] == 'I', Refuses::refuses, arrays,                                                    \
         []([[maybe_unused]] const T* src, [[maybe_unused]] int srcStep, T* dst, int dstStep, TzoExtent size, \
            const Limits<T>& limits, int null) {                                                              \
             const auto array = [&](int i, const T* values) {                                                 \

@@ -117,6 +117,7 @@ TEST(Remap, PointsThatAreNoNumbers)
         EXPECT_EQ(method == TzoInterpCubicCatmullRom,
                   std::isnan(remap(tzoiRemap_64f_C1R, Picture<Tzo64f, C1>({40, 30}), Tzo64f{7}, method)));
     }
+    EXPECT_EQ(20, (mixed<Tzo8u, C1>(tzoiRemap_8u_C1R, NAN, 29.5F, 100, 20))) << "blended at a smooth edge";
 }
 
 TEST(Remap, Statuses)

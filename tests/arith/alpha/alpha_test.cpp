@@ -142,7 +142,8 @@ void checkForm(const char* name, auto call, auto expected, int operations, bool 
                 };
                 Target<T> target{{}, dst[0].step()};
                 for (int p = 0; p < planes; ++p) target.planes[p] = dst[p].data();
-                ASSERT_EQ(StatusOk, call(source(src1), source(src2), target, size, operation)) << name;
+                ASSERT_EQ(StatusOk, call(source(inPlace ? dst : src1), source(src2), target, size, operation))
+                    << name;
                 ASSERT_TRUE(dst == wanted) << name << " " << size.width << " x " << size.height
                                            << ", operation " << operation << ", offset " << placement.offset;
             }
@@ -229,10 +230,11 @@ using AC1 = tzo::Layout<1, 0>; // no colours
         },                                                                                                   \
         12);
 #define TZO_ALPHA_COMP_AP4(name, T)                                                                          \
-    checkForm<T, 1, 4>(                                                                                      \
-        #name,                                                                                               \
-        TZO_CALL_WITH(T, name(a.planes, a.step, b.planes, b.step, dst.planes, dst.step, size, operation)),   \
-        OwnAlphas<T>{}, 12);
+    for (const bool inPlace : {false, true})                                                                 \
+        checkForm<T, 1, 4>(#name,                                                                            \
+                           TZO_CALL_WITH(T, name(a.planes, a.step, b.planes, b.step, dst.planes, dst.step,   \
+                                                 size, operation)),                                          \
+                           OwnAlphas<T>{}, 12, inPlace);
 TEST(AlphaComp, EveryForm)
 {
 #include "arith/alpha/alphacomp.inc"

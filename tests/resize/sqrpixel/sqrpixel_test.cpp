@@ -587,6 +587,8 @@ TEST(ResizeSqrPixel, MeansOfLargeBlocksAreExact)
                     pixels[(i / columns * block + y) * width + std::min(i % columns * block + x, width - 1)];
         EXPECT_EQ((sum + block * block / 2) / (block * block), means[i]) << i;
     }
+    EXPECT_EQ(65535, resized(tzoiResizeSqrPixel_16u_C1R, std::vector<Tzo16u>(40000, 65535), {1, 40000},
+                             {1, 1}, {1, 1 / 40000.0, 0, 0}, TzoInterpSuper)[0]);
 }
 
 TEST(ResizeSqrPixel, SmallImagesTakeMethodsThatLookLessFar)

@@ -373,6 +373,15 @@ TEST(ResizeYUV422, OddSizesAndRegions)
             for (const double factor : {0.76, 1.0})
                 EXPECT_EQ(StatusOk, tzoiResizeYUV422_8u_C2R(pixels.data(), {8, 5}, 18, region, buffer.data(),
                                                             100, {90, 90}, factor, factor, interpolation));
+
+    // Six columns have too few chroma values for a cubic.
+    const auto few = Canvas<Tzo8u>({6, 5}, 2).fill(RandomValues<Tzo8u>(1));
+    Canvas<Tzo8u> linear({12, 10}, 2), cubic(linear);
+    for (Canvas<Tzo8u>* const dst : {&linear, &cubic})
+        EXPECT_EQ(StatusOk, tzoiResizeYUV422_8u_C2R(few.data(), {6, 5}, few.step(), {0, 0, 6, 5}, dst->data(),
+                                                    dst->step(), {12, 10}, 2, 2,
+                                                    dst == &cubic ? TzoInterpCubic : TzoInterpLinear));
+    EXPECT_TRUE(linear == cubic);
 }
 
 TEST(ResizeYUV422, SizesAndStatuses)
