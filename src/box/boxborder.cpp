@@ -57,7 +57,7 @@ TzoResultCode filterBoxBorder(Image<const T> src, Image<T> dst, TzoExtent size, 
     if (isInPlace) src.step = dst.step;
 
     const TzoCoord anchor = centreOf(mask);
-    const BorderedRows<T, L> rows(src, size, haloOf(mask, anchor), border, border & 0xF ? nullptr : value);
+    const BorderedRows<T, L> rows(src, size, haloOf(mask, anchor), border, value);
     const auto filter = [&]<class S>(S, auto mean) {
         reduceWindowsWithin<L, Plus, S>(buffer, bytes, rows, dst, isInPlace, size, mask, anchor, mean);
         return StatusOk;

@@ -80,7 +80,7 @@ void check(const char* name, Filter<T> filter, TzoExtent size, TzoExtent mask, T
     T* const dst = region(result, x0, y0);
     ASSERT_EQ(StatusOk, withBuffer(bufferSize(size, mask, L::channels), [&](Tzo8u* buffer) {
                   return filter(inPlace ? dst : region(image, left, top), image.step(), dst, result.step(),
-                                size, mask, border, value, buffer);
+                                size, mask, border, valueIfNeeded(border, value), buffer);
               }));
     ASSERT_TRUE(result == expected) << name << " " << size.width << " x " << size.height << ", mask "
                                     << mask.width << " x " << mask.height << ", border " << border
@@ -97,6 +97,7 @@ template <class L, class T> void check(const char* name, Filter<T> filter)
     const TzoBorderMode borders[] = {TzoBorderConstant,
                                      TzoBorderReplicate,
                                      TzoBorderInMemory,
+                                     0xF0,
                                      0xF2, // all sides in memory, whatever the type
                                      TzoBorderConstant | TzoBorderTopInMemory | TzoBorderRightInMemory,
                                      TzoBorderReplicate | TzoBorderBottomInMemory | TzoBorderLeftInMemory};
