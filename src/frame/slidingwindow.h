@@ -421,13 +421,15 @@ constexpr std::ptrdiff_t narrowestStrip(TzoExtent size, TzoExtent mask)
                                     std::max<std::ptrdiff_t>(16, 2 * (mask.width - std::ptrdiff_t{1})));
 }
 
-// The size of the buffer for reduceWindowsWithin(): `usual`, if that is enough.
+// The size of the buffer for reduceWindowsWithin(): `usual`, if that is enough. The caller may keep its first
+// `reserved` bytes, and then does not work in place.
 template <class Reduction, class S, class T>
-Bytes windowBufferBytes(Bytes usual, TzoExtent size, TzoExtent mask, TzoCoord anchor, int channels)
+Bytes windowBufferBytes(Bytes usual, TzoExtent size, TzoExtent mask, TzoCoord anchor, int channels,
+                        Bytes reserved = 0)
 {
     return WorkMemory::bufferBytes(
         usual, WindowFilter<Reduction, S, T>::bytesFor(narrowestStrip(size, mask), mask, channels),
-        seamBytes(size, haloOf(mask, anchor), channels * sizeof(T)));
+        std::max(reserved, seamBytes(size, haloOf(mask, anchor), channels * sizeof(T))));
 }
 
 // The same as reduceWindows(), in a buffer of `bytes`.
