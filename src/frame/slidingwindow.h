@@ -215,7 +215,8 @@ private:
     Step steps[20];
 };
 
-// Running sums, which are exact for integers: a row is added when it enters, and subtracted when it leaves.
+// Running sums, which are exact for integers: they change by the difference between the row that enters and
+// the one that leaves, since they may have no room for both.
 template <class S, class T, class Term> class RunningColumns {
 public:
     RunningColumns(Arena& arena, std::ptrdiff_t length, std::ptrdiff_t height)
@@ -234,8 +235,8 @@ public:
         forEachVector<N>(row, length, ahead, [&](std::ptrdiff_t i, auto entering) {
             const auto leaving = Lanes<T, N>::load(slot + i);
             entering.store(slot + i);
-            (Lanes<S, N>::load(sums + i) + Term{}(convert<S>(entering)) - Term{}(convert<S>(leaving)))
-                .store(sums + i);
+            const auto change = Term{}(convert<S>(entering)) - Term{}(convert<S>(leaving));
+            (Lanes<S, N>::load(sums + i) + change).store(sums + i);
         });
         return sums;
     }
