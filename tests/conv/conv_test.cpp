@@ -1,4 +1,5 @@
 #include "tzoi/conv.h"
+#include "tzoi/filter.h"
 
 #include "frame/image.h"
 #include "support/canvas.h"
@@ -267,6 +268,21 @@ TEST(Conv, DirectSumsAddInOneOrder)
             Canvas<Tzo32f> expected = dst;
             expected.fill([&](int x, int y, int c) { return sumInOrder(order, image, kernel, x, y, c); });
             EXPECT_TRUE(dst == expected) << "order " << &order - orders << ", width " << width;
+        }
+}
+
+TEST(Conv, ValidSumsAddAsTheLinearFilter)
+{
+    for (int columns = 1; columns < 20; ++columns)
+        for (const int width : {9, 130}) {
+            Canvas<Tzo32f> image({width + columns - 1, 7}, 1), kernel({columns, 4}, 1);
+            image.fill(RandomValues<Tzo32f>(columns)), kernel.fill(RandomValues<Tzo32f>(2));
+            const auto dst = convolved(tzoiConv_32f_C1R, 1, image, kernel, TzoResultValid);
+            Canvas<Tzo32f> expected = dst;
+            ASSERT_EQ(StatusOk,
+                      tzoiFilter_32f_C1R(image.data(), image.step(), expected.data(), expected.step(),
+                                         dst.extent(), kernel.data(), kernel.extent(), {columns - 1, 3}));
+            EXPECT_TRUE(dst == expected) << columns << " columns, width " << width;
         }
 }
 
