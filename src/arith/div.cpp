@@ -8,6 +8,7 @@
 
 #include <algorithm>
 #include <bit>
+#include <cmath>
 
 namespace tzo::arith {
 namespace {
@@ -49,7 +50,7 @@ template <class T> struct IsZero {
             return divisor == 0;
         else if constexpr (std::is_same_v<V, Tzo64f>) {
             const auto [re, im] = std::bit_cast<Tzo32fc>(divisor);
-            return re * re + im * im == 0;
+            return std::abs(re) <= largestZeroPart && std::abs(im) <= largestZeroPart;
         } else
             return reinterpret<Tzo64f>(hasMagnitude(reinterpret<Tzo32f>(divisor))) == 0.0;
     }

@@ -76,11 +76,13 @@ template <class T, int N> TZO_INLINE Lanes<T, N> squaredMagnitude(Lanes<T, N> x)
     const auto squares = x * x;
     return squares + swapParts(squares);
 }
-// 0 in both parts where the squares of both are 0 in single precision. It compares instead of squaring, as
-// underflow is slow.
+// The largest part whose square is 0 in single precision, to the nearest. Complex divisors count as 0 where
+// neither part is larger. They are compared, not squared: that would be slow, and depend on the rounding mode.
+inline constexpr Tzo32f largestZeroPart = 0x1p-75F;
+// 0 in both parts where the divisor counts as 0.
 template <int N> TZO_INLINE Lanes<Tzo32f, N> hasMagnitude(Lanes<Tzo32f, N> x)
 {
-    const auto parts = select(abs(x) <= 0x1p-75F, Lanes<Tzo32f, N>(0), Lanes<Tzo32f, N>(1));
+    const auto parts = select(abs(x) <= largestZeroPart, Lanes<Tzo32f, N>(0), Lanes<Tzo32f, N>(1));
     return parts + swapParts(parts);
 }
 template <int N> TZO_INLINE Lanes<Tzo64f, N> conjugate(Lanes<Tzo64f, N> x)
@@ -112,7 +114,7 @@ struct ComplexReciprocalProduct {
         return round<Tzo32s>(complexProduct(convert<Tzo64f>(x), reciprocal) * scale);
     }
 };
-// In double precision nothing overflows. Divisors count as 0 where their squares are 0 in single precision.
+// In double precision nothing overflows.
 struct ComplexFloatQuotient {
     template <int N> Lanes<Tzo32f, N> operator()(Lanes<Tzo32f, N> divisor, Lanes<Tzo32f, N> x) const
     {

@@ -23,12 +23,20 @@ Bytes usualBytes(TzoExtent size, TzoExtent mask, int channels, bool copiesRegion
     return 4 * (channels * (strips + wide + 2 + rows) + above);
 }
 
+// Not both wider and higher than the mask.
+constexpr bool isSmall(TzoExtent size, TzoExtent mask)
+{
+    return size.width <= mask.width || size.height <= mask.height;
+}
+
 // What the filter may use, whatever the type. It grows with the region, so a buffer serves smaller ones too.
 Bytes usedBytes(TzoExtent size, TzoExtent mask, int channels)
 {
     const Bytes usual = usualBytes(size, mask, channels, false);
-    return std::max(windowBufferBytes<Plus, Tzo64f, Tzo32f>(usual, size, mask, centreOf(mask), channels),
-                    windowBufferBytes<Plus, Tzo64f, Tzo16u>(usual, size, mask, centreOf(mask), channels));
+    const Bytes results = isSmall(size, mask) ? Bytes(size.width) * size.height * channels * 4 : 0;
+    return std::max(
+        windowBufferBytes<Plus, Tzo64f, Tzo32f>(usual, size, mask, centreOf(mask), channels, results),
+        windowBufferBytes<Plus, Tzo64f, Tzo16u>(usual, size, mask, centreOf(mask), channels, results));
 }
 
 // A contract: unlike checkBorder(), any type passes where all four sides are in memory.
@@ -39,8 +47,7 @@ TzoResultCode checkBoxBorder(TzoBorderMode border, const T* value, TzoExtent siz
     if (sides == 0xF0) return StatusOk;
     if (type == TzoBorderConstant) return checkPointers(value);
     if (type == TzoBorderReplicate) return StatusOk;
-    const bool isSmall = size.width <= mask.width || size.height <= mask.height;
-    return type == TzoBorderInMemory && !(sides && isSmall) ? StatusOk : StatusBadBorder;
+    return type == TzoBorderInMemory && !(sides && isSmall(size, mask)) ? StatusOk : StatusBadBorder;
 }
 
 template <class L, class T>
@@ -53,13 +60,23 @@ TzoResultCode filterBoxBorder(Image<const T> src, Image<T> dst, TzoExtent size, 
         return status;
     const Bytes bytes = usedBytes(size, mask, L::channels);
     if (auto status = checkBytes(bytes)) return status;
+    // A contract: in place, the source lies at the destination's step, but a small region whose border is made
+    // up lies at its own. Its results wait in the buffer until all of it is read.
     const bool isInPlace = src.pixels == dst.pixels;
-    if (isInPlace) src.step = dst.step;
+    const bool isAllInMemory = (border & 0xF) == TzoBorderInMemory || (border & 0xF0) == 0xF0;
+    const bool mustWait = isInPlace && src.step != dst.step && isSmall(size, mask) && !isAllInMemory;
+    if (isInPlace && !mustWait) src.step = dst.step;
+    const std::ptrdiff_t rowBytes = std::ptrdiff_t{size.width} * L::channels * std::ptrdiff_t{sizeof(T)};
+    const std::ptrdiff_t waiting = mustWait ? rowBytes * size.height : 0;
+    const Image<T> results = mustWait ? Image<T>{reinterpret_cast<T*>(buffer), rowBytes} : dst;
 
     const TzoCoord anchor = centreOf(mask);
-    const BorderedRows<T, L> rows(src, size, haloOf(mask, anchor), border, border & 0xF ? nullptr : value);
+    const BorderedRows<T, L> rows(src, size, haloOf(mask, anchor), border, value);
     const auto filter = [&]<class S>(S, auto mean) {
-        reduceWindowsWithin<L, Plus, S>(buffer, bytes, rows, dst, isInPlace, size, mask, anchor, mean);
+        reduceWindowsWithin<L, Plus, S>(buffer + waiting, bytes - waiting, rows, results,
+                                        isInPlace && !mustWait, size, mask, anchor, mean);
+        for (int y = 0; mustWait && y < size.height; ++y)
+            copyPixels<L, T>(dst.row(y), results.row(y), size.width);
         return StatusOk;
     };
     const std::int64_t area = std::int64_t{mask.width} * mask.height;

@@ -48,7 +48,7 @@ public:
           widerIsImage(first, second, shapeOf(word),
                        first.width < second.width || (!isFull && first.height < second.height)),
           largerIsImage(first, second, shapeOf(word),
-                        isFull ? area(first) < area(second) : widerIsImage.areSwapped),
+                        std::pair(area(first), first.width) < std::pair(area(second), second.width)),
           geometry(widerIsImage.geometry)
     {
     }
@@ -315,7 +315,11 @@ TzoResultCode reportBytes(TzoExtent first, TzoExtent second, int channels, TzoAl
 {
     const Request<T> request(first, second, word);
     if (auto status = request.checkResult()) return request.isFull ? status : refuse(status, size);
-    return report(request.bufferBytes(request.tiling(), channels), size);
+    // Which of two equally wide sources counts as the kernel depends on their order in the call.
+    const Request<T> exchanged(second, first, word);
+    return report(std::max(request.bufferBytes(request.tiling(), channels),
+                           exchanged.bufferBytes(exchanged.tiling(), channels)),
+                  size);
 }
 
 } // namespace

@@ -176,6 +176,10 @@ private:
     });
     auto kernelFor(int taps) const
     {
+        // One-channel kernels of three columns have an order of their own, as in the linear filters.
+        if constexpr (L::channels == 1)
+            if (!isFull && operands.geometry.kernel.width == 3)
+                return &RowPassKernel<1, order::Sequential, 3>::run;
         using Valid = order::Real<L>;
         using Full = std::conditional_t<L::channels == 4, FullC4, Valid>;
         return isFull ? kernels<Full>[taps - 1] : kernels<Valid>[taps - 1];

@@ -83,7 +83,8 @@ struct IndexRange {
 
 template <class T, class L> class BorderedRows {
 public:
-    // `value` holds the channels of a constant border; null stands for zeros.
+    // `value` holds the channels of a constant border; null stands for zeros. It is read only if some pixel
+    // of the halo needs it.
     BorderedRows(Image<const T> image, TzoExtent size, Margins halo, TzoBorderMode border,
                  const T* value = nullptr)
         : image(image), type(border & 0xF), begin(-halo.left), end(size.width + halo.right)
@@ -95,7 +96,9 @@ public:
                    size.width - 1 + inMemory(TzoBorderRightInMemory, halo.right)};
         rows = {-inMemory(TzoBorderTopInMemory, halo.top),
                 size.height - 1 + inMemory(TzoBorderBottomInMemory, halo.bottom)};
-        if (value) std::memcpy(constant, value, sizeof(constant));
+        const bool isWhole = columns.holds(begin) && columns.holds(end - 1) && rows.holds(-halo.top) &&
+                             rows.holds(size.height - 1 + halo.bottom);
+        if (value && type == TzoBorderConstant && !isWhole) std::memcpy(constant, value, sizeof(constant));
     }
 
     // Values from the start of a row to its end.

@@ -38,6 +38,24 @@ TzoResultCode checkSteps(Image<const S> src, Image<D> dst, TzoExtent size, TzoEx
                : StatusOk;
 }
 
+// Refuses images of which two rows meet. Their steps are positive.
+template <class A, class B>
+TzoResultCode checkApart(Image<A> a, TzoExtent sizeOfA, Image<B> b, TzoExtent sizeOfB)
+{
+    const std::ptrdiff_t rowOfA = sizeOfA.width * std::ptrdiff_t{sizeof(A)},
+                         rowOfB = sizeOfB.width * std::ptrdiff_t{sizeof(B)};
+    const bool areApart = a.bytes(sizeOfA.height - 1) + rowOfA <= b.bytes(0) ||
+                          b.bytes(sizeOfB.height - 1) + rowOfB <= a.bytes(0);
+    for (std::ptrdiff_t i = 0, j = 0; !areApart && i < sizeOfA.height && j < sizeOfB.height;)
+        if (a.bytes(i) + rowOfA <= b.bytes(j))
+            ++i;
+        else if (b.bytes(j) + rowOfB <= a.bytes(i))
+            ++j;
+        else
+            return StatusNotSupported;
+    return StatusOk;
+}
+
 constexpr TzoResultCode checkMaskSize(TzoExtent mask, int least = 1)
 {
     return mask.width < least || mask.height < least ? StatusBadMaskSize : StatusOk;

@@ -215,7 +215,8 @@ private:
     Step steps[20];
 };
 
-// Running sums, which are exact for integers: a row is added when it enters, and subtracted when it leaves.
+// Running sums, which are exact for integers: they change by the difference between the row that enters and
+// the one that leaves, since they may have no room for both.
 template <class S, class T, class Term> class RunningColumns {
 public:
     RunningColumns(Arena& arena, std::ptrdiff_t length, std::ptrdiff_t height)
@@ -234,8 +235,8 @@ public:
         forEachVector<N>(row, length, ahead, [&](std::ptrdiff_t i, auto entering) {
             const auto leaving = Lanes<T, N>::load(slot + i);
             entering.store(slot + i);
-            (Lanes<S, N>::load(sums + i) + Term{}(convert<S>(entering)) - Term{}(convert<S>(leaving)))
-                .store(sums + i);
+            const auto change = Term{}(convert<S>(entering)) - Term{}(convert<S>(leaving));
+            (Lanes<S, N>::load(sums + i) + change).store(sums + i);
         });
         return sums;
     }
@@ -421,13 +422,15 @@ constexpr std::ptrdiff_t narrowestStrip(TzoExtent size, TzoExtent mask)
                                     std::max<std::ptrdiff_t>(16, 2 * (mask.width - std::ptrdiff_t{1})));
 }
 
-// The size of the buffer for reduceWindowsWithin(): `usual`, if that is enough.
+// The size of the buffer for reduceWindowsWithin(): `usual`, if that is enough. The caller may keep its first
+// `reserved` bytes, and then does not work in place.
 template <class Reduction, class S, class T>
-Bytes windowBufferBytes(Bytes usual, TzoExtent size, TzoExtent mask, TzoCoord anchor, int channels)
+Bytes windowBufferBytes(Bytes usual, TzoExtent size, TzoExtent mask, TzoCoord anchor, int channels,
+                        Bytes reserved = 0)
 {
     return WorkMemory::bufferBytes(
         usual, WindowFilter<Reduction, S, T>::bytesFor(narrowestStrip(size, mask), mask, channels),
-        seamBytes(size, haloOf(mask, anchor), channels * sizeof(T)));
+        std::max(reserved, seamBytes(size, haloOf(mask, anchor), channels * sizeof(T))));
 }
 
 // The same as reduceWindows(), in a buffer of `bytes`.

@@ -239,25 +239,6 @@ void fillMap(Image<const T> src, int srcWidth, Image<const T> pattern, TzoExtent
     if (singly) mapSingly(src.from(0, x), pattern, size, dst.from(0, x), {singly, map.height}, finish);
 }
 
-// Whether a row of one image covers a corner of the other: the only overlap that is refused, a contract.
-template <class A, class B>
-bool coversCorner(Image<A> rows, TzoExtent size, Image<B> other, TzoExtent otherSize)
-{
-    const auto address = [](const auto& image, std::ptrdiff_t x, std::ptrdiff_t y) {
-        return reinterpret_cast<std::uintptr_t>(image.row(y) + x);
-    };
-    const bool apart = address(rows, size.width, size.height - 1) <= address(other, 0, 0) ||
-                       address(other, otherSize.width, otherSize.height - 1) <= address(rows, 0, 0);
-    if (apart) return false; // steps are positive
-    for (int y = 0; y < size.height; ++y)
-        for (const int cornerY : {0, otherSize.height - 1})
-            for (const int cornerX : {0, otherSize.width - 1}) {
-                const auto corner = address(other, cornerX, cornerY);
-                if (address(rows, 0, y) <= corner && corner <= address(rows, size.width - 1, y)) return true;
-            }
-    return false;
-}
-
 template <class T, class R>
 TzoResultCode sad(Image<const T> src, TzoExtent srcSize, Image<const T> pattern, TzoExtent size, Image<R> dst,
                   TzoAlgorithmWord shape, int scaleFactor = 0)
@@ -273,9 +254,10 @@ TzoResultCode sad(Image<const T> src, TzoExtent srcSize, Image<const T> pattern,
     if (shape != TzoResultValid) return StatusNotSupported;
     const TzoExtent map{srcSize.width - size.width + 1, srcSize.height - size.height + 1};
     const bool isEmpty = map.width < 1 || map.height < 1;
-    if (!isEmpty && (coversCorner(src, srcSize, dst, map) || coversCorner(pattern, size, dst, map) ||
-                     coversCorner(dst, map, pattern, size)))
-        return StatusNotSupported;
+    const auto overlap =
+        isEmpty ? StatusOk
+                : firstError(checkApart(src, srcSize, dst, map), checkApart(pattern, size, dst, map));
+    if (overlap) return overlap;
     if (scaleFactor < 0) return StatusBadArgument;
     if (isEmpty) return StatusOk;
 

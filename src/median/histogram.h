@@ -96,15 +96,15 @@ private:
                 sum.store(counts);
             } else
                 for (; from < x; ++from) {
+                    subtract(counts, fineOf(bin, from)); // first: there may be no room for both
                     add(counts, fineOf(bin, from + maskWidth));
-                    subtract(counts, fineOf(bin, from));
                 }
             from = x;
             const Count rank = medianRank - window[bin];
             to[x * channels] = static_cast<Tzo8u>(16 * bin + find(Counts::load(counts), rank));
             if (x + 1 == width) return;
-            add(window, coarse + 16 * (x + maskWidth));
             subtract(window, coarse + 16 * x);
+            add(window, coarse + 16 * (x + maskWidth));
         }
     }
 

@@ -54,7 +54,8 @@ template <class L, class T> TzoResultCode mirrorInPlace(Image<T> image, TzoExten
 template <class L, class T>
 TzoResultCode mirror(Image<T> dst, TzoExtent size, Image<const T> src, TzoAxis axis)
 {
-    if (src.pixels == dst.pixels && src.step == dst.step) return mirrorInPlace<L>(dst, size, axis);
+    if (src.pixels == dst.pixels && (src.step == dst.step || size.height == 1))
+        return mirrorInPlace<L>(dst, size, axis);
     if (auto status = firstError(checkPointers(src.pixels, dst.pixels), checkSize(size))) return status;
     if (auto status = checkAxis(size, axis)) return status;
     if (axis != TzoAxisVertical) dst = upsideDown(dst, size.height);
@@ -68,19 +69,6 @@ TzoResultCode mirror(Image<T> dst, TzoExtent size, Image<const T> src, TzoAxis a
     return StatusOk;
 }
 
-// Whether a corner of b lies in a row of a. Sizes count values.
-template <class T> bool overlaps(Image<const T> a, TzoExtent sizeOfA, Image<const T> b, TzoExtent sizeOfB)
-{
-    for (const int y : {0, sizeOfB.height - 1})
-        for (const int x : {0, sizeOfB.width - 1}) {
-            const std::ptrdiff_t offset =
-                reinterpret_cast<std::intptr_t>(b.row(y) + x) - reinterpret_cast<std::intptr_t>(a.pixels);
-            const bool isInRow = offset % a.step < sizeOfA.width * std::ptrdiff_t{sizeof(T)};
-            if (offset >= 0 && offset / a.step < sizeOfA.height && isInRow) return true;
-        }
-    return false;
-}
-
 // The size is that of the destination.
 template <class T>
 TzoResultCode mirrorDiagonally(Image<T> dst, TzoExtent size, Image<const T> src, TzoAxis axis)
@@ -90,9 +78,7 @@ TzoResultCode mirrorDiagonally(Image<T> dst, TzoExtent size, Image<const T> src,
                                    isUneven ? StatusBadStep : StatusOk, checkSize(size));
     if (status) return status;
     const TzoExtent transposed{size.height, size.width};
-    const Image<const T> result{dst.pixels, dst.step};
-    if (overlaps(src, transposed, result, size) || overlaps(result, size, src, transposed))
-        return StatusNotSupported;
+    if (auto overlap = checkApart(src, transposed, dst, size)) return overlap;
     if (axis == TzoAxisSecondDiagonal) {
         src = upsideDown(src, transposed.height);
         dst = upsideDown(dst, size.height);

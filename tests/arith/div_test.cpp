@@ -2,6 +2,7 @@
 
 #include "arith/binary_test.h"
 
+#include <cfenv>
 #include <immintrin.h>
 
 namespace {
@@ -221,14 +222,21 @@ TEST(Div, ComplexReals)
     EXPECT_EQ(StatusOk, tzoiDivC_32fc_C1R(&x, 8, x, &dst, 8, {1, 1}));
     EXPECT_TRUE(dst.re == 1 && dst.im == 0);
 
-    const Tzo32fc small{1e-30F, 0};
-    EXPECT_EQ(StatusDivisorConstZero, tzoiDivC_32fc_C1R(&x, 8, small, &dst, 8, {1, 1}));
-    EXPECT_EQ(WarningDivideByZero, tzoiDiv_32fc_C1R(&small, 8, &x, 8, &dst, 8, {1, 1}));
-    EXPECT_TRUE(std::isnan(dst.re) && std::isnan(dst.im));
-
-    const Tzo32fc largestZero{0x1p-75F, -0x1p-75F}, smallest{0, std::nextafter(0x1p-75F, 1.0F)};
-    EXPECT_EQ(WarningDivideByZero, tzoiDiv_32fc_C1R(&largestZero, 8, &x, 8, &dst, 8, {1, 1}));
-    EXPECT_EQ(StatusOk, tzoiDiv_32fc_C1R(&smallest, 8, &x, 8, &dst, 8, {1, 1}));
+    const struct {
+        Tzo32fc divisor;
+        bool isZero;
+    } cases[] = {
+        {{1e-30F, 0}, true}, {{0x1p-75F, -0x1p-75F}, true}, {{0, std::nextafter(0x1p-75F, 1.0F)}, false}};
+    for (const int mode : {FE_TONEAREST, FE_UPWARD})
+        for (const auto& [divisor, isZero] : cases) {
+            std::fesetround(mode);
+            const auto byConstant = tzoiDivC_32fc_C1R(&x, 8, divisor, &dst, 8, {1, 1});
+            const auto byImage = tzoiDiv_32fc_C1R(&divisor, 8, &x, 8, &dst, 8, {1, 1});
+            std::fesetround(FE_TONEAREST);
+            EXPECT_EQ(isZero ? StatusDivisorConstZero : StatusOk, byConstant) << divisor.re;
+            EXPECT_EQ(isZero ? WarningDivideByZero : StatusOk, byImage) << divisor.re;
+            EXPECT_EQ(isZero, std::isnan(dst.re) && std::isnan(dst.im)) << divisor.re;
+        }
 }
 
 // Equal constants are one constant for 16u, not for 16s.

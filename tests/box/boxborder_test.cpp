@@ -80,7 +80,7 @@ void check(const char* name, Filter<T> filter, TzoExtent size, TzoExtent mask, T
     T* const dst = region(result, x0, y0);
     ASSERT_EQ(StatusOk, withBuffer(bufferSize(size, mask, L::channels), [&](Tzo8u* buffer) {
                   return filter(inPlace ? dst : region(image, left, top), image.step(), dst, result.step(),
-                                size, mask, border, value, buffer);
+                                size, mask, border, valueIfNeeded(border, value), buffer);
               }));
     ASSERT_TRUE(result == expected) << name << " " << size.width << " x " << size.height << ", mask "
                                     << mask.width << " x " << mask.height << ", border " << border
@@ -97,6 +97,7 @@ template <class L, class T> void check(const char* name, Filter<T> filter)
     const TzoBorderMode borders[] = {TzoBorderConstant,
                                      TzoBorderReplicate,
                                      TzoBorderInMemory,
+                                     0xF0,
                                      0xF2, // all sides in memory, whatever the type
                                      TzoBorderConstant | TzoBorderTopInMemory | TzoBorderRightInMemory,
                                      TzoBorderReplicate | TzoBorderBottomInMemory | TzoBorderLeftInMemory};
@@ -143,6 +144,47 @@ TEST(FilterBoxBorder, EveryForm)
 {
 #define TZO_FILTER_BOX_BORDER(name, T, layout) check<tzo::layout, T>(#name, name);
 #include "box/filterboxborder.inc"
+}
+
+namespace {
+
+// In place with two steps, the source has its own only where the region is not both wider and higher than the
+// mask. A second image tells what the result should be.
+template <class L, class T> void checkTwoSteps(Filter<T> filter, TzoExtent size, TzoExtent mask)
+{
+    constexpr int shorter = 50 * L::channels, longer = 60 * L::channels; // steps in values
+    const T value[] = {9, 200, 31, 2};
+    const int first = mask.height / 2 * longer + mask.width / 2 * L::channels;
+    std::vector<T> source((size.height + mask.height) * longer);
+    std::generate(source.begin(), source.end(), RandomValues<T>(size.width));
+    for (const auto& [srcStep, dstStep] : {std::pair{longer, shorter}, {shorter, longer}})
+        for (const TzoBorderMode border : {0x00, 0x51, 0x06, 0xF1}) {
+            const bool hasOwnStep =
+                border != 0x06 && border != 0xF1 && (size.width <= mask.width || size.height <= mask.height);
+            std::vector<T> found = source, expected = source;
+            const auto run = [&](const std::vector<T>& from, int step, std::vector<T>& to) {
+                return withBuffer(bufferSize(size, mask, L::channels), [&](Tzo8u* buffer) {
+                    return filter(&from[first], step * sizeof(T), &to[first], dstStep * sizeof(T), size, mask,
+                                  border, value, buffer);
+                });
+            };
+            ASSERT_EQ(StatusOk, run(source, hasOwnStep ? srcStep : dstStep, expected));
+            ASSERT_EQ(StatusOk, run(found, srcStep, found));
+            ASSERT_TRUE(found == expected) << size.width << " x " << size.height << ", steps " << srcStep
+                                           << " and " << dstStep << ", border " << border;
+        }
+}
+
+} // namespace
+
+TEST(FilterBoxBorder, InPlaceWithTwoSteps)
+{
+    const std::pair<TzoExtent, TzoExtent> cases[] = {
+        {{1, 2}, {1, 1}}, {{2, 9}, {3, 3}}, {{40, 3}, {4, 3}}, {{4, 4}, {3, 3}}, {{1, 1500}, {2, 700}}};
+    for (const auto& [size, mask] : cases) {
+        checkTwoSteps<tzo::C1, Tzo8u>(tzoiFilterBoxBorder_8u_C1R, size, mask);
+        checkTwoSteps<tzo::AC4, Tzo32f>(tzoiFilterBoxBorder_32f_AC4R, size, mask);
+    }
 }
 
 // Integer quotients are where a rounded reciprocal shows. The masks span all types of sums.

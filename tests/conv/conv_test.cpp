@@ -1,4 +1,5 @@
 #include "tzoi/conv.h"
+#include "tzoi/filter.h"
 
 #include "frame/image.h"
 #include "support/canvas.h"
@@ -70,9 +71,10 @@ template <class T, class L> void check(const char* name, bool isFull, const std:
 {
     SCOPED_TRACE(name);
     const std::pair<TzoExtent, TzoExtent> sizes[] = {
-        {{1, 1}, {1, 1}},   {{7, 5}, {7, 5}},      {{3, 4}, {20, 9}},    {{40, 30}, {5, 7}},
-        {{70, 9}, {33, 1}}, {{30, 30}, {20, 20}},  {{270, 8}, {17, 8}},  {{520, 2}, {70, 1}},
-        {{2, 40}, {9, 3}},  {{141, 10}, {139, 9}}, {{4, 190}, {3, 180}}, {{800, 20}, {2, 2}}};
+        {{1, 1}, {1, 1}},     {{7, 5}, {7, 5}},      {{3, 4}, {20, 9}},    {{40, 30}, {5, 7}},
+        {{70, 9}, {33, 1}},   {{30, 30}, {20, 20}},  {{270, 8}, {17, 8}},  {{520, 2}, {70, 1}},
+        {{2, 40}, {9, 3}},    {{141, 10}, {139, 9}}, {{4, 190}, {3, 180}}, {{800, 20}, {2, 2}},
+        {{1, 100}, {100, 1}}, {{12, 10}, {12, 140}}};
     for (auto [first, second] : sizes) {
         if (!isFull && (first.width < second.width) != (first.height < second.height)) continue;
         if (isFull && second.width > 100) continue; // the definition would take long
@@ -136,7 +138,7 @@ TEST(Conv, BothShapes)
 
 namespace {
 
-// Every method, in the memory that it asks for.
+// Every method, in the memory that it asks for when the sources come in the other order.
 template <class T, class L, class Function> void checkMethods(const char* name, Function function)
 {
     constexpr TzoPixelType type = tzo::pixelTypeOf<T>;
@@ -147,7 +149,7 @@ template <class T, class L, class Function> void checkMethods(const char* name, 
                                   const T* a, int aStep, TzoExtent aSize, const T* b, int bStep,
                                   TzoExtent bSize, T* dst, int dstStep, int divisor) {
                 int bytes = 0;
-                tzoiConvGetBufferSize(aSize, bSize, type, L::channels, word, &bytes);
+                tzoiConvGetBufferSize(bSize, aSize, type, L::channels, word, &bytes);
                 return tzo::test::withBuffer(std::max(bytes, 1), [&](Tzo8u* buffer) {
                     return function(a, aStep, aSize, b, bStep, bSize, dst, dstStep, divisor, word, buffer);
                 });
@@ -266,6 +268,21 @@ TEST(Conv, DirectSumsAddInOneOrder)
             Canvas<Tzo32f> expected = dst;
             expected.fill([&](int x, int y, int c) { return sumInOrder(order, image, kernel, x, y, c); });
             EXPECT_TRUE(dst == expected) << "order " << &order - orders << ", width " << width;
+        }
+}
+
+TEST(Conv, ValidSumsAddAsTheLinearFilter)
+{
+    for (int columns = 1; columns < 20; ++columns)
+        for (const int width : {9, 130}) {
+            Canvas<Tzo32f> image({width + columns - 1, 7}, 1), kernel({columns, 4}, 1);
+            image.fill(RandomValues<Tzo32f>(columns)), kernel.fill(RandomValues<Tzo32f>(2));
+            const auto dst = convolved(tzoiConv_32f_C1R, 1, image, kernel, TzoResultValid);
+            Canvas<Tzo32f> expected = dst;
+            ASSERT_EQ(StatusOk,
+                      tzoiFilter_32f_C1R(image.data(), image.step(), expected.data(), expected.step(),
+                                         dst.extent(), kernel.data(), kernel.extent(), {columns - 1, 3}));
+            EXPECT_TRUE(dst == expected) << columns << " columns, width " << width;
         }
 }
 
@@ -409,13 +426,17 @@ TEST(Conv, BufferSize)
     EXPECT_EQ(StatusBadSize, sizeOf({2, 1}, {1, 2}, TzoPixel8u, 1, TzoResultValid));
 
     const auto expect = [&](int bytes, TzoExtent a, TzoExtent b, TzoPixelType type, int channels, int word) {
-        EXPECT_EQ(StatusOk, sizeOf(a, b, type, channels, word));
-        EXPECT_EQ(bytes, size);
+        for (const auto& [first, second] : {std::pair{a, b}, {b, a}}) {
+            EXPECT_EQ(StatusOk, sizeOf(first, second, type, channels, word));
+            EXPECT_EQ(bytes, size);
+        }
     };
     expect(64, {20, 10}, {5, 3}, TzoPixel32f, 1, TzoResultFull);
     expect(384, {20, 10}, {5, 3}, TzoPixel8u, 3, TzoResultFull);
     expect(128, {20, 20}, {30, 30}, TzoPixel16s, 1, TzoResultValid);
     expect(1664, {30, 30}, {20, 20}, TzoPixel32f, 1, TzoResultValid | TzoAlgorithmDirect);
+    expect(512, {97, 1}, {1, 97}, TzoPixel8u, 1, TzoResultFull);
+    expect(20800, {12, 140}, {12, 10}, TzoPixel32f, 1, TzoResultFull);
     expect(576, {100, 100}, {11, 11}, TzoPixel32f, 1, TzoResultValid);
     expect(576, {519, 519}, {512, 512}, TzoPixel32f, 1, TzoResultValid);
     expect(448, {95, 30'000'044}, {4, 30'000'000}, TzoPixel16s, 1, TzoResultValid); // no buffer holds its FFT

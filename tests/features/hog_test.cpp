@@ -38,12 +38,12 @@ struct Plan {
 };
 
 // One-channel forms take the value itself.
-template <class L, class T> auto valueFor(const T* values)
+template <class L, class T> auto valueFor(TzoBorderMode border, const T* values)
 {
     if constexpr (L::channels == 1)
         return *values;
     else
-        return values;
+        return valueIfNeeded(border, values);
 }
 
 // The descriptor of a window, step by step as it is defined, in double precision.
@@ -163,7 +163,7 @@ template <class L, class T> void checkDescriptors(const char* name, auto call)
                                         int count, Tzo32f* dst, const TzoHogPlan* plan,                      \
                                         TzoBorderMode border, const T* values, Tzo8u* buffer) {              \
                                          return name(src, srcStep, size, windows, count, dst, plan, border,  \
-                                                     valueFor<tzo::layout>(values), buffer);                 \
+                                                     valueFor<tzo::layout>(border, values), buffer);         \
                                      });
 TEST(OrientedGradients, EveryForm)
 {

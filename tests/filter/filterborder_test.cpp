@@ -115,7 +115,8 @@ void checkFilter(const char* name, TzoExtent size, TzoExtent kernel, TzoBorderMo
                                                      std::numeric_limits<T>::max()));
     });
     ASSERT_EQ(StatusOk, withBuffer(built.bufferBytes.size() - 1, [&](Tzo8u* buffer) {
-                  return call(src.region(), src.step, dst.data(), dst.step(), size, border, value,
+                  return call(src.region(), src.step, dst.data(), dst.step(), size, border,
+                              valueIfNeeded(border, value),
                               reinterpret_cast<const TzoFilterBorderPlan*>(copy.data()), buffer);
               }));
     ASSERT_TRUE(dst == expected) << name << " " << size.width << " x " << size.height << ", kernel "

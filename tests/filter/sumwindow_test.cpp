@@ -16,9 +16,9 @@ template <class L, class T> void checkSums(const char* name, TzoExtent along, Su
         TzoExtent size;
         int mask, anchor;
     };
-    // The last two are beyond what 24 and 32 bits hold.
-    const Case cases[] = {
-        {{1, 1}, 1, 0}, {{9, 7}, 3, 1}, {{2100, 3}, 2, 1}, {{7, 5}, 300, 0}, {{2, 2}, 70000, 69999}};
+    // The last three are beyond what 24 bits hold, almost and well beyond what 32 bits hold.
+    const Case cases[] = {{{1, 1}, 1, 0},   {{9, 7}, 3, 1},     {{2100, 3}, 2, 1},
+                          {{7, 5}, 300, 0}, {{2, 2}, 32768, 0}, {{2, 2}, 70000, 69999}};
     for (const Case& c : cases)
         for (const Placement placement : {Placement{}, Placement{1, 5}}) {
             // Windows extend as far as those of a kernel whose anchor counts from the other end.
@@ -29,7 +29,7 @@ template <class L, class T> void checkSums(const char* name, TzoExtent along, Su
                                 placement.offset);
             src.fill([&, values = RandomValues<T>(c.mask)]() mutable {
                 const T value = values();
-                return c.mask < 1000 ? value : static_cast<T>(std::numeric_limits<T>::max() - (value & 3));
+                return c.mask < 1000 ? value : static_cast<T>(std::numeric_limits<T>::max() - !(value & 63));
             });
             Canvas<Tzo32f> dst(c.size, L::channels, placement), expected(c.size, L::channels, placement);
             expected.fill([&](int x, int y, int channel) {

@@ -101,12 +101,12 @@ void checkGradients(const char* name, const std::string& filter, auto call)
 }
 
 // The last argument but one is a value or a pointer, by the number of channels.
-template <class L> auto borderValue(const auto* values)
+template <class L> auto borderValue(TzoBorderMode border, const auto* values)
 {
     if constexpr (L::channels == 1)
         return *values;
     else
-        return values;
+        return valueIfNeeded(border, values);
 }
 
 } // namespace
@@ -119,7 +119,8 @@ template <class L> auto borderValue(const auto* values)
                       int magnitudeStep, Tzo32f* angle, int angleStep, TzoExtent size, TzoMaskCode mask,     \
                       TzoNormKind norm, TzoBorderMode border, const S* value, Tzo8u* buffer) {               \
                 return name(src, srcStep, gx, gxStep, gy, gyStep, magnitude, magnitudeStep, angle,           \
-                            angleStep, size, mask, norm, border, borderValue<tzo::layout>(value), buffer);   \
+                            angleStep, size, mask, norm, border, borderValue<tzo::layout>(border, value),    \
+                            buffer);                                                                         \
             }(arguments...);                                                                                 \
         });                                                                                                  \
     }

@@ -68,6 +68,9 @@ template <class T, class R, class Call> void checkSAD(const char* name, Call cal
               call((const T*)dst, step, size, pattern, step, one, dst, dstStep, TzoResultValid, -1));
     EXPECT_EQ(StatusNotSupported,
               call(src, step, size, (const T*)(dst + 3), step, one, dst, dstStep, TzoResultValid, -1));
+    const auto* const within = reinterpret_cast<const T*>(reinterpret_cast<const Tzo8u*>(dst) + 5);
+    EXPECT_EQ(StatusNotSupported,
+              call(within, step, TzoExtent{2, 1}, pattern, step, one, dst, dstStep, TzoResultValid, -1));
     if (!std::is_floating_point_v<R>) {
         EXPECT_EQ(StatusBadArgument,
                   call(src, step, size, pattern, step, one, dst, dstStep, TzoResultValid, -1));

@@ -188,6 +188,15 @@ TEST(FilterMedian, TilesFitTheBuffer)
     });
 }
 
+// All pixels under the largest mask that 16 bits count fall into one bin.
+TEST(FilterMedian, BlackImage)
+{
+    const std::vector<Tzo8u> black(182 * 181);
+    Tzo8u dst[] = {1, 1};
+    EXPECT_EQ(StatusOk, tzoiFilterMedian_8u_C1R(black.data(), 182, dst, 2, {2, 1}, {181, 181}, {0, 0}));
+    EXPECT_TRUE(dst[0] == 0 && dst[1] == 0);
+}
+
 #define TZO_FILTER_MEDIAN_HORIZ(name, T, layout)                                                             \
     checkMasks<tzo::layout, T>(#name, TzoMask3x1, TzoMask5x1, name, [](int, int) { return true; });
 #define TZO_FILTER_MEDIAN_VERT(name, T, layout)                                                              \

@@ -10,7 +10,8 @@
 
 namespace {
 
-using tzo::pixelTypeOf, tzo::test::Canvas, tzo::test::Placement, tzo::test::withBuffer;
+using tzo::pixelTypeOf, tzo::test::Canvas, tzo::test::Placement, tzo::test::valueIfNeeded,
+    tzo::test::withBuffer;
 
 template <class T>
 using Call = TzoResultCode (*)(const T*, int, T*, int, TzoExtent, TzoBorderMode, const T*,
@@ -57,7 +58,8 @@ template <class T, class L> void check(const char* name, Call<T> filter)
         Memory memory(size, radius, pixelTypeOf<T>, L::channels, intensity, spatial);
         const auto call = [&](const T* from, T* to, int dstStep) {
             return withBuffer(std::ssize(memory.buffer), [&](Tzo8u* buffer) {
-                return filter(from, image.step(), to, dstStep, size, border, constant, memory.get(), buffer);
+                return filter(from, image.step(), to, dstStep, size, border, valueIfNeeded(border, constant),
+                              memory.get(), buffer);
             });
         };
         ASSERT_EQ(StatusOk, call(src, dst.data(), dst.step()));

@@ -39,4 +39,11 @@ template <class Call> TzoResultCode withBuffer(std::ptrdiff_t bytes, Call call)
     return status;
 }
 
+// What to pass as a border value: where no pixel needs one, an address that nobody may read.
+template <class T> const T* valueIfNeeded(TzoBorderMode border, const T* value)
+{
+    const bool isNeeded = (border & 0xF) == TzoBorderConstant && (border & 0xF0) != 0xF0;
+    return isNeeded ? value : reinterpret_cast<const T*>(64);
+}
+
 } // namespace tzo::test

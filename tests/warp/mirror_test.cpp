@@ -4,6 +4,8 @@
 #include "support/canvas.h"
 #include "support/core.h"
 
+#include <numeric>
+
 using namespace tzo::test;
 
 namespace {
@@ -119,4 +121,33 @@ TEST(Mirror, Statuses)
     EXPECT_EQ(StatusNotSupported, tzoiMirror_16u_C1R(dst, 8, dst + 5, 8, {2, 2}, TzoAxisMainDiagonal));
     for (int i = 0; i < 24; ++i) EXPECT_EQ(i < 3 ? i + 1 : 0, dst[i]) << "written in spite of an error";
     EXPECT_EQ(StatusOk, tzoiMirror_16u_C1R(dst, 8, dst + 2, 8, {2, 2}, TzoAxisMainDiagonal));
+}
+
+// Rows that are longer than their step, regions that cross, and their neighbours, which do neither.
+TEST(Mirror, DiagonalsRefuseImagesThatOverlap)
+{
+    const struct {
+        int src, srcStep, dst, dstStep;
+        TzoExtent size;
+        TzoResultCode expected;
+    } cases[] = {{0, 1, 2, 10, {1, 4}, StatusNotSupported},
+                 {0, 1, 4, 10, {1, 4}, StatusOk},
+                 {4, 4, 2, 4, {1, 4}, StatusNotSupported},
+                 {8, 4, 0, 4, {4, 2}, StatusOk}};
+    for (const auto& c : cases) {
+        std::vector<Tzo8u> block(40);
+        std::iota(block.begin(), block.end(), Tzo8u{0});
+        const auto before = block;
+        EXPECT_EQ(c.expected, tzoiMirror_8u_C1R(&block[c.src], c.srcStep, &block[c.dst], c.dstStep, c.size,
+                                                TzoAxisMainDiagonal))
+            << &c - cases;
+        EXPECT_EQ(c.expected != StatusOk, block == before) << &c - cases;
+    }
+}
+
+TEST(Mirror, OneRowInPlaceHasNoStep)
+{
+    std::vector<Tzo8u> row{1, 2, 3, 4, 5};
+    EXPECT_EQ(StatusOk, tzoiMirror_8u_C1R(row.data(), 5, row.data(), 8, {5, 1}, TzoAxisVertical));
+    EXPECT_EQ((std::vector<Tzo8u>{5, 4, 3, 2, 1}), row);
 }
