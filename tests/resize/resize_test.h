@@ -49,6 +49,25 @@ template <class Call> void withExactBuffer(Tzo32s bytes, Call call)
     });
 }
 
+// A copy of an image, rows end to end, that ends at a protected page.
+template <class T> class FencedCopy {
+public:
+    FencedCopy(const Canvas<T>& image, int channels)
+        : step(image.extent().width * channels * int{sizeof(T)}),
+          pixels(std::ptrdiff_t{step} * image.extent().height)
+    {
+        const auto* row = reinterpret_cast<const Tzo8u*>(image.data());
+        for (int y = 0; y < image.extent().height; ++y, row += image.step())
+            std::copy_n(row, step, pixels.data() + std::ptrdiff_t{y} * step);
+    }
+    const T* data() const { return pixels.template data<T>(); }
+
+    const int step;
+
+private:
+    const Fenced pixels;
+};
+
 // How a plan is built.
 struct Recipe {
     TzoInterpMode interpolation;
@@ -257,9 +276,10 @@ void checkFilter(BorderedOperation<T> operation, const Recipe& recipe, const Ker
         EXPECT_LE(worst, std::is_integral_v<T> ? 0.5 + tolerance : tolerance);
         EXPECT_TRUE(whole.intact());
 
+        const FencedCopy<T> fenced(src, channels);
         for (const TzoExtent tile : {TzoExtent{37, 5}, allBut({1, 1}, dstSize)}) {
             Canvas<T> tiled(dstSize, channels, place);
-            resizeInTiles(with(TzoBorderReplicate), src.data(), src.step(), tiled, channels, plan, tile);
+            resizeInTiles(with(TzoBorderReplicate), fenced.data(), fenced.step, tiled, channels, plan, tile);
             EXPECT_TRUE(whole == tiled) << "in tiles of " << text(tile);
         }
 

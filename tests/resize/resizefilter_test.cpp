@@ -17,10 +17,12 @@ Canvas<Tzo8u> resize(const Canvas<Tzo8u>& src, TzoExtent size, TzoResizeFilterTy
     EXPECT_EQ(StatusOk, tzoiResizeFilterInit_8u_C1R(reinterpret_cast<TzoResizeFilterPlan*>(first.data()),
                                                     src.extent(), size, filter));
     Canvas<Tzo8u> dst(size, 1, place);
+    const FencedCopy<Tzo8u> fenced(src, 1);
     EXPECT_EQ(StatusOk, withBuffer(bytes, [&](Tzo8u* copy) {
                   std::copy(first.begin(), first.end(), copy);
-                  return tzoiResizeFilter_8u_C1R(src.data(), src.step(), src.extent(), dst.data(), dst.step(),
-                                                 size, reinterpret_cast<TzoResizeFilterPlan*>(copy));
+                  return tzoiResizeFilter_8u_C1R(fenced.data(), fenced.step, src.extent(), dst.data(),
+                                                 dst.step(), size,
+                                                 reinterpret_cast<TzoResizeFilterPlan*>(copy));
               }));
     EXPECT_TRUE(dst.intact());
     return dst;
