@@ -703,8 +703,8 @@ TZO_API TzoResultCode TZO_CALL tzoiSqrDistanceNormGetBufferSize(
    Does not allocate, and does not use `buffer`, which may be null.
 
    Returns StatusNullPointer; StatusBadStep for a step below 1, or one that is no multiple of the size of a
-   value; StatusBadSize; StatusNotSupported for another shape, or where the destination is found to overlap
-   source or template; StatusBadArgument for a negative scale factor. */
+   value; StatusBadSize; StatusNotSupported for another shape, or where the destination overlaps source or
+   template; StatusBadArgument for a negative scale factor. */
 TZO_API TzoResultCode TZO_CALL tzoiSAD_8u32s_C1RSfs(const Tzo8u* src, int srcStep, TzoExtent srcSize,
     const Tzo8u* pattern, int patternStep, TzoExtent patternSize, Tzo32s* dst, int dstStep,
     TzoAlgorithmWord shape, int scaleFactor, Tzo8u* buffer);

@@ -30,6 +30,7 @@ constexpr bool isSmall(TzoExtent size, TzoExtent mask)
 }
 
 // What the filter may use, whatever the type. It grows with the region, so a buffer serves smaller ones too.
+// Only the results of a single column that wait under a mask of one column may need more.
 Bytes usedBytes(TzoExtent size, TzoExtent mask, int channels)
 {
     const Bytes usual = usualBytes(size, mask, channels, false);
