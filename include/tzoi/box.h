@@ -142,8 +142,8 @@ TZO_API TzoResultCode TZO_CALL tzoiFilterBoxBorderGetBufferSize(
 
    Pixels beyond the region come from `border`: TzoBorderConstant (`borderValue`, one value for each
    channel), TzoBorderReplicate, or TzoBorderInMemory. The margin is read only with the last, and on sides
-   that are flagged as in memory. Does not allocate: `buffer` serves one call at a time, may begin at any
-   address, and its contents do not matter.
+   that are flagged as in memory. Does not allocate: `buffer` serves one call at a time, for a region of
+   the size that it was made for. It may begin at any address, and its contents do not matter.
 
    Returns StatusNullPointer; StatusBadStep for a step below 1; StatusBadSize; StatusBadMaskSize for a side
    below 1; then, unless all four sides are flagged, StatusNullPointer for a constant border without a

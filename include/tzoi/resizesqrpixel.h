@@ -55,6 +55,7 @@ TZO_API TzoResultCode TZO_CALL tzoiGetResizeRect(TzoRegion srcRoi, TzoRegion* pD
     Tzo64f yFactor, Tzo64f xShift, Tzo64f yShift, TzoInterpMode interpolation);
 
 /* tzoiResizeGetBufSize: the bytes of `pBuffer` for tzoiResizeSqrPixel; 64f images have a query of their own.
+   Resizes with a plan have tzoiResizeGetBufferSize instead.
    `numChannels` is 1, 3 or 4: the channels, alpha included, or the planes.
 
    Returns StatusNullPointer; StatusBadSize for an empty region or a negative x or y; StatusBadChannelCount;

@@ -487,7 +487,8 @@ TZO_API TzoResultCode TZO_CALL tzoiThresholdAdaptiveGaussGetBufferSize(
 TZO_API TzoResultCode TZO_CALL tzoiThresholdAdaptiveGaussInit(TzoExtent roiSize, TzoExtent maskSize,
     TzoPixelType type, int channels, Tzo32f sigma, TzoThresholdAdaptiveGaussPlan* plan);
 
-/* tzoiThresholdAdaptiveGauss: with the Gaussian mean of the square, in single precision.
+/* tzoiThresholdAdaptiveGauss: with the Gaussian mean of the square, in single precision: pixels that exceed
+   the threshold by less than 0.0005, or 4e-6 * maskSize if that is more, count as not above it.
 
    Returns StatusNullPointer; StatusBadSize; StatusBadBorder as above; StatusBadSpecId for memory that
    holds no such plan; StatusBadSize where the buffer's bytes do not fit an int. */

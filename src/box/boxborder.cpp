@@ -29,8 +29,7 @@ constexpr bool isSmall(TzoExtent size, TzoExtent mask)
     return size.width <= mask.width || size.height <= mask.height;
 }
 
-// What the filter may use, whatever the type. It grows with the region, so a buffer serves smaller ones too.
-// Only the results of a single column that wait under a mask of one column may need more.
+// What the filter may use, whatever the type.
 Bytes usedBytes(TzoExtent size, TzoExtent mask, int channels)
 {
     const Bytes usual = usualBytes(size, mask, channels, false);
@@ -121,8 +120,8 @@ TzoResultCode TZO_CALL tzoiFilterBoxBorderGetBufferSize(TzoExtent roiSize, TzoEx
     if (auto status = firstError(checkPointers(bufferSize), checkSize(roiSize), checkMaskSize(maskSize),
                                  isKnown ? StatusOk : StatusBadDataType, checkChannels(numChannels)))
         return status;
-    const bool isSmall = roiSize.width / 2 < maskSize.width || roiSize.height / 2 < maskSize.height;
-    return report(std::max(usualBytes(roiSize, maskSize, numChannels, isSmall),
+    const bool copiesRegion = roiSize.width / 2 < maskSize.width || roiSize.height / 2 < maskSize.height;
+    return report(std::max(usualBytes(roiSize, maskSize, numChannels, copiesRegion),
                            usedBytes(roiSize, maskSize, numChannels)),
                   bufferSize);
 }

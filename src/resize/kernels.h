@@ -4,6 +4,7 @@
 #include "frame/image.h"
 
 #include <cmath>
+#include <numbers>
 
 namespace tzo::resize {
 
@@ -46,13 +47,16 @@ template <class Kernel> struct CubicWeights {
 };
 
 // sin(pi x) / (pi x)
-inline constexpr double pi = 3.14159265358979323846;
-inline double sinc(double x) { return x == 0 ? 1 : std::sin(pi * x) / (pi * x); }
+inline double sinc(double x)
+{
+    const double angle = std::numbers::pi * x;
+    return x == 0 ? 1 : std::sin(angle) / angle;
+}
 // By contract, the angle has single precision too. But the zeros are exact, so that equal sizes copy.
 inline Tzo32f sinc(Tzo32f x)
 {
     if (x == std::trunc(x)) return x == 0;
-    const double angle = static_cast<Tzo32f>(pi * x);
+    const double angle = static_cast<Tzo32f>(std::numbers::pi * x);
     return static_cast<Tzo32f>(std::sin(angle) / angle);
 }
 

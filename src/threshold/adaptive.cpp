@@ -219,7 +219,7 @@ TzoResultCode TZO_CALL tzoiThresholdAdaptiveGauss_8u_C1R(const Tzo8u* src, int s
                                                          const TzoThresholdAdaptiveGaussPlan* plan,
                                                          Tzo8u* buffer)
 {
-    const ExceptionGuard masked;
+    const PlanGuard nearest; // other modes would take the means of flat areas further off
     return thresholdGauss(
         {{src, srcStep}, {dst, dstStep}, roiSize, delta, valGT, valLE, border, borderValue, buffer}, plan);
 }

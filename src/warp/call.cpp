@@ -93,7 +93,8 @@ void Call::smooth(const Quad& quad) const
     // Both weights are distances from the edge.
     const auto blend = [&](Point outer, Point inner, double ofOuter, double ofInner) {
         if (!region.holds(outer) || !region.holds(inner)) return;
-        if (ofOuter < 3 * polygon.tolerance && polygon.holds(outer)) return; // the warp wrote it
+        // The warp wrote pixels up to two tolerances beyond the edge.
+        if (ofOuter < 3 * polygon.tolerance && polygon.holds(outer)) return;
         for (int i = 0; i < pixels.planes; ++i) {
             const auto at = [&](Point p) {
                 return all.dst[i].bytes(static_cast<Tzo32s>(p.y)) + static_cast<Tzo32s>(p.x) * pixelBytes;

@@ -1,5 +1,5 @@
 // The steps that affine, bilinear and perspective warps share. A forward warp maps the corners of the source
-// region, clips that quadrangle to the destination region, and fills it by inverse mapping.
+// region, and fills the destination's pixels on that quadrangle by inverse mapping.
 #pragma once
 
 #include "warp/call.h"

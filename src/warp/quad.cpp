@@ -53,7 +53,7 @@ bool areEqual(double a, double b, double size)
 double toleranceOf(double terms)
 {
     // Corners are off by less than two units in the last place of their terms, and what callers compute
-    // before them by a few more.
+    // before them by a few more. Huge terms say nothing about pixels.
     constexpr double units = 8, least = 1e-13, most = 1e-6;
     return std::clamp(units * std::numeric_limits<double>::epsilon() * terms, least, most);
 }

@@ -15,7 +15,7 @@ struct Point {
 
 // The corners of a rectangle, clockwise from the top left one, or where a transform takes them.
 struct Quad : std::array<Point, 4> {
-    double terms; // the largest sum of the terms of a coordinate, without their signs
+    double terms; // the largest |a x| + |b y| + |c| behind a coordinate; rounding errors grow with it
 };
 // How far rounding may have moved corners with such terms.
 double toleranceOf(double terms);
@@ -71,8 +71,8 @@ bool areEqual(double a, double b, double size = 0);
 // The longest side of a quadrangle, along rows or columns.
 double sizeOf(const Quad& quad);
 
-// A convex polygon and the pixels of a region that lie on it, edges included. So do those that it misses by a
-// tolerance along both axes: as far as rounding may have moved its corners.
+// A convex polygon, and the pixels of a region that lie on it, or miss it by no more than `tolerance` in x
+// and y: rounding may have moved its corners that far.
 class Polygon {
 public:
     Polygon(const Quad& quad, Box region);
@@ -102,7 +102,7 @@ public:
         Tzo32s first, last;
     };
     Run row(Tzo32s y) const;
-    // Whether it has a pixel of the region's rows.
+    // Whether a pixel lies on it. The pixel's row must be one of the region's.
     bool holds(Point pixel) const;
 
     double tolerance;

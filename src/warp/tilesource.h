@@ -1,6 +1,7 @@
 // Where a map turns the image by about 90 degrees, the pixels of a run come from as many rows of the source.
-// Rows that lie a multiple of 2048 bytes apart share a few sets of the L1 cache, and evict each other. Each tile
-// of the destination then reads from a copy of its part of the source. That pays for pixels of up to 4 bytes.
+// Rows that lie a multiple of 2048 bytes apart share a few sets of the L1 cache, and evict each other. Each
+// tile of the destination then reads from a copy of its part of the source. That pays for pixels of up to 4
+// bytes.
 #pragma once
 
 #include "warp/sampler.h"
@@ -14,7 +15,7 @@ class TileSource {
 public:
     // `region` is what the tiles are to fill.
     TileSource(Box region, const Images& images, const Map& map, std::ptrdiff_t pixelBytes)
-        : columns(isSteep(region, images, map, pixelBytes) ? 128 : tileSize.width),
+        : columns(copyingPays(region, images, map, pixelBytes) ? 128 : tileSize.width),
           images(images),
           map(map),
           pixelBytes(pixelBytes)
@@ -43,8 +44,8 @@ public:
     }
 
 private:
-    // Judged by a run in the middle of the region.
-    static bool isSteep(Box region, const Images& images, const Map& map, std::ptrdiff_t pixelBytes)
+    // Where a run in the middle of the region comes from more rows than columns.
+    static bool copyingPays(Box region, const Images& images, const Map& map, std::ptrdiff_t pixelBytes)
     {
         const Box all = images.readable;
         if (images.src[0].step % 2048 || pixelBytes * images.planes > 4 ||
@@ -62,7 +63,8 @@ private:
         constexpr int window = 5; // a pixel more, for points in double precision
         const Limits columns{all.left, all.right}, rows{all.top, all.bottom};
         Group<Tzo32s> left(all.right), top(all.bottom), right(all.left), bottom(all.top);
-        const int rowStep = map.isAffine ? std::max(1, tile.bottom - tile.top) : 1; // the corners suffice
+        // Of an affine map, the first and the last row suffice.
+        const int rowStep = map.isAffine ? std::max(1, tile.bottom - tile.top) : 1;
         for (Tzo64s y = tile.top; y <= tile.bottom; y += rowStep) {
             const Run run{tile.left, static_cast<Tzo32s>(y), tile.right - tile.left + 1};
             PointBuffer<Tzo32f> buffer;

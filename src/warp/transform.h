@@ -35,7 +35,8 @@ struct Affine {
     static Affine toQuad(const Quad& rectangle, const Quad& quad);
 
     Point operator()(Point p) const { return {xx * p.x + xy * p.y + x0, yx * p.x + yy * p.y + y0}; }
-    // See Quad. Every coefficient counts as the largest of its row: the sine of a half turn is a rounding error.
+    // See Quad. Both coefficients count with the larger coordinate: one that should be 0, like the sine of a
+    // half turn, is off by a rounding error of the other.
     double terms(Point p) const
     {
         const double far = std::max(std::abs(p.x), std::abs(p.y));
@@ -43,7 +44,7 @@ struct Affine {
                         (std::abs(yx) + std::abs(yy)) * far + std::abs(y0));
     }
     bool isSingular() const { return areEqual(xx * yy, xy * yx); }
-    // Exact for scales and shifts that are, so that halves stay halves.
+    // Scales and shifts stay exact where they can be, and with them points halfway between pixels.
     Affine inverse() const
     {
         const double area = xx * yy - xy * yx, a = yy / area, b = -xy / area, c = -yx / area, d = xx / area;

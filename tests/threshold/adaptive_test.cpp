@@ -4,6 +4,7 @@
 #include "support/memory.h"
 
 #include <algorithm>
+#include <cfenv>
 #include <cmath>
 #include <gtest/gtest.h>
 #include <memory>
@@ -196,18 +197,21 @@ TEST(AdaptiveGauss, FollowsItsDefinition)
         });
 }
 
-// However the weights are rounded, no pixel exceeds the mean of its equals.
+// However weights and sums are rounded, no pixel exceeds the mean of its equals.
 TEST(AdaptiveGauss, FlatAreasAreNotAbove)
 {
-    for (const int mask : {3, 5, 7, 15, 31, 145, 785})
+    for (const int mask : {3, 5, 7, 15, 31, 71, 125, 145, 785})
         for (const Tzo32f sigma : {0.0F, 1e3F}) {
             const Buffer plan = planFor(mask, sigma), buffer(bufferSizeFor({1, 1}, mask));
             for (int grey = 0; grey < 256; ++grey) {
                 const auto src = static_cast<Tzo8u>(grey);
                 Tzo8u dst;
-                ASSERT_EQ(StatusOk, tzoiThresholdAdaptiveGauss_8u_C1R(&src, 1, &dst, 1, {1, 1}, 0, above,
-                                                                      notAbove, TzoBorderReplicate, 0,
-                                                                      planIn(plan), buffer.data()));
+                std::fesetround(grey % 2 ? FE_TONEAREST : FE_DOWNWARD);
+                const auto status =
+                    tzoiThresholdAdaptiveGauss_8u_C1R(&src, 1, &dst, 1, {1, 1}, 0, above, notAbove,
+                                                      TzoBorderReplicate, 0, planIn(plan), buffer.data());
+                std::fesetround(FE_TONEAREST);
+                ASSERT_EQ(StatusOk, status);
                 ASSERT_EQ(notAbove, dst) << grey << ", mask " << mask << ", sigma " << sigma;
             }
         }

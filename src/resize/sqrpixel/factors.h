@@ -45,7 +45,8 @@ inline Span centredIn(double from, double to)
     return {std::trunc(from + (0.5 - pointError)), std::trunc(to + (0.5 + pointError))};
 }
 
-// What an interval covers: whole pixels, and these parts of the pixels before and behind them.
+// What an interval covers: whole pixels, and these parts of the pixels before and behind them. The parts mean
+// nothing where it lies within one pixel.
 struct Coverage {
     Span whole;
     double before, behind;

@@ -47,8 +47,8 @@ template <class L, class T> void averageAreas(Mapping mapping, const Planes<T>& 
 // All methods with a kernel. Without antialiasing they need filterBytes(); with it, they adapt to the buffer.
 // `valueBytes` are those of a sum: 4, or 8 for 64f.
 Bytes filterBytes(TzoExtent size, int channels, TzoInterpMode method, int valueBytes);
-// What antialiasing may use of its buffer: for a part of a region never more than for all of it. The size
-// query reports at least that. It rounds the kernel's radius up, and so may report more for the part.
+// The bytes that antialiasing may use, which never grow as a region shrinks; or, with `isReported`, what the
+// size query says: at least as many.
 Bytes antialiasingBytes(TzoRegion src, TzoRegion dst, int channels, int lobes, int valueBytes,
                         bool isReported = false);
 template <class L, class T>

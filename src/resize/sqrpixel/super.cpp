@@ -104,8 +104,8 @@ TZO_KERNEL void averageBlocks(Image<T> dst, Image<const T> src, const AxisMappin
 {
     constexpr std::ptrdiff_t C = L::channels, strip = 1024 / C;
     const auto width = static_cast<std::ptrdiff_t>(x.length), height = static_cast<std::ptrdiff_t>(y.length);
-    const std::ptrdiff_t left = std::lround(x.startOf(0)), right = left + width * x.count;
-    std::ptrdiff_t top = std::lround(y.startOf(0));
+    const auto left = static_cast<std::ptrdiff_t>(x.startOf(0)), right = left + width * x.count;
+    auto top = static_cast<std::ptrdiff_t>(y.startOf(0));
     for (Tzo32s row = 0; row < y.count; ++row, top += height) {
         auto* to = dst.row(row);
         std::ptrdiff_t at = left, blockEnd = left + width;
