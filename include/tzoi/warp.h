@@ -1,7 +1,7 @@
 /* Warps: images shifted, rotated, sheared and bent by a transform, or by coordinate maps. geometry.h tells
    where a transform takes an image; warpplan.h has affine warps with borders and tiles; resize.h only scales,
-   and from edge to edge, not from pixel centre to pixel centre, but can antialias. examples/deskew.c rotates a
-   page.
+   and from edge to edge instead of pixel centre to pixel centre, but can antialias. examples/deskew.c rotates
+   a page.
 
    A pixel is a point: that in column 3 of row 2 lies at (3, 2). Unlike elsewhere, `src` and `dst` point at
    the first pixel of the image, not of the region: regions and transforms count from there. Planar images are

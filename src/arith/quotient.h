@@ -77,7 +77,8 @@ template <class T, int N> TZO_INLINE Lanes<T, N> squaredMagnitude(Lanes<T, N> x)
     return squares + swapParts(squares);
 }
 // The largest part whose square is 0 in single precision, to the nearest. Complex divisors count as 0 where
-// neither part is larger. They are compared, not squared: that would be slow, and depend on the rounding mode.
+// neither part is larger. They are compared, not squared: that would be slow, and depend on the rounding
+// mode.
 inline constexpr Tzo32f largestZeroPart = 0x1p-75F;
 // 0 in both parts where the divisor counts as 0.
 template <int N> TZO_INLINE Lanes<Tzo32f, N> hasMagnitude(Lanes<Tzo32f, N> x)

@@ -60,8 +60,8 @@ TzoResultCode filterBoxBorder(Image<const T> src, Image<T> dst, TzoExtent size, 
         return status;
     const Bytes bytes = usedBytes(size, mask, L::channels);
     if (auto status = checkBytes(bytes)) return status;
-    // A contract: in place, the source lies at the destination's step, but a small region whose border is made
-    // up lies at its own. Its results wait in the buffer until all of it is read.
+    // A contract: in place, the source lies at the destination's step, but a small region whose border is
+    // made up lies at its own. Its results wait in the buffer until all of it is read.
     const bool isInPlace = src.pixels == dst.pixels;
     const bool isAllInMemory = (border & 0xF) == TzoBorderInMemory || (border & 0xF0) == 0xF0;
     const bool mustWait = isInPlace && src.step != dst.step && isSmall(size, mask) && !isAllInMemory;

@@ -108,8 +108,8 @@ public:
         return cover;
     }
 
-    // The source pixel that belongs to a destination pixel: where callers point when a tile begins there. They
-    // may have asked in another rounding mode.
+    // The source pixel that belongs to a destination pixel: where callers point when a tile begins there.
+    // They may have asked in another rounding mode.
     Tzo32s sourceOf(const Axis& axis, Tzo32s position) const
     {
         if (method == Method::super) return coverOf(axis, position).first;

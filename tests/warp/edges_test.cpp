@@ -1,5 +1,5 @@
-// Which pixels a warp writes, whatever its family: all on the edges of the source region's image, and the same
-// in one call as in strips.
+// Which pixels a warp writes, whatever its family: all on the edges of the source region's image, and the
+// same in one call as in strips.
 #include "tzoi/geometry.h"
 #include "tzoi/warp.h"
 
@@ -45,8 +45,8 @@ Quad cornersOf(TzoRegion r)
 
 using Warp = std::function<TzoResultCode(Tzo8u* dst, int step, TzoRegion region)>;
 
-// Whether a warp writes the pixels for which `isOn(x, y)` holds and no others, and the same bytes in one call,
-// in tiles and row by row.
+// Whether a warp writes the pixels for which `isOn(x, y)` holds and no others, and the same bytes in one
+// call, in tiles and row by row.
 ::testing::AssertionResult writes(TzoExtent size, const std::function<bool(int, int)>& isOn, const Warp& warp)
 {
     std::vector<Tzo8u> whole;
