@@ -199,26 +199,26 @@ template <int pixelBytes> class Tile {
 public:
     static constexpr int side = std::max(16, 64 / (pixelBytes & -pixelBytes));
 
-    // Visits the tiles of a source in bands, so that lines beside each other in the destination are written
-    // soon after each other. Otherwise steps that are powers of two cost several times as much. A half is the
-    // diagonal with all to its right.
-    template <bool isHalf = false> static TZO_INLINE void forEach(TzoExtent size, auto visit)
+    // Whether so many rows of a tile meet, or nearly, in the same sets of the L1 cache, which repeat every
+    // 4096 bytes. They evict lines that are written in part. Blocks of three channels write whole ones.
+    static bool meet(int rows, std::ptrdiff_t step)
     {
-        constexpr std::ptrdiff_t band = std::max<std::ptrdiff_t>(1, 256 / step) * side;
+        constexpr int nearly = 128;
+        return pixelBytes % 3 && (std::abs(step) * side + nearly) % (rows * 4096) <= 2 * nearly;
+    }
+
+    // Visits the tiles of a source row by row; or in bands where rows of the destination meet, so that lines
+    // beside each other are written soon after each other. A half is the diagonal with all to its right.
+    template <bool isHalf = false>
+    static TZO_INLINE void forEach(TzoExtent size, std::ptrdiff_t dstStep, auto visit)
+    {
+        const std::ptrdiff_t band = meet(8, dstStep) ? std::max<std::ptrdiff_t>(1, 256 / step) * side : side;
         for (std::ptrdiff_t top = 0, bottom; top < size.height; top = bottom) {
             bottom = std::min<std::ptrdiff_t>(top + band, size.height);
             for (std::ptrdiff_t x = isHalf ? top : 0; x < size.width; x += side)
                 for (std::ptrdiff_t y = top; y < (isHalf ? std::min(bottom, x + 1) : bottom); y += side)
                     visit(x, y);
         }
-    }
-
-    // Whether 16 or more rows of a tile meet, or nearly, in the same sets of the L1 cache, which repeat every
-    // 4096 bytes. They evict lines that are written in part. Blocks of three channels write whole ones.
-    static bool collides(std::ptrdiff_t step)
-    {
-        constexpr int period = 16 * 4096, nearly = 128;
-        return pixelBytes % 3 && (std::abs(step) * side + nearly) % period <= 2 * nearly;
     }
 
     // At most a tile; size is that of the source.
@@ -309,8 +309,8 @@ template <int pixelBytes> void transpose(Image<std::byte> dst, TzoExtent size, I
     if (bytes <= 32 * pixelBytes || isNarrow) return detail::transposeOneByOne<pixelBytes>(dst, size, src);
     const bool wholeLines = (reinterpret_cast<std::uintptr_t>(dst.pixels) | dst.step) % 64 == 0;
     const StoreFence stores(wholeLines && streams(bytes));
-    const bool isBuffered = stores.streaming || Tile::collides(dst.step);
-    Tile::forEach(size, [&](std::ptrdiff_t x, std::ptrdiff_t y) {
+    const bool isBuffered = stores.streaming || Tile::meet(16, dst.step);
+    Tile::forEach(size, dst.step, [&](std::ptrdiff_t x, std::ptrdiff_t y) {
         const auto from = detail::startingAt<pixelBytes>(src, x, y);
         const auto to = detail::startingAt<pixelBytes>(dst, y, x);
         const TzoExtent part = detail::atMost(Tile::side, size.width - x, size.height - y);
@@ -328,8 +328,8 @@ template <int pixelBytes> void transposeSquare(Image<std::byte> image, int side)
     using Tile = detail::Tile<pixelBytes>;
     const std::ptrdiff_t bytes = std::ptrdiff_t{side} * side * pixelBytes;
     const Image<const std::byte> src{image.pixels, image.step};
-    const bool collides = Tile::collides(image.step);
-    Tile::template forEach<true>({side, side}, [&](std::ptrdiff_t x, std::ptrdiff_t y) {
+    const bool isBuffered = Tile::meet(16, image.step);
+    Tile::template forEach<true>({side, side}, image.step, [&](std::ptrdiff_t x, std::ptrdiff_t y) {
         const TzoExtent part = detail::atMost(Tile::side, side - x, side - y);
         const TzoExtent mirrored{part.height, part.width};
         if (bytes >= leastToPrefetch) Tile::prefetch(detail::startingAt<pixelBytes>(src, x + Tile::side, y));
@@ -337,7 +337,7 @@ template <int pixelBytes> void transposeSquare(Image<std::byte> image, int side)
         tile.loadTransposed(part, detail::startingAt<pixelBytes>(src, x, y));
         const auto to = detail::startingAt<pixelBytes>(image, x, y);
         const auto from = detail::startingAt<pixelBytes>(src, y, x);
-        if (x != y && collides)
+        if (x != y && isBuffered)
             Tile::transposeBuffered(to, mirrored, from);
         else if (x != y)
             Tile::transpose(to, mirrored, from);
