@@ -126,7 +126,8 @@ TZO_INLINE Pixel<C, S> weighted(const Column<S>* pixels, std::ptrdiff_t tap, S w
     return Pixel<C, S>::load(pixels + tap * C) * Pixel<C, S>(weight);
 }
 
-template <int count, bool alternating, int C, class S>
+// Resizes by factors have their own for some.
+template <int count, bool byFactors, int C, class S>
 TZO_INLINE Pixel<C, S> sumOf(const Column<S>* pixels, const Unaligned<S>* weights)
 {
     const auto p = [&](int k) { return weighted<C, S>(pixels, k, weights[k]); };
@@ -134,8 +135,11 @@ TZO_INLINE Pixel<C, S> sumOf(const Column<S>* pixels, const Unaligned<S>* weight
         return lerp(Pixel<C, S>::load(pixels), Pixel<C, S>::load(pixels + C), Pixel<C, S>(weights[0]));
     else if constexpr (count == 2)
         return p(0) + p(1);
-    else if constexpr (alternating)
+    else if constexpr (byFactors && count == 4)
         return (p(0) + p(2)) + (p(1) + p(3));
+    else if constexpr (byFactors)
+        return C == 1 ? ((p(0) + p(2)) + p(4)) + ((p(1) + p(3)) + p(5))
+                      : ((p(0) + p(1)) + (p(2) + p(3))) + (p(4) + p(5));
     else if constexpr (count == 4)
         return C == 1 ? (p(0) + p(1)) + (p(2) + p(3)) : (p(0) + p(3)) + (p(1) + p(2));
     else
@@ -212,7 +216,7 @@ TZO_INLINE void forEachPosition(S* to, Tzo32s count, Sum sum)
 }
 
 // From gathered columns that begin with `first`. `weightCount` is that of a position, or 0 for any from 4 on.
-template <int weightCount, int C, class S, bool alternating = false>
+template <int weightCount, int C, class S, bool byFactors = false>
 TZO_KERNEL void filterGathered(S* to, Tzo32s count, const Column<S>* gathered, std::ptrdiff_t first,
                                const Taps x)
 {
@@ -220,7 +224,7 @@ TZO_KERNEL void filterGathered(S* to, Tzo32s count, const Column<S>* gathered, s
         const auto* const pixels = gathered + (x.first(i) - first) * C;
         const auto* const weights = x.weights<S>(i);
         if constexpr (weightCount > 0)
-            return sumOf<weightCount, alternating, C>(pixels, weights);
+            return sumOf<weightCount, byFactors, C>(pixels, weights);
         else {
             LongSum<C, S> sum(pixels, weights);
             return sum.finish(pixels, weights, sum.add(pixels, weights, 4, x.count()), x.count());
@@ -257,11 +261,11 @@ template <class T, int C> class HorizontalPass {
 public:
     using S = Sum<T>;
 
-    HorizontalPass(const Tile<T>& tile, bool alternating)
+    HorizontalPass(const Tile<T>& tile, bool byFactors)
         : x(tile.taps.x.template from<S>(tile.at.x)),
           width(tile.size.width),
           columns(tile.columns),
-          filter(filterFor(x.stride, alternating))
+          filter(filterFor(x.stride, byFactors))
     {
         const std::ptrdiff_t spare = horizontal::gatheredValues / C - x.count() - 1;
         const auto loaded = static_cast<double>(roundUp(x.count() * C, horizontal::chunk<T>));
@@ -305,13 +309,14 @@ private:
     static constexpr Tzo32s widest = stripValues<S> / C / 64 * 64; // whole cache lines
     static constexpr Tzo32s sparseValues = horizontal::gatheredValues / 2;
 
-    static auto filterFor(std::ptrdiff_t weights, [[maybe_unused]] bool alternating)
+    static auto filterFor(std::ptrdiff_t weights, [[maybe_unused]] bool byFactors)
     {
         using horizontal::filterGathered;
         if (weights <= 2) return weights == 1 ? filterGathered<1, C, S> : filterGathered<2, C, S>;
         if constexpr (std::is_same_v<S, Tzo32f>) {
             if constexpr (C == 4)
-                if (weights == 4 && alternating) return filterGathered<4, C, S, true>;
+                if (weights == 4 && byFactors) return filterGathered<4, C, S, true>;
+            if (weights == 6 && byFactors) return filterGathered<6, C, S, true>;
             if (weights <= 6) return weights == 4 ? filterGathered<4, C, S> : filterGathered<6, C, S>;
         }
         return filterGathered<0, C, S>;

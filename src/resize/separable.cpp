@@ -167,7 +167,7 @@ public:
                            ? verticalPassFor<StoredAs<L>, T, Order::sequential>(y.stride)
                            : verticalPassFor<StoredAs<L>, T, Order::pairwise>(y.stride)),
           ring(arena, tile.size.width, C, y.half, sizeof(S)),
-          horizontalPass(tile, arithmetic.order == Order::alternating)
+          horizontalPass(tile, arithmetic.byFactors)
     {
         if (ring.stride <= RowRing::blockBytes) std::memset(ring.memory, 0, ring.bytes.value());
     }

@@ -15,13 +15,13 @@ enum class Rounding {
 // How products are added. It decides the last bits of results, which are a contract of each family.
 enum class Order {
     pairwise,
-    sequential,  // rows one after the other; a fraction t weighs two rows by 1 - t and t
-    alternating, // four columns of four channels as (0 + 2) + (1 + 3)
+    sequential // rows one after the other; a fraction t weighs two rows by 1 - t and t
 };
 
 struct Arithmetic {
     Rounding rounding = Rounding::nearest;
     Order order = Order::pairwise;
+    bool byFactors = false; // columns are added as resizes by factors do, see horizontal.h
 };
 
 // The work memory of a tile: a ring buffer of filtered rows. The last row of a window is never in it.

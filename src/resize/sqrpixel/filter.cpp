@@ -80,12 +80,12 @@ template <class L, class T> void interpolate(const Tile<T>& tile, TzoInterpMode 
     if constexpr (std::is_floating_point_v<T>) {
         constexpr bool hasOwnOrders = std::is_same_v<T, Tzo32f> && !L::keepsAlpha;
         if (hasOwnOrders && method == TzoInterpLinear) return resample<L>(tile, {.order = Order::sequential});
-        if (hasOwnOrders && isCubic(method)) return resample<L>(tile, {.order = Order::alternating});
+        if (hasOwnOrders && isCubic(method)) return resample<L>(tile, {.byFactors = true});
         resample<L>(tile);
     } else if (isCubic(method))
         resampleWithBands<L>(tile, EdgeBands(tile), {Rounding::halvesAway});
     else if (method == TzoInterpLanczos)
-        resample<L>(tile, {Rounding::halvesAway, Order::sequential});
+        resample<L>(tile, {Rounding::halvesAway, Order::sequential, true});
     else if constexpr (std::is_same_v<T, Tzo8u>)
         resampleLinear8u<L>(tile, true);
     else

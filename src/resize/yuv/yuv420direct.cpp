@@ -69,7 +69,7 @@ TzoResultCode TZO_CALL tzoiResizeYUV420_8u_P2R(const Tzo8u* pSrcY, Tzo32s srcYSt
             return Tile<Tzo8u>{
                 plan, from, to, {0, 0}, size, {0, fromSize.width - 1}, {0, fromSize.height - 1}, rest};
         };
-        resample<C1>(whole(toLuma, dst, luma, src), {Rounding::halvesAway, Order::sequential});
+        resample<C1>(whole(toLuma, dst, luma, src), {Rounding::halvesAway, Order::sequential, true});
         resample<C2>(whole(toChroma, half(dst), chroma, half(src)),
                      {Rounding::halvesAway, Order::sequential});
     }

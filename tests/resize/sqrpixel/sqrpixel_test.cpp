@@ -547,12 +547,22 @@ TEST(ResizeSqrPixel, OrdersOfSums)
     EXPECT_EQ(226, resized(tzoiResizeSqrPixel_8u_C1R, column, {1, 20}, {1, 6}, {1, 0.3, 0, 0},
                            TzoInterpLinear | TzoInterpAntialiasing)[1]);
 
-    // The last digits of Lanczos weights decide what becomes of 7106.5.
-    std::vector<Tzo16u> words;
-    for (int y = 0; y < 6; ++y)
-        for (const int value : {38000, 0, 0, 22000, 0, 0, 0, 0}) words.push_back(static_cast<Tzo16u>(value));
-    EXPECT_EQ(7106,
-              resized(tzoiResizeSqrPixel_16u_C1R, words, {8, 6}, {16, 6}, {2, 1, 0, 0}, TzoInterpLanczos)[5]);
+    // The last digits of Lanczos weights, and of the sums of one and of three channels, decide about halves.
+    const struct {
+        decltype(&tzoiResizeSqrPixel_16u_C1R) resize;
+        int channels;
+        std::array<Tzo16u, 8> row;
+        int column, expected;
+    } halves[] = {{tzoiResizeSqrPixel_16u_C1R, 1, {38000, 0, 0, 22000}, 5, 7106},
+                  {tzoiResizeSqrPixel_16u_C1R, 1, {0, 0, 0, 4000, 59000, 11000}, 9, 55121},
+                  {tzoiResizeSqrPixel_16u_C3R, 3, {49000, 10000, 0, 9000}, 6, 7716}};
+    for (const auto& [resize, channels, row, column, expected] : halves) {
+        std::vector<Tzo16u> words;
+        for (int y = 0; y < 6; ++y)
+            for (const Tzo16u value : row) words.insert(words.end(), channels, value);
+        EXPECT_EQ(expected, resized(resize, words, {8, 6}, {16, 6}, {2, 1, 0, 0}, TzoInterpLanczos,
+                                    channels)[column * channels]);
+    }
 
     // The products of the first and the third column cancel. Four channels add them first, and keep the
     // second.
