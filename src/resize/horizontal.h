@@ -126,7 +126,7 @@ TZO_INLINE Pixel<C, S> weighted(const Column<S>* pixels, std::ptrdiff_t tap, S w
     return Pixel<C, S>::load(pixels + tap * C) * Pixel<C, S>(weight);
 }
 
-// Resizes by factors have their own for some.
+// By one weight between two taps, or by 2, 4 or 6 weights. Resizes by factors add some in their own order.
 template <int count, bool byFactors, int C, class S>
 TZO_INLINE Pixel<C, S> sumOf(const Column<S>* pixels, const Unaligned<S>* weights)
 {

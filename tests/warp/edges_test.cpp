@@ -73,8 +73,6 @@ using Warp = std::function<TzoResultCode(Tzo8u* dst, int step, TzoRegion region)
     return ::testing::AssertionSuccess();
 }
 
-} // namespace
-
 #define TZO_SOURCE src.pixels.data(), src.size, src.step
 #define TZO_WRITES(size, isOn, ...)                                                                          \
     EXPECT_TRUE(writes(size, isOn, [&](Tzo8u* dst, int step, TzoRegion region) { return __VA_ARGS__; }))
@@ -128,6 +126,8 @@ void expectFilled(TzoExtent from, TzoExtent to, int turn, bool isMirrored, bool 
         size, isOn,
         tzoiWarpPerspectiveQuad_8u_C1R(TZO_SOURCE, part, corners.of, dst, step, region, quad.of, linear));
 }
+
+} // namespace
 
 TEST(WarpEdges, RectanglesAreFilled)
 {

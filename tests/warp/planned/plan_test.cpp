@@ -60,6 +60,12 @@ private:
     std::unique_ptr<std::byte[]> memory;
 };
 
+// Every method, on bytes.
+const std::pair<TzoInterpMode, decltype(&tzoiWarpAffineCubic_8u_C1R)> warps[] = {
+    {TzoInterpNearest, tzoiWarpAffineNearest_8u_C1R},
+    {TzoInterpLinear, tzoiWarpAffineLinear_8u_C1R},
+    {TzoInterpCubicCatmullRom, tzoiWarpAffineCubic_8u_C1R}};
+
 // Mitchell's and Netravali's cubic, by the distance from a pixel.
 double cubic(double b, double c, double distance)
 {
@@ -224,10 +230,6 @@ TEST(PlannedWarp, StepsOfTheSourceDoNotMatter)
     // Rows 2048 bytes apart, and others.
     static constexpr Matrix turned{{0.1317, -0.9719, 180.3}, {0.9871, 0.1207, -10.7}};
     constexpr TzoExtent size{200, 190};
-    const std::pair<TzoInterpMode, decltype(&tzoiWarpAffineCubic_8u_C1R)> warps[] = {
-        {TzoInterpNearest, tzoiWarpAffineNearest_8u_C1R},
-        {TzoInterpLinear, tzoiWarpAffineLinear_8u_C1R},
-        {TzoInterpCubicCatmullRom, tzoiWarpAffineCubic_8u_C1R}};
     for (const auto& [method, warp] : warps)
         for (const TzoBorderMode border :
              {TzoBorderConstant, TzoBorderReplicate, TzoBorderTransparent, TzoBorderInMemory}) {
@@ -314,10 +316,6 @@ TEST(PlannedWarp, NoRoundingModeLeadsOutsideTheSource)
 {
     static constexpr Matrix back{{1, 0, 0.25}, {0, 1, 0.25}};
     constexpr TzoExtent size{24, 8};
-    const std::pair<TzoInterpMode, decltype(&tzoiWarpAffineCubic_8u_C1R)> warps[] = {
-        {TzoInterpNearest, tzoiWarpAffineNearest_8u_C1R},
-        {TzoInterpLinear, tzoiWarpAffineLinear_8u_C1R},
-        {TzoInterpCubicCatmullRom, tzoiWarpAffineCubic_8u_C1R}};
     for (const auto& [method, warp] : warps)
         for (const int mode : {FE_TOWARDZERO, FE_DOWNWARD, FE_UPWARD})
             for (const Fenced::Side side : {Fenced::before, Fenced::behind}) {
@@ -362,10 +360,6 @@ TEST(PlannedWarp, TransparentBordersLeaveNoPixelOfThePicture)
     // Onto all of another size, upright or by half a turn whose sine is not quite 0.
     constexpr TzoExtent sizes[] = {{7, 5},   {32, 24}, {48, 27}, {60, 45}, {64, 48}, {75, 50},
                                    {80, 60}, {90, 60}, {96, 54}, {640, 4}, {1280, 5}};
-    const std::pair<TzoInterpMode, decltype(&tzoiWarpAffineCubic_8u_C1R)> warps[] = {
-        {TzoInterpNearest, tzoiWarpAffineNearest_8u_C1R},
-        {TzoInterpLinear, tzoiWarpAffineLinear_8u_C1R},
-        {TzoInterpCubicCatmullRom, tzoiWarpAffineCubic_8u_C1R}};
     const std::vector<Tzo8u> src(1280 * 60, 100);
     int run = 0;
     for (const TzoExtent from : sizes)
