@@ -33,7 +33,7 @@ TzoResultCode warpAffineQuad(const Call& call, const Quad& srcQuad, const Quad& 
     const bool isInside = call.hasAllOf(srcQuad);
     const Polygon taken(srcQuad, source);
     const Polygon polygon = isInside ? Polygon(dstQuad, call.destination())
-                                     : taken.clipped(taken.tolerance).mapped(transform, call.destination());
+                                     : taken.clipped(tolerance).mapped(transform, call.destination());
     // A fourth corner that lies elsewhere takes points beyond the source. The cubic follows for one pixel.
     const Box nearSource{-1, -1, call.srcSize.width, call.srcSize.height};
     const bool skips = !isAffine && call.possibleMethod(true) == TzoInterpCubic;

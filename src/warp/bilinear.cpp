@@ -59,16 +59,13 @@ TzoResultCode warpToRectangle(const Call& call, const Quad& srcQuad, Point first
 TzoResultCode warpBilinearQuad(const Call& call, const Quad& srcQuad, const Quad& dstQuad)
 {
     if (auto status = checkQuadWarp(call, srcQuad, dstQuad)) return status;
-    const bool isRectangle = isUpright(dstQuad);
-    const bool isInOrder = dstQuad[1].x > dstQuad[0].x && dstQuad[3].y > dstQuad[0].y && isClockwise(dstQuad);
-    if (isRectangle && isInOrder) return warpToRectangle(call, srcQuad, dstQuad[0], dstQuad[2]);
+    if (isUpright(dstQuad)) return warpToRectangle(call, srcQuad, dstQuad[0], dstQuad[2]);
 
     const Quad square = cornersOf(0, 0, 1, 1);
     const BilinearQuads back{{square, dstQuad}, Bilinear::toQuad(square, srcQuad)};
     if (auto status = call.fillFrom(srcQuad, Polygon(dstQuad, call.destination()), mapOf(back)))
         return status;
-    if (call.interpolation & TzoInterpSmoothEdge && call.hasAllOf(srcQuad) && !isRectangle)
-        call.smooth(dstQuad);
+    if (call.interpolation & TzoInterpSmoothEdge && call.hasAllOf(srcQuad)) call.smooth(dstQuad);
     return StatusOk;
 }
 

@@ -66,20 +66,18 @@ bool Call::fill(const Polygon& polygon, const Map& map, const Box* bounds) const
 
 bool Call::hasAllOf(const Quad& quad) const
 {
-    const double tolerance = toleranceOf(quad.terms);
     return std::all_of(quad.begin(), quad.end(),
-                       [&, box = source()](Point p) { return box.holds(p, tolerance); });
+                       [box = source()](Point p) { return box.holds(p, tolerance); });
 }
 
 TzoResultCode Call::fillFrom(const Quad& quad, const Polygon& polygon, const Map& map) const
 {
     const Box box = source();
-    const double error = map.error; // as for each pixel
     const auto all = [&](auto isOutside) { return std::all_of(quad.begin(), quad.end(), isOutside); };
-    if (all([&](Point p) { return p.x < box.left - error; }) ||
-        all([&](Point p) { return p.x > box.right + error; }) ||
-        all([&](Point p) { return p.y < box.top - error; }) ||
-        all([&](Point p) { return p.y > box.bottom + error; }))
+    if (all([&](Point p) { return p.x < box.left - tolerance; }) ||
+        all([&](Point p) { return p.x > box.right + tolerance; }) ||
+        all([&](Point p) { return p.y < box.top - tolerance; }) ||
+        all([&](Point p) { return p.y > box.bottom + tolerance; }))
         return WarningNoDestination;
     return fill(polygon, map, hasAllOf(quad) ? nullptr : &box) ? StatusOk : WarningNoDestination;
 }
@@ -94,7 +92,7 @@ void Call::smooth(const Quad& quad) const
     const auto blend = [&](Point outer, Point inner, double ofOuter, double ofInner) {
         if (!region.holds(outer) || !region.holds(inner)) return;
         // The warp wrote pixels up to two tolerances beyond the edge.
-        if (ofOuter < 3 * polygon.tolerance && polygon.holds(outer)) return;
+        if (ofOuter < 3 * tolerance && polygon.holds(outer)) return;
         for (int i = 0; i < pixels.planes; ++i) {
             const auto at = [&](Point p) {
                 return all.dst[i].bytes(static_cast<Tzo32s>(p.y)) + static_cast<Tzo32s>(p.x) * pixelBytes;
@@ -107,20 +105,22 @@ void Call::smooth(const Quad& quad) const
     const auto corners = part.end() - part.begin();
     for (std::ptrdiff_t i = 0; i < corners && corners > 2; ++i) {
         const Point from = part.begin()[i], to = part.begin()[(i + 1) % corners], side = to - from;
-        if (side.x == 0 || side.y == 0) continue;
+        if (std::abs(side.x) <= tolerance || std::abs(side.y) <= tolerance) continue;
         // Step by step along its major axis, the edge passes between two pixels.
         const bool isSteep = std::abs(side.y) > std::abs(side.x);
         const auto major = isSteep ? &Point::y : &Point::x, minor = isSteep ? &Point::x : &Point::y;
         const bool innerComesFirst = ((side.*major > 0) == clockwise) == isSteep;
         const auto [first, last] = std::minmax(from.*major, to.*major);
         const double begin = isSteep ? region.top : region.left, end = isSteep ? region.bottom : region.right;
-        for (double step = std::max(begin, std::ceil(first)); step <= std::min(end, last); ++step) {
+        const double least = std::max(begin, std::ceil(first - tolerance));
+        const double most = std::min(end, last + tolerance);
+        for (double step = least; step <= most; ++step) {
             const double edge = (step - from.*major) * (side.*minor / side.*major) + from.*minor;
             Point outer{step, step}, inner{step, step};
             inner.*minor = innerComesFirst ? std::floor(edge) : std::ceil(edge);
             outer.*minor = innerComesFirst ? std::ceil(edge) : std::floor(edge);
             const double ofOuter = std::abs(edge - outer.*minor), ofInner = std::abs(edge - inner.*minor);
-            if (ofInner > polygon.tolerance) blend(outer, inner, ofOuter, ofInner);
+            if (ofInner > tolerance) blend(outer, inner, ofOuter, ofInner);
         }
     }
 }

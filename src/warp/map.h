@@ -87,7 +87,7 @@ template <class F> Map mapOf(const F& formula)
     Map map{evaluate<F, Tzo32f>, evaluate<F, Tzo64f>, &formula};
     map.isAffine = std::is_same_v<F, Affine>;
     map.hasExactNearest = requires { F::hasExactNearest; };
-    map.error = 1e-8;
+    map.error = tolerance;
     return map;
 }
 

@@ -3,7 +3,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <limits>
 
 namespace tzo::warp {
 
@@ -35,30 +34,19 @@ double sizeOf(const Quad& q)
 
 bool isUpright(const Quad& q)
 {
-    const double size = sizeOf(q);
-    const auto firstSideRuns = [&](double Point::* along, double Point::* across) {
-        return areEqual(q[0].*along, q[3].*along, size) && areEqual(q[1].*along, q[2].*along, size) &&
-               areEqual(q[0].*across, q[1].*across, size) && areEqual(q[2].*across, q[3].*across, size);
-    };
-    return firstSideRuns(&Point::x, &Point::y) || firstSideRuns(&Point::y, &Point::x);
+    const auto areSame = [](double a, double b) { return std::abs(a - b) <= tolerance; };
+    return areSame(q[0].y, q[1].y) && areSame(q[1].x, q[2].x) && areSame(q[2].y, q[3].y) &&
+           areSame(q[3].x, q[0].x) && q[0].x < q[2].x && q[0].y < q[2].y;
 }
 
 bool areEqual(double a, double b, double size)
 {
-    constexpr double negligible = 1e-200, tolerance = 1e-10;
-    if (std::abs(a - b) <= tolerance * size) return true;
-    return std::abs(a) > negligible ? std::abs((a - b) / a) <= tolerance : std::abs(b) <= tolerance;
+    constexpr double negligible = 1e-200, most = 1e-10;
+    if (std::abs(a - b) <= most * size) return true;
+    return std::abs(a) > negligible ? std::abs((a - b) / a) <= most : std::abs(b) <= most;
 }
 
-double toleranceOf(double terms)
-{
-    // Corners are off by less than two units in the last place of their terms, and what callers compute
-    // before them by a few more. Huge terms say nothing about pixels.
-    constexpr double units = 8, least = 1e-13, most = 1e-6;
-    return std::clamp(units * std::numeric_limits<double>::epsilon() * terms, least, most);
-}
-
-Polygon::Polygon(const Quad& quad, Box region) : tolerance(toleranceOf(quad.terms)), region(region), count(4)
+Polygon::Polygon(const Quad& quad, Box region, double reach) : region(region), reach(reach), count(4)
 {
     std::copy(quad.begin(), quad.end(), points);
 }
@@ -120,7 +108,7 @@ Polygon::Run within(double first, double last, Tzo32s least, Tzo32s most)
 
 Box Polygon::bounds() const
 {
-    const double margin = 2 * tolerance; // clipping rounds, and no row with a pixel may get lost
+    const double margin = 2 * reach; // clipping rounds, and no row with a pixel may get lost
     const Polygon part = clipped(margin);
     if (part.count == 0) return {0, 0, -1, -1};
     const auto [left, right] =
@@ -133,8 +121,8 @@ Box Polygon::bounds() const
 
 Polygon::Run Polygon::row(Tzo32s y) const
 {
-    // The ends of the polygon's part between two lines, a tolerance above the row and one below.
-    const double above = y - tolerance, below = y + tolerance;
+    // The ends of the polygon's part between two lines, one as far above the row as the other is below.
+    const double above = y - reach, below = y + reach;
     double left = INFINITY, right = -INFINITY;
     for (int i = 0; i < count; ++i) {
         const auto [upper, lower] = std::minmax(points[i], points[(i + 1) % count], isHigher);
@@ -145,7 +133,7 @@ Polygon::Run Polygon::row(Tzo32s y) const
         left = std::min({left, from, to});
         right = std::max({right, from, to});
     }
-    return within(left - tolerance, right + tolerance, region.left, region.right);
+    return within(left - reach, right + reach, region.left, region.right);
 }
 
 bool Polygon::holds(Point pixel) const

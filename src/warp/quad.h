@@ -14,11 +14,11 @@ struct Point {
 };
 
 // The corners of a rectangle, clockwise from the top left one, or where a transform takes them.
-struct Quad : std::array<Point, 4> {
-    double terms; // the largest |a x| + |b y| + |c| behind a coordinate; rounding errors grow with it
-};
-// How far rounding may have moved corners with such terms.
-double toleranceOf(double terms);
+using Quad = std::array<Point, 4>;
+
+// Coordinates that differ by no more are the same: in pixels, far above all rounding errors, also those of
+// callers who turn corners by themselves, and far below what anyone can see.
+inline constexpr double tolerance = 1e-6;
 
 // Regions that callers give may reach beyond the image, but not before its first pixel.
 template <class... R> constexpr TzoResultCode checkRegion(R... regions)
@@ -37,23 +37,17 @@ struct Box {
     }
 };
 
-inline Quad quadOf(const std::array<Point, 4>& corners)
-{
-    double largest = 0;
-    for (const Point p : corners) largest = std::max({largest, std::abs(p.x), std::abs(p.y)});
-    return {corners, largest};
-}
 inline Quad cornersOf(double left, double top, double right, double bottom)
 {
-    return quadOf({{{left, top}, {right, top}, {right, bottom}, {left, bottom}}});
+    return {{{left, top}, {right, top}, {right, bottom}, {left, bottom}}};
 }
 inline Quad cornersOf(Box box) { return cornersOf(box.left, box.top, box.right, box.bottom); }
 inline Quad quadAt(const double corners[4][2])
 {
-    return quadOf({{{corners[0][0], corners[0][1]},
-                    {corners[1][0], corners[1][1]},
-                    {corners[2][0], corners[2][1]},
-                    {corners[3][0], corners[3][1]}}});
+    return {{{corners[0][0], corners[0][1]},
+             {corners[1][0], corners[1][1]},
+             {corners[2][0], corners[2][1]},
+             {corners[3][0], corners[3][1]}}};
 }
 
 inline double cross(Point a, Point b) { return a.x * b.y - a.y * b.x; }
@@ -62,7 +56,7 @@ inline Point operator-(Point a, Point b) { return {a.x - b.x, a.y - b.y}; }
 // Whether the corners turn as those of a rectangle do, clockwise where rows run downward.
 inline bool isClockwise(const Quad& q) { return cross(q[3] - q[2], q[0] - q[3]) > 0; }
 bool isConvex(const Quad& quad);
-// Whether its sides follow rows and columns, but for rounding.
+// Whether it is a rectangle along rows and columns, listed clockwise from its top left corner.
 bool isUpright(const Quad& quad);
 
 // Whether a - b is 0 but for rounding, measured by a, or by the size of what they are parts of. So singular
@@ -71,23 +65,17 @@ bool areEqual(double a, double b, double size = 0);
 // The longest side of a quadrangle, along rows or columns.
 double sizeOf(const Quad& quad);
 
-// A convex polygon, and the pixels of a region that lie on it, or miss it by no more than `tolerance` in x
-// and y: rounding may have moved its corners that far.
+// A convex polygon, and the pixels of a region that lie on it, or miss it by no more than `reach` in x and y.
 class Polygon {
 public:
-    Polygon(const Quad& quad, Box region);
+    Polygon(const Quad& quad, Box region, double reach = tolerance);
 
     // The part within the region or no more than `margin` beyond it, and where a transform takes that.
     Polygon clipped(double margin = 0) const;
     template <class Transform> Polygon mapped(const Transform& transform, Box region) const
     {
         Polygon to = *this;
-        double terms = 0;
-        for (int i = 0; i < count; ++i) {
-            terms = std::max(terms, transform.terms(points[i]));
-            to.points[i] = transform(points[i]);
-        }
-        to.tolerance = toleranceOf(terms);
+        std::transform(begin(), end(), to.points, transform);
         to.region = region;
         return to;
     }
@@ -105,13 +93,12 @@ public:
     // Whether a pixel lies on it. The pixel's row must be one of the region's.
     bool holds(Point pixel) const;
 
-    double tolerance;
-
 private:
     void clip(double Point::* across, double Point::* along, double bound, double inward);
 
     static constexpr int most = 20; // each clipping line may add half as many points
     Box region;
+    double reach;
     int count = 0;
     Point points[most];
 };

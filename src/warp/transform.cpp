@@ -100,16 +100,6 @@ Perspective Perspective::toQuad(const Quad& r, const Quad& q)
         {{x[0], x[1], atOrigin(x, q[0].x)}, {y[0], y[1], atOrigin(y, q[0].y)}, {w[0], w[1], atOrigin(w, 1)}}};
 }
 
-double Perspective::terms(Point p) const
-{
-    const double far = std::max(std::abs(p.x), std::abs(p.y));
-    const auto sum = [&](int i) { return (std::abs(m[i][0]) + std::abs(m[i][1])) * far + std::abs(m[i][2]); };
-    // An error of the denominator moves the point in proportion to its distance from 0.
-    const Point to = (*this)(p);
-    const double denominator = std::abs(m[2][0] * p.x + m[2][1] * p.y + m[2][2]);
-    return std::max(sum(0) + std::abs(to.x) * sum(2), sum(1) + std::abs(to.y) * sum(2)) / denominator;
-}
-
 bool Perspective::isSingular() const
 {
     const double smallest = 1e-10, nothing = 1e-200;

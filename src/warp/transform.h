@@ -14,9 +14,7 @@ namespace tzo::warp {
 // Where a transform takes the corners of a rectangle.
 template <class Transform> Quad mapped(const Transform& transform, const Quad& q)
 {
-    Quad to = quadOf({{transform(q[0]), transform(q[1]), transform(q[2]), transform(q[3])}});
-    for (const Point corner : q) to.terms = std::max(to.terms, transform.terms(corner));
-    return to;
+    return {transform(q[0]), transform(q[1]), transform(q[2]), transform(q[3])};
 }
 
 // An angle in degrees, from 0 to less than 360.
@@ -35,14 +33,6 @@ struct Affine {
     static Affine toQuad(const Quad& rectangle, const Quad& quad);
 
     Point operator()(Point p) const { return {xx * p.x + xy * p.y + x0, yx * p.x + yy * p.y + y0}; }
-    // See Quad. Both coefficients count with the larger coordinate: one that should be 0, like the sine of a
-    // half turn, is off by a rounding error of the other.
-    double terms(Point p) const
-    {
-        const double far = std::max(std::abs(p.x), std::abs(p.y));
-        return std::max((std::abs(xx) + std::abs(xy)) * far + std::abs(x0),
-                        (std::abs(yx) + std::abs(yy)) * far + std::abs(y0));
-    }
     bool isSingular() const { return areEqual(xx * yy, xy * yx); }
     // Scales and shifts stay exact where they can be, and with them points halfway between pixels.
     Affine inverse() const
@@ -84,10 +74,6 @@ struct Bilinear {
     {
         const auto [x, y] = at(p.x, p.y);
         return {x, y};
-    }
-    double terms(Point p) const
-    {
-        return std::max(std::abs(toX.both * p.x * p.y), std::abs(toY.both * p.x * p.y)) + affine().terms(p);
     }
     // Without terms in x * y it is affine.
     bool isAffine() const { return toX.both == 0 && toY.both == 0; }
@@ -145,7 +131,6 @@ struct Perspective {
         const auto dot = [&](int i) { return m[i][0] * p.x + m[i][1] * p.y + m[i][2]; };
         return {dot(0) / dot(2), dot(1) / dot(2)};
     }
-    double terms(Point p) const;
     bool isSingular() const;
     // The inverse, and the composition: this after `first`.
     Perspective inverse() const;

@@ -395,6 +395,28 @@ TEST(WarpAffine, SmoothEdgesMixPixelsOutsideWithThoseInside)
     }
 }
 
+TEST(WarpAffine, SmoothEdgesDoNotDependOnRounding)
+{
+    const auto warped = [](TzoExtent from, Tzo8u inside, TzoExtent to, Tzo8u outside,
+                           const Matrix& transform) {
+        auto src = Picture<Tzo8u, C1>(from).fill([&](int, int, int) { return inside; });
+        auto dst = Picture<Tzo8u, C1>(to).fill([&](int, int, int) { return outside; });
+        EXPECT_EQ(StatusOk,
+                  tzoiWarpAffine_8u_C1R(src.source(), from, src.step(), {0, 0, from.width, from.height},
+                                        dst.data(), dst.step(), {0, 0, to.width, to.height}, transform.of,
+                                        TzoInterpLinear + TzoInterpSmoothEdge));
+        return dst;
+    };
+    // Edges that are upright stay sharp, also those of a half turn that was computed.
+    const double c = std::cos(M_PI), s = std::sin(M_PI);
+    const auto turned = warped({2, 2}, 0, {3, 3}, 100, {{{c, s, 1.5}, {-s, c, 1.5}}});
+    turned.each([&](int x, int y, int) { EXPECT_EQ(x == 1 && y == 1 ? 0 : 100, turned.get(x, y, 0)); });
+    // The others are smooth to their ends, here in row 15.
+    const auto sheared = warped({3, 12}, 200, {6, 16}, 0, {{{1, 0.5 / 11, 1}, {0, 15.0 / 11, 0}}});
+    constexpr int last[] = {0, 100, 200, 200, 100, 0};
+    for (int x = 0; x < 6; ++x) EXPECT_EQ(last[x], sheared.get(x, 15, 0)) << x;
+}
+
 TEST(WarpAffine, SmoothEdgesLeaveWhatTheyRunThrough)
 {
     // The right edge runs through column 2 of row 3, but for rounding.

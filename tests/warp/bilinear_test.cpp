@@ -82,6 +82,25 @@ TEST(WarpBilinearQuad, ReachesTheEdgesOfTheSource)
         }
 }
 
+TEST(WarpQuads, EdgesThatComeFromOutsideTheSourceAreNotSmoothed)
+{
+    const auto src = Canvas<Tzo8u>({30, 30}, 1).fill(RandomValues<Tzo8u>(1));
+    constexpr TzoRegion all{0, 0, 30, 30};
+    constexpr double from[4][2] = {{-5, 5}, {20, 3}, {22, 25}, {-5, 24}},
+                     to[4][2] = {{3, 5}, {27, 3}, {25, 25}, {2, 24}};
+    for (const auto warp :
+         {tzoiWarpAffineQuad_8u_C1R, tzoiWarpBilinearQuad_8u_C1R, tzoiWarpPerspectiveQuad_8u_C1R}) {
+        const auto warped = [&](TzoInterpMode method) {
+            Canvas<Tzo8u> dst({30, 30}, 1);
+            EXPECT_GE(
+                warp(src.data(), {30, 30}, src.step(), all, from, dst.data(), dst.step(), all, to, method),
+                StatusOk);
+            return dst;
+        };
+        EXPECT_TRUE(warped(TzoInterpLinear) == warped(TzoInterpLinear + TzoInterpSmoothEdge));
+    }
+}
+
 TEST(WarpBilinearQuad, TakesAlmostUprightDestinationsAsRectangles)
 {
     const auto src = Canvas<Tzo8u>({6, 6}, 1).fill([](int x, int y, int) { return 100 + 10 * y + x; });

@@ -141,6 +141,69 @@ TEST(WarpEdges, RectanglesAreFilled)
     expectFilled({4, 4}, {8, 8}, 1, true, false);
 }
 
+TEST(WarpEdges, TurnedPartsAreWhole)
+{
+    // Parts of a picture onto images of their own, in all eight orientations.
+    constexpr TzoExtent all{2100, 80};
+    std::vector<Tzo8u> picture(all.width * all.height);
+    std::generate(picture.begin(), picture.end(), std::mt19937(2));
+    const auto expectTurned = [&](TzoRegion part, int turn, bool isMirrored, bool isExact) {
+        const TzoExtent size =
+            turn % 2 ? TzoExtent{part.height, part.width} : TzoExtent{part.width, part.height};
+        double c = std::cos(turn * M_PI / 2), s = std::sin(turn * M_PI / 2);
+        if (isExact) c = std::rint(c), s = std::rint(s);
+        const double right = isMirrored ? -1 : 1;
+        Coefficients<2, 3> m{{{c * right, s}, {-s * right, c}}};
+        const double xCentre = part.x + (part.width - 1) / 2.0, yCentre = part.y + (part.height - 1) / 2.0;
+        m.of[0][2] = std::rint((size.width - 1) / 2.0 - m.of[0][0] * xCentre - m.of[0][1] * yCentre);
+        m.of[1][2] = std::rint((size.height - 1) / 2.0 - m.of[1][0] * xCentre - m.of[1][1] * yCentre);
+        const auto turned = [&](double x, double y, int i) {
+            return m.of[i][0] * x + m.of[i][1] * y + m.of[i][2];
+        };
+
+        std::vector<Tzo8u> expected(picture.size());
+        for (int y = part.y; y < part.y + part.height; ++y)
+            for (int x = part.x; x < part.x + part.width; ++x)
+                expected[std::lrint(turned(x, y, 1)) * size.width + std::lrint(turned(x, y, 0))] =
+                    picture[y * all.width + x];
+        const Quad corners = cornersOf(part);
+        Quad quad;
+        for (int i = 0; i < 8; ++i)
+            quad.of[i / 2][i % 2] = turned(corners.of[i / 2][0], corners.of[i / 2][1], i % 2);
+        const auto expectWhole = [&](const char* name, const Warp& warp) {
+            for (const int rows : {size.height, 1}) {
+                std::vector<Tzo8u> dst(picture.size());
+                for (int y = 0; y < size.height; y += rows)
+                    ASSERT_EQ(StatusOk, warp(dst.data(), size.width, {0, y, size.width, rows}));
+                ASSERT_TRUE(dst == expected)
+                    << name << ", " << part.width << " x " << part.height << " at " << part.x << ", turned "
+                    << turn << (isMirrored ? ", mirrored" : "") << (isExact ? "" : ", rounded") << ", by "
+                    << rows << " rows";
+            }
+        };
+#define TZO_EXPECT_WHOLE(name, ...)                                                                          \
+    expectWhole(#name, [&](Tzo8u* dst, int step, TzoRegion region) {                                         \
+        return name(picture.data(), all, all.width, part, __VA_ARGS__, TzoInterpNearest);                    \
+    })
+        TZO_EXPECT_WHOLE(tzoiWarpAffineQuad_8u_C1R, corners.of, dst, step, region, quad.of);
+        TZO_EXPECT_WHOLE(tzoiWarpBilinearQuad_8u_C1R, corners.of, dst, step, region, quad.of);
+        TZO_EXPECT_WHOLE(tzoiWarpPerspectiveQuad_8u_C1R, corners.of, dst, step, region, quad.of);
+        Coefficients<2, 3> affine;
+        Coefficients<2, 4> bilinear;
+        Coefficients<3, 3> perspective;
+        ASSERT_EQ(StatusOk, tzoiGetAffineTransform(part, quad.of, affine.of));
+        ASSERT_EQ(StatusOk, tzoiGetBilinearTransform(part, quad.of, bilinear.of));
+        ASSERT_EQ(StatusOk, tzoiGetPerspectiveTransform(part, quad.of, perspective.of));
+        TZO_EXPECT_WHOLE(tzoiWarpAffine_8u_C1R, dst, step, region, affine.of);
+        TZO_EXPECT_WHOLE(tzoiWarpBilinear_8u_C1R, dst, step, region, bilinear.of);
+        TZO_EXPECT_WHOLE(tzoiWarpPerspective_8u_C1R, dst, step, region, perspective.of);
+    };
+    for (const TzoExtent size : {TzoExtent{7, 5}, {64, 48}, {64, 64}})
+        for (const int left : {0, 2000})
+            for (int turn = 0; turn < 16; ++turn)
+                expectTurned({left, 0, size.width, size.height}, turn % 4, turn / 4 % 2, turn / 8);
+}
+
 TEST(WarpEdges, SlantedEdgesHoldThePixelsThatTheyRunThrough)
 {
     for (const TzoExtent from : sizes)

@@ -46,7 +46,8 @@ template <class T, class L, class Remap> void check(const char* name, Remap rema
                 if (smooth)
                     before.each([&](int x, int y, int c) {
                         const Point p = maps(x, y);
-                        if (p.x < 5 || p.x > 34 || p.y < 4 || p.y > 29) before.set(x, y, c, dst.get(x, y, c));
+                        const bool isOutside = p.x < 5 || p.x > 34 || p.y < 4 || p.y > 29;
+                        if (isOutside && c < L::used) before.set(x, y, c, dst.get(x, y, c));
                     });
                 ASSERT_TRUE(
                     isWarped(dst, before, src, {5, 4, 30, 26}, {0, 0, size.width, size.height}, maps, method))

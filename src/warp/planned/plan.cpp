@@ -75,8 +75,12 @@ public:
         if (!isConvex(inner) || (plan.hasOuter() && !isConvex(outer))) return StatusSingularTransform;
 
         plan.back = direction == TzoWarpBackward ? transform : forward.inverse();
-        plan.inner = addRows(inner, !plan.interior.isEmpty()); // a small image may have no interior
-        if (plan.hasOuter()) plan.outer = addRows(outer, true);
+        // Where cubics need a border, their interior ends just short of the pixels that need it.
+        const bool endsShort =
+            plan.interpolation == TzoInterpCubicCatmullRom && plan.borderType() != TzoBorderInMemory;
+        const bool hasInterior = !plan.interior.isEmpty(); // a small image may have none
+        plan.inner = addRows(inner, endsShort ? 1e-13 : tolerance, hasInterior);
+        if (plan.hasOuter()) plan.outer = addRows(outer, tolerance, true);
         const bool isFilled = plan.border == TzoBorderConstant || plan.border == TzoBorderReplicate;
         const bool isEmpty = (plan.hasOuter() ? plan.outer : plan.inner).isEmpty();
         plan.status = isEmpty && !isFilled ? WarningNoDestination : StatusOk;
@@ -87,9 +91,9 @@ public:
     Bytes bytes() const { return end + spare; }
 
 private:
-    PlannedRows addRows(const Quad& quad, bool hasPixels)
+    PlannedRows addRows(const Quad& quad, double reach, bool hasPixels)
     {
-        const Polygon polygon(quad, {0, 0, plan.dstSize.width - 1, plan.dstSize.height - 1});
+        const Polygon polygon(quad, {0, 0, plan.dstSize.width - 1, plan.dstSize.height - 1}, reach);
         const Box box = polygon.bounds();
         const bool isEmpty = box.bottom < box.top || box.right < box.left;
         const Tzo32s count = isEmpty ? 1 : box.bottom - box.top + 1;
