@@ -29,8 +29,9 @@ void filterWithBorder(Image<const S> src, Image<D> dst, TzoExtent size, TzoBorde
         // In strips, which read across their inner sides: in place, the one before would have written there.
         if (size.width >= N && (size.width <= widest || !inPlace)) {
             for (std::ptrdiff_t x = 0; x < size.width; x += widest) {
-                const int begin = std::min<std::ptrdiff_t>(x, size.width - N);
-                const int width = std::min(widest, size.width - begin);
+                const int begin = std::min<std::ptrdiff_t>(x, size.width - N), left = size.width - begin;
+                // Behind all strips but the last, `radius` columns are read. The last begins early enough.
+                const int width = left > widest ? std::min(widest, left - radius) : left;
                 const TzoBorderMode sides = (begin > 0 ? TzoBorderLeftInMemory : 0) |
                                             (begin + width < size.width ? TzoBorderRightInMemory : 0);
                 const BorderedRows<S, C1> rows(src.from(0, begin), {width, size.height}, margins<radius>,

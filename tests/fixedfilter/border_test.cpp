@@ -93,8 +93,8 @@ void checkBorders(const char* name, const std::string& filter, auto call,
 // Some are filtered in strips, with a narrow one at the end.
 TEST(FixedBorder, WideImages)
 {
-    checkBorders<Tzo8u, Tzo16s>("8u16s", "SobelVert", tzoiFilterSobelVertBorder_8u16s_C1R, {{6530, 2}});
-    checkBorders<Tzo16s, Tzo16s>("16s", "SobelHoriz", tzoiFilterSobelHorizBorder_16s_C1R, {{6530, 2}});
+    checkBorders<Tzo8u, Tzo16s>("8u16s", "SobelVert", tzoiFilterSobelVertBorder_8u16s_C1R, {{6529, 2}});
+    checkBorders<Tzo16s, Tzo16s>("16s", "SobelHoriz", tzoiFilterSobelHorizBorder_16s_C1R, {{6529, 2}});
 }
 
 TEST(FixedBorder, RowsOfAnyWidthAreFilteredAlike)
