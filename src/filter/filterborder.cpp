@@ -299,7 +299,7 @@ using namespace tzo::filter;
                                 TzoPixelType dataType, int channels, TzoRounding rounding,                   \
                                 TzoFilterBorderPlan* plan)                                                   \
     {                                                                                                        \
-        const ExceptionGuard masked;                                                                         \
+        const PlanGuard nearest;                                                                             \
         return initInteger(kernel, kernelSize, divisor, dataType, channels, rounding, plan);                 \
     }
 #define TZO_FILTER_BORDER_INIT_32F(name)                                                                     \

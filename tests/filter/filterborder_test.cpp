@@ -257,6 +257,13 @@ TEST(FilterBorder, RoundingOfTheThread)
         EXPECT_EQ(_MM_ROUND_UP, after & _MM_ROUND_MASK);
         EXPECT_TRUE(std::equal(dst, dst + 8, expected)) << kernelType;
     }
+    // The weight of this type is a fraction, and belongs to the plan: 125 / 50 is a half.
+    const Tzo16u pixel = 125;
+    Tzo16u quotient;
+    Memory memory({1, 1}, {1, 1}, TzoPixel16u, TzoPixel16s, 1);
+    tzoiFilterBorderInit_16s(&weight, {1, 1}, 50, TzoPixel16u, 1, TzoRoundHalfEven, memory.plan());
+    tzoiFilterBorder_16u_C1R(&pixel, 2, &quotient, 2, {1, 1}, 0, &pixel, memory.plan(), memory.buffer());
+    EXPECT_EQ(2, quotient);
 }
 
 TEST(FilterBorder, Sizes)
