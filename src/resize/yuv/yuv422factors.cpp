@@ -174,13 +174,14 @@ TzoResultCode average(const Scaling& call, TzoExtent whole)
     return StatusOk;
 }
 
-// The length of the destination, at least `least`; 0 if it is too small to round up to that. Factors may have
-// been rounded to single precision.
+// The length of the destination, at least `least`; 0 if it is too small to round up to that. Lengths round
+// down, unless they miss a whole number only because factors were rounded to single precision.
 Tzo32s scaledLength(double factor, Tzo32s length, Tzo32s least)
 {
-    const double scaled = factor * length * (1 + 0x1p-23);
-    if (scaled < least - 0.5) return 0;
-    return std::max(static_cast<Tzo32s>(std::min<double>(scaled, INT32_MAX)), least);
+    const double scaled = factor * length, margin = scaled * 0x1p-23, nearest = std::ceil(scaled - 0.5);
+    if (scaled + margin < least - 0.5) return 0;
+    const double rounded = std::abs(nearest - scaled) <= margin ? nearest : std::floor(scaled);
+    return std::max(static_cast<Tzo32s>(std::min<double>(rounded, INT32_MAX)), least);
 }
 
 } // namespace
