@@ -1,7 +1,7 @@
 // Where a map turns the image by about 90 degrees, the pixels of a run come from as many rows of the source.
 // Rows that lie a multiple of 2048 bytes apart share a few sets of the L1 cache, and evict each other. Each
 // tile of the destination then reads from a copy of its part of the source. That pays for pixels of up to 4
-// bytes.
+// bytes and affine maps, of which the corners of a tile show that part.
 #pragma once
 
 #include "warp/sampler.h"
@@ -48,7 +48,7 @@ private:
     static bool copyingPays(Box region, const Images& images, const Map& map, std::ptrdiff_t pixelBytes)
     {
         const Box all = images.readable;
-        if (images.src[0].step % 2048 || pixelBytes * images.planes > 4 ||
+        if (!map.isAffine || images.src[0].step % 2048 || pixelBytes * images.planes > 4 ||
             std::max(all.right, all.bottom) >= 1 << 22)
             return false;
         const int y = region.top + (region.bottom - region.top) / 2;
@@ -57,33 +57,21 @@ private:
         return part.bottom - part.top > part.right - part.left + width / 2;
     }
 
-    // The pixels that windows around the points of a tile may touch.
+    // The pixels that windows around the points of a tile may touch. Its corners come from farthest apart.
     static Box partFor(Box tile, Box all, const Map& map)
     {
-        constexpr int window = 5; // a pixel more, for points in double precision
-        const Limits columns{all.left, all.right}, rows{all.top, all.bottom};
-        Group<Tzo32s> left(all.right), top(all.bottom), right(all.left), bottom(all.top);
-        // Of an affine map, the first and the last row suffice.
-        const int rowStep = map.isAffine ? std::max(1, tile.bottom - tile.top) : 1;
-        for (Tzo64s y = tile.top; y <= tile.bottom; y += rowStep) {
-            const Run run{tile.left, static_cast<Tzo32s>(y), tile.right - tile.left + 1};
-            PointBuffer<Tzo32f> buffer;
-            const ListedPoints<Tzo32f> points(map, run, buffer);
-            for (int i = 0; i * groupSize < run.count; ++i) {
-                const auto point = points(i, std::min(run.count - i * groupSize, groupSize));
-                const auto column = truncateToInt(columns.clampPoint(point.x));
-                const auto row = truncateToInt(rows.clampPoint(point.y));
-                left = min(left, column), right = max(right, column);
-                top = min(top, row), bottom = max(bottom, row);
-            }
-        }
-        const auto least = [](Group<Tzo32s> x) {
-            Tzo32s each[groupSize];
-            x.store(each);
-            return *std::min_element(each, each + groupSize);
+        constexpr int window = 5; // a pixel more, for points that are rounded to single precision
+        const auto within = [](double x, Tzo32s last) { // NaN becomes 0
+            return static_cast<Tzo32s>(std::min<double>(std::max(0.0, x), last));
         };
-        return {std::max(least(left) - window, all.left), std::max(least(top) - window, all.top),
-                std::min(window - least(-right), all.right), std::min(window - least(-bottom), all.bottom)};
+        Box part{all.right, all.bottom, 0, 0};
+        for (const Point p : mapped(*static_cast<const Affine*>(map.map), cornersOf(tile))) {
+            const Tzo32s x = within(p.x, all.right), y = within(p.y, all.bottom);
+            part = {std::min(part.left, x), std::min(part.top, y), std::max(part.right, x),
+                    std::max(part.bottom, y)};
+        }
+        return {std::max(part.left - window, all.left), std::max(part.top - window, all.top),
+                std::min(part.right + window, all.right), std::min(part.bottom + window, all.bottom)};
     }
 
     const Images& images;
