@@ -8,7 +8,7 @@ static void rotate(Gray src, Gray dst, double degrees)
     const TzoRegion whole = {0, 0, src.size.width, src.size.height};
     CHECK(tzoiSet_8u_C1R(255, dst.pixels, dst.step, dst.size));
     CHECK(tzoiRotateCenter_8u_C1R(src.pixels, src.size, src.step, whole, dst.pixels, dst.step, whole, degrees,
-                                  whole.width / 2.0, whole.height / 2.0, TzoInterpLinear));
+                                  (whole.width - 1) / 2.0, (whole.height - 1) / 2.0, TzoInterpLinear));
 }
 
 static double contrastOfRows(Gray page)

@@ -9,7 +9,7 @@
    Regions   An image is a pointer to the first pixel of a region of interest, and a step; `roiSize` is the
              region's size in pixels. To work on a part of an image, point into it and keep the step. x grows
              to the right and y downward. Nothing outside the destination region is written. Source and
-             destination must not overlap in part.
+             destination must not overlap in part, nor at all in warps, remaps and resizes.
 
    Steps     A step is the distance from one row to the next in bytes, not in pixels. Any memory serves, at
              any alignment; tzoiMalloc gives the alignment that is fastest.
@@ -30,7 +30,8 @@
    Numbers   Integer results saturate. No function raises SIGFPE, even where exceptions are unmasked, and
              each leaves the rounding mode and the exception masks as it found them; it may set the sticky
              exception flags. Results are described for the default mode, round to nearest. In other rounding
-             modes, integer results may be 1 off, even on flat images, and zeros may be negative.
+             modes, results may differ in their last digits, even on flat images, thresholds turn over, and
+             zeros be negative.
 
    Threads   The library starts no thread and keeps no state. Calls that write different memory may run at
              the same time. A thread needs 256 KiB of free stack for a call. */

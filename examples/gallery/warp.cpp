@@ -10,7 +10,7 @@ static const Room
              {"RotateCenter by 30 degrees, smooth edges",
               [](const Picture& src, Picture& dst) {
                   tzoiRotateCenter_8u_C3R(src, src.size, src.step, whole(src), dst, dst.step, whole(dst), 30,
-                                          src.size.width / 2.0, src.size.height / 2.0,
+                                          (src.size.width - 1) / 2.0, (src.size.height - 1) / 2.0,
                                           TzoInterpLinear | TzoInterpSmoothEdge);
               }},
              {"Shear",

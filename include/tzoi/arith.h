@@ -231,7 +231,9 @@ TZO_API TzoResultCode TZO_CALL tzoiAddC_32fc_C3IR(
 TZO_API TzoResultCode TZO_CALL tzoiAddC_32fc_AC4IR(
     const Tzo32fc* value, Tzo32fc* srcDst, int srcDstStep, TzoExtent roiSize);
 
-/* tzoiSub: dst = src2 - src1, the second image less the first; in place srcDst = srcDst - src.
+/* tzoiSub: dst = src2 - src1, the second image less the first; in place srcDst = srcDst - src. Of unsigned
+   images it hides the differences below 0: for |src2 - src1|, subtract both ways, and join the results with
+   tzoiMaxEvery.
 
    Returns StatusNullPointer; StatusBadSize; in complex forms StatusBadStep. C3 and C4 forms check the
    width before the pointers, those of 16u the height too. */

@@ -8,8 +8,8 @@
    for each channel, which may all differ; AC4 forms take three and ignore the fourth channel. No function
    here reads beyond the region.
 
-   To count a single range, use tzoiCountInRange in stats.h; to equalise, scale the cumulative histogram to
-   the range of the pixels, and pass it to tzoiLUTPalette in lut.h. */
+   To count a single range of 8u or 32f, use tzoiCountInRange in stats.h; to equalise, scale the cumulative
+   histogram to the range of the pixels, and pass it to tzoiLUTPalette in lut.h. */
 #ifndef TZOI_HISTOGRAM_H
 #define TZOI_HISTOGRAM_H
 

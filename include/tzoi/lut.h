@@ -284,9 +284,9 @@ TZO_API TzoResultCode TZO_CALL tzoiLUTPalette_16u_C4R(const Tzo16u* src, int src
 TZO_API TzoResultCode TZO_CALL tzoiLUTPalette_16u_AC4R(const Tzo16u* src, int srcStep, Tzo16u* dst,
     int dstStep, TzoExtent roiSize, const Tzo16u* const palettes[], int bits);
 
-/* tzoiLUTPalette and tzoiLUTPaletteSwap from three channels to four: `alpha` and the three results, or,
-   for Swap, the results in reverse order and `alpha`. Where `alpha` does not fit the type, -1 for example,
-   the destination keeps its alpha values.
+/* tzoiLUTPalette and tzoiLUTPaletteSwap from three channels to four: first `alpha`, then the three results;
+   or, for Swap, the results in reverse order, then `alpha`. Where `alpha` does not fit the type, -1 for
+   example, the destination keeps its alpha values.
 
    Returns the statuses of tzoiLUTPalette. */
 TZO_API TzoResultCode TZO_CALL tzoiLUTPalette_8u_C3A0C4R(const Tzo8u* src, int srcStep, int alpha, Tzo8u* dst,

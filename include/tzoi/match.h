@@ -3,7 +3,8 @@
 
        tzoiCrossCorr     cross-correlation, also normalized, and the correlation coefficient; larger is better
        tzoiSqrDistance   the sum of squared differences (SSD), also normalized; smaller is better
-       tzoiSAD           the sum of absolute differences; smaller is better
+       tzoiSAD           the sum of absolute differences; smaller is better. After tzoiConvert_32s32f,
+                         tzoiMinIndx finds the best position
 
    No function reads outside source and template, and the destination must not overlap them. Each channel is
    matched by itself; AC4 forms leave the destination's fourth channel as it was.

@@ -132,8 +132,8 @@ TZO_API TzoResultCode TZO_CALL tzoiGetNormalizedCentralMoment_64f(
 TZO_API TzoResultCode TZO_CALL tzoiGetNormalizedCentralMoment_64s(const TzoMomentAccumulator_64s* moments,
     int xOrder, int yOrder, int channel, Tzo64s* result, int scaleFactor);
 
-/* tzoiGetHuMoments: Hu's seven invariants, which neither position, scale nor rotation change. The 64s form
-   needs a negative scale factor here too.
+/* tzoiGetHuMoments: Hu's seven invariants, which neither position, scale nor rotation change. They do depend
+   on the pixels' values: give masks one value. The 64s form needs a negative scale factor here too.
 
    Returns StatusNullPointer; StatusBadSpecId; StatusBadChannel; StatusMomentZero. */
 TZO_API TzoResultCode TZO_CALL tzoiGetHuMoments_64f(

@@ -51,8 +51,9 @@
 
    Results of integer types are rounded once, in the processor's rounding mode (as a rule to nearest, halves
    to even), and saturated; 32f and 64f results are neither. As weights are single-precision, integer results
-   on or beside a half may go the other way. tzoiResizeLinear has an exception in 8u, and
-   tzoiResizeAntialiasing at replicated edges. Steps are multiples of the element size, and may be negative.
+   on or beside a half may go the other way; at 16 bits, Lanczos may be some 4 off, and area means some 20
+   near sharp edges. tzoiResizeLinear has an exception in 8u, and tzoiResizeAntialiasing at replicated edges.
+   Steps are multiples of the element size, and may be negative.
 
    Every Init function returns StatusNullPointer; WarningNothingToDo for a width or height of 0, and builds no
    plan; StatusBadSize for a negative one; what its own comment adds; StatusBadSize where tzoiResizeGetSize
@@ -479,8 +480,8 @@ TZO_API TzoResultCode TZO_CALL tzoiSuperSamplingGetBufSize(
 
 /* tzoiSuperSampling: the area means of tzoiResizeSuper, of a whole image in one call. Integer means are
    rounded with halves away from zero, whatever the rounding mode; as weights are single-precision, some
-   halves may go the other way. Planes are given as an array of their first pixels, and share sizes and steps.
-   Reads nothing outside the source.
+   halves may go the other way, and at 16 bits, means may be some 20 off near sharp edges. Planes are given as
+   an array of their first pixels, and share sizes and steps. Reads nothing outside the source.
 
    Returns StatusNullPointer; StatusBadStep for a step below 1; StatusBadSize for an empty image, or a
    destination wider or higher than the source. */

@@ -209,8 +209,8 @@ TZO_API TzoResultCode TZO_CALL tzoiResizeYCbCr422_8u_C2R(const Tzo8u* pSrc, TzoE
    TzoInterpLinear and Cubic (through four points) align the centres of the corner pixels, unlike all other
    resizes: of n pixels of the region and factor * n of the destination, the first and the last have equal
    values. They read neighbours from the image around the region. TzoInterpNearest and Super (area means)
-   align the outer edges. Small images get a simpler method: Cubic needs 8 x 4 pixels, Linear 4 x 2. Allocates
-   its tables.
+   align the outer edges; of two equally near pixels, Nearest takes the right or lower one. Small images get a
+   simpler method: Cubic needs 8 x 4 pixels, Linear 4 x 2. Allocates its tables.
 
    Returns StatusNullPointer; StatusBadSize for an empty size, an odd width of the image or the region, an odd
    `srcRoi.x`, or a destination of 1 column; WarningNoIntersection for a region outside the image;

@@ -30,10 +30,11 @@ extern "C" {
 typedef struct TzoDeconvFFTState_32f TzoDeconvFFTState_32f;
 typedef struct TzoDeconvLRState_32f TzoDeconvLRState_32f;
 
-/* tzoiDeconvFFTInitAlloc, tzoiDeconvFFT, tzoiDeconvFFTFree: the inverse filter. The spectrum of the image
-   is divided by that of the kernel, except at frequencies that the kernel weakens to `threshold` or below,
-   whose noise would drown the picture. Weights up to `threshold` count as 0, which changes the brightness:
-   keep it well below them. Width and height of images may be up to 2^order - kernelSize + 1.
+/* tzoiDeconvFFTInitAlloc, tzoiDeconvFFT, tzoiDeconvFFTFree: the inverse filter. The spectrum of the image is
+   divided by that of the kernel, except at frequencies that the kernel weakens to `threshold` or below, whose
+   noise would drown the picture. No threshold keeps all noise out: for noisy pictures, take tzoiDeconvLR.
+   Weights up to `threshold` count as 0, which changes the brightness: keep it well below them. Width and
+   height of images may be up to 2^order - kernelSize + 1.
 
    Here the ringing is strong: a flat 100 under 15 x 15 equal weights may come back as -100 to 300.
    Subtracting the mean of the picture before the call, and adding it afterwards, about halves it.
@@ -91,11 +92,11 @@ TZO_API TzoResultCode TZO_CALL tzoiDeconvLRFree_32f_C3R(TzoDeconvLRState_32f* st
    so flat areas are smoothed and detail stays. The time grows slowly with the mask. NaN and infinities
    spoil only the pixels whose windows hold them. Source and destination must not overlap.
 
-   `noise` has a value for each channel: n as a fraction of the squared range of values, which is 255 for
-   8u, 65535 for 16s, and for 32f what the finite values of the source span. If one of them is 0 or below
-   2^-23 (for 16s, a standard deviation of 23), the mean variance of all windows is taken for n, in all
-   channels, and stored in `noise`. AC4 forms take three values and leave the destination's fourth channel
-   as it was.
+   `noise` has a value for each channel: n as a fraction of the squared range of values, which is 255 for 8u,
+   65535 for 16s, and for 32f what the finite values of the region span; so for tiles, pass n / span^2 of
+   each. If one of them is 0 or below 2^-23 (for 16s, a standard deviation of 23), the mean variance of all
+   windows is taken for n, in all channels, and stored in `noise`. AC4 forms take three values and leave the
+   destination's fourth channel as it was.
 
    The anchor counts from the lower right: the filter reads anchor.x columns to the right of the region,
    maskSize.width - 1 - anchor.x to its left, and rows likewise. Does not allocate: `buffer` has the size

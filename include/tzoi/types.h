@@ -103,7 +103,7 @@ enum {
     WarningQuadNotAffine = 28,    /* a quadrangle that is no parallelogram */
     WarningNoIntersection = 29,   /* source and destination do not meet: nothing is written */
     WarningNoDestination = 30,    /* no destination pixel maps into the source */
-    WarningOddWidth = 35,         /* an odd width or height where an even one is expected */
+    WarningOddWidth = 35,         /* an odd size or x where an even one is expected */
     WarningEvenWeight = 39,       /* an even weight counts as the next smaller odd one */
     WarningFlagIgnored = 46,      /* the chosen method ignores a flag */
     WarningSizeExceedsSpec = 48   /* an odd size or one beyond the plan's; histogram levels under 1 apart */
@@ -123,8 +123,8 @@ enum { TzoPixel8u = 1, TzoPixel16u = 5, TzoPixel16s = 7, TzoPixel32f = 13, TzoPi
        TzoBorderTransparent    for warps: destination pixels that have no source stay as they are
 
    For a whole picture, TzoBorderReplicate is the usual choice. For a tile, add the flag of each side where
-   the picture goes on: there the real neighbours are read, and no seam shows. The upper left tile takes
-   TzoBorderReplicate | TzoBorderRightInMemory | TzoBorderBottomInMemory.
+   the picture goes on as far as the filter reads: there the real neighbours are read, and no seam shows. The
+   upper left tile takes TzoBorderReplicate | TzoBorderRightInMemory | TzoBorderBottomInMemory.
 
    Each family says which modes it accepts. */
 typedef int32_t TzoBorderMode;

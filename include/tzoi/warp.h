@@ -1,16 +1,16 @@
 /* Warps: images shifted, rotated, sheared and bent by a transform, or by coordinate maps. geometry.h tells
-   where a transform takes an image; warpplan.h has affine warps with borders and tiles; resize.h only scales,
-   and from edge to edge instead of pixel centre to pixel centre, but can antialias. examples/deskew.c rotates
-   a page.
+   where a transform takes an image; warpplan.h has affine warps with borders and tiles, also for 16s;
+   resize.h only scales, and from edge to edge instead of pixel centre to pixel centre, but can antialias.
+   examples/deskew.c rotates a page.
 
    A pixel is a point: that in column 3 of row 2 lies at (3, 2). Unlike elsewhere, `src` and `dst` point at
    the first pixel of the image, not of the region: regions and transforms count from there. Planar images are
    an array of planes with one step.
 
    A warp takes the source region to the destination. There it writes the pixels that lie on the region's
-   image, edges included, and in the destination region. ALL OTHER PIXELS STAY AS THEY ARE: fill the
-   destination first. Each pixel is interpolated at the source point that the transform takes to it, and
-   depends on that point alone:
+   image, edges included, and in the destination region. The Quad forms write only inside the second
+   quadrangle. ALL OTHER PIXELS STAY AS THEY ARE: fill the destination first. Each pixel is interpolated at
+   the source point that the transform takes to it, and depends on that point alone:
 
        TzoInterpNearest          nearest neighbour
        TzoInterpLinear           bilinear, between 2 columns and rows
@@ -22,8 +22,9 @@
    Where the image is too small for a method, a simpler one replaces it. No warp allocates.
 
    TzoInterpSmoothEdge may be added to antialias slanted edges: each pixel just outside is blended with its
-   neighbour inside, by how close the edge passes. Except in tzoiRemap, that includes the fourth channel of
-   AC4 images, which warps leave alone otherwise.
+   neighbour inside, by how close the edge passes. Both must lie in the destination region, so tiles leave
+   gaps. Except in tzoiRemap, that includes the fourth channel of AC4 images, which warps leave alone
+   otherwise.
 
    Integer results are saturated, and rounded by rules that differ between the kinds of transform:
 
