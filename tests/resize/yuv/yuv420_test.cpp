@@ -13,7 +13,11 @@ constexpr TzoExtent half(TzoExtent size) { return {size.width / 2, size.height /
 struct Planes {
     Canvas<Tzo8u> luma, chroma;
 
-    Planes(TzoExtent size, Placement place) : luma(size, 1, place), chroma(half(size), 2, place) {}
+    // Their rows are equally long, their steps not always.
+    Planes(TzoExtent size, Placement place)
+        : luma(size, 1, place), chroma(half(size), 2, {place.offset, 2 * place.gap, place.bottomUp})
+    {
+    }
     Planes& fill(unsigned seed)
     {
         luma.fill(RandomValues<Tzo8u>(seed));
