@@ -97,7 +97,8 @@ void checkValues(const Form& form, const std::string& order, Call<T> call)
             if (placement.bottomUp && order.find('S') != order.npos) continue; // refused
             for (const int factor : scaleFactors) {
                 if (factor != 0 && !form.scaled) continue;
-                Canvas<T> a(size, L::channels, placement), b(size, L::channels, placement),
+                Canvas<T> a(size, L::channels, otherIfEven(size.height, placement)),
+                    b(size, L::channels, otherIfEven(size.width, placement)),
                     dst(size, L::channels, placement);
                 for (auto* canvas : {&a, &b, &dst}) canvas->fill(RandomValues<T>(seed++));
                 if (form.first == First::Constants) a.fill([&](int, int, int c) { return a.get(0, 0, c); });
@@ -109,7 +110,8 @@ void checkValues(const Form& form, const std::string& order, Call<T> call)
                                        result.step(), size, factor));
                 ASSERT_TRUE(result == expected)
                     << form.name << " " << size.width << " x " << size.height << ", scale factor " << factor
-                    << ", offset " << placement.offset << ", step " << a.step();
+                    << ", offset " << placement.offset << ", steps " << a.step() << ", " << b.step() << ", "
+                    << dst.step();
             }
         }
 }

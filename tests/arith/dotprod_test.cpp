@@ -21,7 +21,8 @@ template <class T, class L> void check(const char* name, Call<T> call)
     for (const TzoExtent size : {TzoExtent{1, 1}, {7, 3}, {33, 2}, {300, 5}}) {
         double first[4] = {};
         for (const Placement& placement : placements) {
-            Canvas<T> a(size, L::channels, placement), b(size, L::channels, placement);
+            Canvas<T> a(size, L::channels, placement),
+                b(size, L::channels, otherIfEven(size.height, placement));
             a.fill(RandomValues<T>(seed)), b.fill(RandomValues<T>(seed + 1));
             double expected[4] = {}, magnitude[4] = {}, result[] = {-7, -7, -7, -7};
             a.each([&](int x, int y, int c) {

@@ -51,7 +51,7 @@ void checkValues(const std::string& name, bool takesAnyStep, Call call, Define d
     for (const TzoExtent size : sizes)
         for (const Placement placement : placements) {
             if (placement.bottomUp && !takesAnyStep) continue;
-            Canvas<S> src(size, L::channels, placement);
+            Canvas<S> src(size, L::channels, otherIfEven(size.height, placement));
             Canvas<D> dst(size, L::channels, placement);
             src.fill(TrickyValues<S>(seed++));
             dst.fill(RandomValues<D>(seed++));

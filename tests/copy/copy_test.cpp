@@ -125,14 +125,16 @@ TEST(Copy, MovesTheNamedValuesAndNothingElse)
     unsigned seed = 1;
     for (const Form& form : everyForm())
         for (const TzoExtent size : {TzoExtent{1, 1}, {7, 3}, {32, 2}, {75, 3}, {200, 2}})
-            for (const Placement placement : placements) {
-                Picture src(form.from, form.width, size, placement, seed++);
-                Picture dst(form.to, form.width, size, placement, seed++), expected = dst;
-                form.expect(src, expected, size);
-                ASSERT_EQ(StatusOk, form.call(src.pointers(), src.step(), dst.pointers(), dst.step(), size));
-                ASSERT_TRUE(dst == expected) << form.name << " " << size.width << " x " << size.height
-                                             << ", offset " << placement.offset << ", step " << dst.step();
-            }
+            for (const Placement from : placements)
+                for (const Placement to : placements) {
+                    Picture src(form.from, form.width, size, from, seed++);
+                    Picture dst(form.to, form.width, size, to, seed++), expected = dst;
+                    form.expect(src, expected, size);
+                    ASSERT_EQ(StatusOk,
+                              form.call(src.pointers(), src.step(), dst.pointers(), dst.step(), size));
+                    ASSERT_TRUE(dst == expected) << form.name << " " << size.width << " x " << size.height
+                                                 << ", steps " << src.step() << ", " << dst.step();
+                }
 }
 
 // Where an image ends, its memory may end too.

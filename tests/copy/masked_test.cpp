@@ -19,12 +19,13 @@ template <class T, class L> void checkMasked(const char* name, bool fills, Store
     constexpr int channels = L::channels;
     unsigned seed = 1;
     for (const TzoExtent size : {TzoExtent{1, 1}, {15, 3}, {23, 3}, {37, 2}, {150, 2}})
-        for (const Placement placement : placements) {
-            Canvas<T> src(size, channels, placement), dst(size, channels, placement);
+        for (int places = 0; places < 27; ++places) { // each image has its own
+            Canvas<T> src(size, channels, placements[places % 3]),
+                dst(size, channels, placements[places / 3 % 3]);
             src.fill(RandomValues<T>(seed++));
             dst.fill(RandomValues<T>(seed++));
             // Runs of nothing, of everything, and of pixels chosen at random.
-            Canvas<Tzo8u> mask(size, 1, placement);
+            Canvas<Tzo8u> mask(size, 1, placements[places / 9]);
             mask.fill([random = RandomValues<Tzo8u>(seed++)](int x, int y, int) mutable {
                 const int run = (x / 40 + y) % 3;
                 const Tzo8u value = random();
@@ -39,8 +40,8 @@ template <class T, class L> void checkMasked(const char* name, bool fills, Store
             });
             ASSERT_EQ(StatusOk, store(fills ? value : src.data(), src.step(), dst.data(), dst.step(), size,
                                       mask.data(), mask.step()));
-            ASSERT_TRUE(dst == expected) << name << " " << size.width << " x " << size.height << ", offset "
-                                         << placement.offset << ", step " << dst.step();
+            ASSERT_TRUE(dst == expected) << name << " " << size.width << " x " << size.height << ", steps "
+                                         << src.step() << ", " << dst.step() << ", " << mask.step();
         }
 
     T src[4] = {}, dst[4] = {};

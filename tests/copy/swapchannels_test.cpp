@@ -28,7 +28,8 @@ template <class T, class From, class To, class Call> void checkSwap(const char* 
     using Value = tzo::Bits<sizeof(T)>; // what it means must not matter
     std::mt19937 engine(1);
     const auto check = [&](TzoExtent size, Placement placement) {
-        Canvas<Value> dst(size, To::channels, placement), other(size, From::channels);
+        Canvas<Value> dst(size, To::channels, placement),
+            other(size, From::channels, placements[engine() % 3]);
         dst.fill(RandomValues<Value>(engine()));
         other.fill(RandomValues<Value>(engine()));
         const Canvas<Value> before = dst;

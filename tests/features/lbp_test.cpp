@@ -108,8 +108,8 @@ template <class T> void checkDifferences(const char* name, auto call)
         for (const TzoBorderMode border : borders)
             for (const int shift : {0, 3, -7, 1000, -1000}) {
                 const int limited = std::clamp(shift, -size.width, size.width);
-                const TzoExtent radius{2 + std::abs(limited), 2};
-                const Scene<T> src1(size, radius, border, size.width), src2(size, radius, border, border);
+                const int reach = 2 + std::abs(limited);
+                const Scene<T> src1(size, {2, 2}, border, size.width), src2(size, {reach, 2}, border, border);
                 Canvas<T> dst(size, 1, {1, 3}), expected(size, 1, {1, 3});
                 expected.fill([&](int x, int y, int) {
                     int sum = 0;

@@ -383,7 +383,7 @@ TEST(Match, WhiteOnWhite)
     const TzoExtent srcSize{150, 70};
     std::vector<Tzo8u> src(srcSize.width * srcSize.height, 255), pattern(src), buffer;
     src[0] = 0;
-    for (const TzoExtent size : {TzoExtent{128, 64}, {129, 64}}) {
+    for (const TzoExtent size : {TzoExtent{128, 64}, {130, 64}}) {
         const TzoExtent map = resultSize(TzoResultValid, srcSize, size);
         std::vector<Tzo32f> distances(map.width * map.height), expected(distances);
         expected[0] = 255 * 255;

@@ -183,6 +183,7 @@ TEST(FilterMedian, TilesFitTheBuffer)
         checkRectangle<tzo::C3, Tzo32f>("32f", {20, 2}, mask, {1, 1}, {}, buffered(tzoiFilterMedian_32f_C3R));
         checkRectangle<tzo::C1, Tzo64f>("64f", {2, 70}, mask, {1, 1}, {}, buffered(tzoiFilterMedian_64f_C1R));
     }
+    checkRectangle<tzo::C3, Tzo8u>("8u", {500, 1}, {31, 31}, {1, 1}, {}, tzoiFilterMedian_8u_C3R);
     checkRectangle<tzo::C4, Tzo32f>("no buffer", {5, 2}, {13, 5}, {1, 1}, {}, [](auto... arguments) {
         return tzoiFilterMedian_32f_C4R(arguments..., nullptr);
     });

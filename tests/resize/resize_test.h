@@ -49,20 +49,21 @@ template <class Call> void withExactBuffer(Tzo32s bytes, Call call)
     });
 }
 
-// A copy of an image, rows end to end, that ends at a protected page.
+// A copy of an image, top row first, that ends at a protected page.
 template <class T> class FencedCopy {
 public:
     FencedCopy(const Canvas<T>& image, int channels)
-        : step(image.extent().width * channels * int{sizeof(T)}),
-          pixels(std::ptrdiff_t{step} * image.extent().height)
+        : rowBytes(image.extent().width * channels * int{sizeof(T)}),
+          step(std::abs(image.step())),
+          pixels(std::ptrdiff_t{step} * (image.extent().height - 1) + rowBytes)
     {
         const auto* row = reinterpret_cast<const Tzo8u*>(image.data());
         for (int y = 0; y < image.extent().height; ++y, row += image.step())
-            std::copy_n(row, step, pixels.data() + std::ptrdiff_t{y} * step);
+            std::copy_n(row, rowBytes, pixels.data() + std::ptrdiff_t{y} * step);
     }
     const T* data() const { return pixels.template data<T>(); }
 
-    const int step;
+    const int rowBytes, step;
 
 private:
     const Fenced pixels;

@@ -151,7 +151,7 @@ TEST(ResizeFilter, AnySize)
         for (const int filter : {TzoResizeFilterHann, TzoResizeFilterLanczos}) {
             SCOPED_TRACE(text(srcSize) + " to " + text(dstSize));
             const Placement place = placements[turn++ % 2];
-            const auto src = Canvas<Tzo8u>(srcSize, 1, place).fill(RandomValues<Tzo8u>(turn));
+            const auto src = Canvas<Tzo8u>(srcSize, 1, placements[turn % 2]).fill(RandomValues<Tzo8u>(turn));
             const auto dst = resize(src, dstSize, filter, place);
             const auto weights = [&](int from, int to) {
                 return weightsOf(from, to, 3, kernels[filter].weight, true);

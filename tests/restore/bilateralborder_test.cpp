@@ -127,7 +127,8 @@ template <class T, class L> void check(const char* name, Call<T> filter)
     const T pixel[3] = {}, &src = pixel[0];
     T dst[3];
     Memory memory({1, 1}, 1, pixelTypeOf<T>, L::channels, 1, 1),
-        other({1, 1}, 1, pixelTypeOf<T>, 4 - L::channels, 1, 1);
+        other({1, 1}, 1, pixelTypeOf<T>, 4 - L::channels, 1, 1),
+        otherType({1, 1}, 1, std::is_same_v<T, Tzo8u> ? TzoPixel32f : TzoPixel8u, L::channels, 1, 1);
     const auto status = [&](const T* src, TzoExtent size, TzoBorderMode border, Memory& memory,
                             Tzo8u* buffer) {
         return filter(src, 4, dst, 4, size, border, nullptr, memory.get(), buffer);
@@ -139,6 +140,7 @@ template <class T, class L> void check(const char* name, Call<T> filter)
     for (const int border : {2, 3, 4, 5, 7, 9})
         EXPECT_EQ(StatusBadBorder, status(&src, {1, 1}, border, other, buffer));
     EXPECT_EQ(StatusBadSpecId, status(&src, {1, 1}, 0, other, buffer));
+    EXPECT_EQ(StatusBadSpecId, status(&src, {1, 1}, 0, otherType, buffer));
 }
 
 } // namespace

@@ -138,7 +138,7 @@ void check(
             const TzoExtent size{11, 17 - k};
             const Tzo32f threshold = 0.0625F;
             std::mt19937 random(k);
-            Canvas<Tzo32f> src(size, channels, placement), dst(size, channels, placement);
+            Canvas<Tzo32f> src(size, channels, placement), dst(size, channels, {4, 4});
             src.fill([&](int, int, int) { return static_cast<Tzo32f>(random() % 1000 + 100); });
             std::vector<Tzo32f> kernel(k * k * channels);
             for (auto& weight : kernel) weight = static_cast<Tzo32f>(random() % 100 + 1) / 100;

@@ -4,7 +4,7 @@
 
 #include <gtest/gtest.h>
 
-using tzo::test::Canvas, tzo::test::RandomValues, tzo::test::Placement;
+using namespace tzo::test;
 
 namespace {
 
@@ -27,9 +27,9 @@ int rebuilt(const Canvas<Tzo8u>& frame, int x, int y, int threshold)
 TEST(DeinterlaceFilterCAVT, RebuildsOddRows)
 {
     for (const TzoExtent size : {TzoExtent{1, 8}, {70, 10}, {33, 14}})
-        for (const Placement placement : tzo::test::placements)
+        for (const Placement placement : placements)
             for (const int threshold : {0, 300, 2040, 2041, 65535}) {
-                Canvas<Tzo8u> frame(size, 1, placement), dst(size, 1, placement),
+                Canvas<Tzo8u> frame(size, 1, otherIfEven(size.width, placement)), dst(size, 1, placement),
                     expected(size, 1, placement);
                 frame.fill(RandomValues<Tzo8u>(size.width));
                 expected.fill([&](int x, int y, int) {

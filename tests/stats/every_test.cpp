@@ -16,7 +16,8 @@ void checkEvery(const char* name, Function every, Define define)
     unsigned seed = 1;
     for (const TzoExtent size : regions)
         for (const Placement placement : {placements[0], placements[1]}) {
-            Canvas<T> src(size, L::channels, placement), dst(size, L::channels, placement);
+            Canvas<T> src(size, L::channels, otherIfEven(size.height, placement)),
+                dst(size, L::channels, placement);
             src.fill(Choice<T>(seed++));
             dst.fill(Choice<T>(seed++));
             Canvas<T> expected = dst;
@@ -57,7 +58,8 @@ TEST(Median, IsTheMiddleOneOfThree)
     for (const TzoExtent size : regions)
         for (const Placement placement : placements)
             for (const bool inPlace : {false, true}) {
-                Canvas<Tzo8u> a(size, 1, placement), b = a, c = a, separate = a;
+                Canvas<Tzo8u> a(size, 1, otherIfEven(size.height, placement)), b = a, c = a;
+                Canvas<Tzo8u> separate(size, 1, placement);
                 a.fill(Choice<Tzo8u>(1));
                 b.fill(RandomValues<Tzo8u>(2));
                 c.fill(Choice<Tzo8u>(3));

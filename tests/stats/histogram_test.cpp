@@ -216,6 +216,10 @@ template <class T, class L, class Call> void checkPlanned(const char* name, Call
     EXPECT_EQ(StatusBadSize, status(pixel, 0, {0, 1}, memory.get(), buffer));
     EXPECT_EQ(StatusBadStep, status(pixel, step - 1, {1, 1}, built.get(), buffer));
     EXPECT_EQ(StatusBadArgument, status(pixel, step, {1, 1}, built.get(), buffer)) << "not a plan";
+    const TzoPixelType otherType = std::is_same_v<T, Tzo8u> ? TzoPixel16u : TzoPixel8u;
+    ASSERT_EQ(StatusOk,
+              tzoiHistogramInit(otherType, given.levelPointers, given.counts, channelCount, built.get()));
+    EXPECT_EQ(StatusBadArgument, status(pixel, step, {1, 1}, built.get(), buffer)) << "of another type";
     channels.histogramPointers[L::used - 1] = nullptr;
     EXPECT_EQ(StatusNullPointer, status(pixel, 0, {0, 1}, memory.get(), buffer));
 }

@@ -114,13 +114,13 @@ struct Similarity {
     Canvas<Tzo32f> maps[5], dst;
     Tzo32f c1 = 0.01F, c2 = 0.03F;
 
-    explicit Similarity(TzoExtent size, Placement placement = {})
-        : maps{{size, 1, placement},
-               {size, 1, placement},
-               {size, 1, placement},
-               {size, 1, placement},
-               {size, 1, placement}},
-          dst(size, 1, placement)
+    explicit Similarity(TzoExtent size, int gap = 0)
+        : maps{{size, 1, {0, gap}},
+               {size, 1, {0, 2 * gap}},
+               {size, 1, {0, 3 * gap}},
+               {size, 1, {0, 4 * gap}},
+               {size, 1, {0, 5 * gap}}},
+          dst(size, 1, {0, 6 * gap})
     {
     }
     TzoResultCode operator()(TzoAccuracyHint hint)
@@ -135,8 +135,8 @@ struct Similarity {
 
 TEST(SSIM, MeetsItsDefinition)
 {
-    for (const Placement placement : {Placement{}, Placement{1, 5}}) {
-        Similarity ssim({37, 3}, placement);
+    for (const int gap : {0, 5}) {
+        Similarity ssim({37, 3}, gap);
         std::mt19937 random(1);
         const auto upTo = [&](double most) {
             return std::uniform_real_distribution<double>(0, most)(random);

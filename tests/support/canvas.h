@@ -25,6 +25,13 @@ struct Placement {
 // Rows end to end; odd addresses with gaps; upside down.
 inline constexpr Placement placements[] = {{}, {1, 5}, {32, 7, true}};
 
+// For one of several images: where `length` is even, it has gaps if `placement` has none, and none if it has.
+// Only there does it show when a step is forgotten or taken from another image.
+constexpr Placement otherIfEven(int length, Placement placement)
+{
+    return length % 2 ? placement : placements[placement.gap == 0];
+}
+
 template <class T> class Canvas {
 public:
     Canvas(TzoExtent size, int channels, Placement placement = {})

@@ -49,10 +49,10 @@ void checkCompare(const char* name, bool constants, Function compare)
             for (int i = 0; i < 5; ++i)
                 for (int repeat = 0; repeat < 5; ++repeat) {
                     const Criterion criterion = criteriaOf(Criterion{}, i);
-                    Canvas<T> a(size, L::channels, placement), b = a;
+                    Canvas<T> a(size, L::channels, placement), b(size, L::channels, placements[repeat % 2]);
                     a.fill(Choice<T>(seed++));
                     b.fill(Choice<T>(seed++));
-                    Canvas<Tzo8u> mask(size, 1, placement), expected = mask;
+                    Canvas<Tzo8u> mask(size, 1, placements[repeat / 2 % 2]), expected = mask;
                     expected.fill([&](int x, int y, int) {
                         bool all = true;
                         for (int c = 0; c < L::used; ++c)
@@ -62,8 +62,9 @@ void checkCompare(const char* name, bool constants, Function compare)
                     });
                     ASSERT_EQ(StatusOk, compare(a.data(), a.step(), b.data(), b.step(), mask.data(),
                                                 mask.step(), size, criterion));
-                    ASSERT_TRUE(mask == expected) << name << " " << size.width << " x " << size.height
-                                                  << ", offset " << placement.offset << ", " << criterion;
+                    ASSERT_TRUE(mask == expected)
+                        << name << " " << size.width << " x " << size.height << ", steps " << a.step() << ", "
+                        << b.step() << ", " << mask.step() << ", " << criterion;
                 }
 
     const T a[4] = {}, b[4] = {};

@@ -34,7 +34,8 @@ void checkThreshold(const char* name, bool inPlace, Refuses refuses, int arrays,
             for (const TzoRelation relation : {TzoLess, TzoGreater}) {
                 const Limits<T> limits{
                     {1, 100, 0, 1}, {7, 8, 9, 10}, {100, 100, 1, 1}, {11, 12, 13, 14}, relation};
-                Canvas<T> src(size, L::channels, placement), separate = src;
+                Canvas<T> src(size, L::channels, otherIfEven(size.height, placement)),
+                    separate(size, L::channels, placement);
                 src.fill(Choice<T>(seed++));
                 separate.fill(Choice<T>(seed++));
                 Canvas<T>& dst = inPlace ? src : separate;

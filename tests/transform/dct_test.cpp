@@ -52,8 +52,7 @@ template <class L, class Call> void check(const char* name, bool inverse, Call c
     for (const TzoExtent size : sizes)
         for (const bool inPlace : {false, true}) {
             SCOPED_TRACE(testing::Message() << name << " " << size.width << " x " << size.height);
-            const Placement place = {inPlace, 5};
-            Canvas<Tzo32f> src(size, L::channels, place), other(size, L::channels, place);
+            Canvas<Tzo32f> src(size, L::channels, {inPlace, 5}), other(size, L::channels, {0, 9});
             Canvas<Tzo64f> expected(size, L::channels);
             other.fill(RandomValues<Tzo32f>(3));
             RandomValues<Tzo32f> random(4);

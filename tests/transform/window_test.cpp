@@ -101,7 +101,8 @@ TEST(Window, EveryForm)
 {
 #define TZO_WINDOW_R(name, T, window, shape)                                                                 \
     checkWindow<T, window, shape>(#name, [](Canvas<T>& image) {                                              \
-        const Canvas<T> src = image;                                                                         \
+        Canvas<T> src(image.extent(), 1, {1, 9});                                                            \
+        src.fill([&](int x, int y, int) { return image.get(x, y); });                                        \
         return name(src.data(), src.step(), image.data(), image.step(), image.extent());                     \
     });                                                                                                      \
     {                                                                                                        \

@@ -117,7 +117,9 @@ void checkForm(const char* name, auto call, auto expected, int operations, bool 
         for (const Placement placement : placements)
             for (int operation = 0; operation < operations; ++operation) {
                 using Image = std::vector<Canvas<T>>;
-                Image src1(planes, Canvas<T>(size, channels, placement)), src2 = src1, dst = src1;
+                Image src1(planes, Canvas<T>(size, channels, otherIfEven(size.height, placement))),
+                    src2(planes, Canvas<T>(size, channels, otherIfEven(size.width, placement))),
+                    dst(planes, Canvas<T>(size, channels, placement));
                 RandomValues<T> random(seed++);
                 for (Image* image : {&src1, &src2, &dst})
                     for (int p = 0; p < planes; ++p)

@@ -14,14 +14,15 @@ template <class T, class L> void checkColorKey(const char* name, auto call)
     for (const TzoExtent size : {TzoExtent{1, 1}, {15, 3}, {33, 2}, {100, 3}})
         for (const Placement placement : {placements[0], placements[1]}) {
             // Most channels are those of the key, so that whole pixels are too, now and then.
-            const auto image = [&](unsigned seed) {
+            const auto image = [&](unsigned seed, Placement placement) {
                 RandomValues<T> random(seed);
                 return Canvas<T>(size, L::channels, placement).fill([&](int, int, int c) {
                     return random() % 4 ? key[c] : random();
                 });
             };
-            const Canvas<T> src1 = image(1), src2 = image(2);
-            Canvas<T> dst = image(3), wanted = dst;
+            const Canvas<T> src1 = image(1, otherIfEven(size.height, placement)),
+                            src2 = image(2, otherIfEven(size.width, placement));
+            Canvas<T> dst = image(3, placement), wanted = dst;
             wanted.fill([&](int x, int y, int c) {
                 bool isKey = true;
                 for (int i = 0; i < L::channels; ++i) isKey = isKey && src1.get(x, y, i) == key[i];

@@ -18,7 +18,8 @@ void check(const char* name, int channels, FromPacked fromPacked, FromWhole from
                                  std::conditional_t<std::is_same_v<T, Tzo32s>, Tzo32sc, Tzo32fc>>;
     for (const TzoExtent size : {TzoExtent{1, 1}, {2, 1}, {1, 4}, {3, 3}, {4, 4}, {17, 6}, {16, 9}})
         for (const Placement placement : {Placement{}, Placement{1, 5}}) {
-            Canvas<T> packed(size, channels, placement), dst(size, channels, placement);
+            Canvas<T> packed(size, channels, otherIfEven(size.height, placement)),
+                dst(size, channels, placement);
             packed.fill([random = RandomValues<T>(size.width)](int, int, int) mutable {
                 const T value = random();
                 return value == std::numeric_limits<T>::min() ? T{1} : value; // whose negative does not exist

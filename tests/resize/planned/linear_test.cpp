@@ -28,6 +28,7 @@ template <class T, int channels> void check(BorderedOperation<T> operation, cons
                               {{{1700, 70}, {101, 9}}},
                               {{{1024, 16}, {8, 8}}},
                               {{{700, 6}, {1500, 8}}},
+                              {{{700, 2}, {1500, 1}}},
                               {{{1900, 6}, {1210, 8}}}});
 }
 

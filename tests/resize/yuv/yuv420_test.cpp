@@ -13,7 +13,11 @@ constexpr TzoExtent half(TzoExtent size) { return {size.width / 2, size.height /
 struct Planes {
     Canvas<Tzo8u> luma, chroma;
 
-    Planes(TzoExtent size, Placement place) : luma(size, 1, place), chroma(half(size), 2, place) {}
+    // Their rows are equally long, their steps not always.
+    Planes(TzoExtent size, Placement place)
+        : luma(size, 1, place), chroma(half(size), 2, {place.offset, 2 * place.gap, place.bottomUp})
+    {
+    }
     Planes& fill(unsigned seed)
     {
         luma.fill(RandomValues<Tzo8u>(seed));
@@ -163,7 +167,7 @@ TEST(ResizeYUV420, InOneCall)
 {
     const TzoExtent sizes[][2] = {{{2, 2}, {2, 2}},       {{60, 40}, {40, 40}}, {{202, 90}, {34, 18}},
                                   {{200, 80}, {100, 40}}, {{2, 2}, {14, 10}},   {{12, 12}, {26, 18}},
-                                  {{60, 40}, {146, 94}}};
+                                  {{60, 40}, {146, 94}},  {{60, 40}, {60, 18}}};
     int turn = 0;
     for (const auto& [srcSize, dstSize] : sizes)
         for (const int interpolation : {TzoInterpSuper, TzoInterpLanczos}) {

@@ -113,7 +113,7 @@ template <class Call, class Plan>
 void checkTransform(Call call, const Plan* plan, bool inPlace, int channels, int used, Canvas<Tzo32f> src,
                     const Canvas<Tzo64f>& expected, Placement place)
 {
-    Canvas<Tzo32f> other(src.extent(), channels, place);
+    Canvas<Tzo32f> other(src.extent(), channels, otherIfEven(src.extent().height, place));
     other.fill(RandomValues<Tzo32f>(1));
     const Canvas<Tzo32f> given = src;
     Canvas<Tzo32f>& result = inPlace ? src : other;
