@@ -87,11 +87,11 @@ template <class T, class L, class Divisor> struct Division {
         if constexpr (rule == ComplexFloat) return apply(ComplexFloatQuotient{});
     }
 
-    // Single precision tells every quotient from a half, unless 16-bit values are scaled beyond 20 bits.
+    // Single precision tells every quotient from a half, unless 16-bit values are scaled beyond 23 bits.
     template <bool halvesAway> TzoResultCode exactly() const
     {
         if constexpr (sizeof(T) == 2)
-            if (scaleFactor < -4) return apply(RoundedQuotient<Tzo64f, halvesAway>{scale()});
+            if (scaleFactor < -7) return apply(RoundedQuotient<Tzo64f, halvesAway>{scale()});
         return apply(RoundedQuotient<Tzo32f, halvesAway>{scaleOf<Tzo32f>(scaleFactor)});
     }
 

@@ -17,16 +17,23 @@ TZO_INLINE Lanes<Real, N> scaledQuotient(Lanes<T, N> divisor, Lanes<T, N> x, Rea
     return convert<Real>(x) / select(d == Real{0}, Lanes<Real, N>(Real{0x1p-120}), d) * scale;
 }
 
+// As round(), for results that are never NaN, in the order of unpack().
+template <class T, class Real, int N> TZO_INLINE Lanes<T, N> roundAndPack(Lanes<Real, N> x)
+{
+    return pack<T>(roundToInt(min(x, std::numeric_limits<T>::max())));
+}
+
 // The exact quotient, rounded once: in the current mode, or halves away from zero.
 template <class Real, bool halvesAway = false> struct RoundedQuotient {
     Real scale;
     template <class T, int N> Lanes<T, N> operator()(Lanes<T, N> divisor, Lanes<T, N> x) const
     {
-        const auto quotient = scaledQuotient(divisor, x, scale);
-        if constexpr (halvesAway)
-            return round<T>(roundHalfAway(quotient));
-        else
-            return round<T>(quotient);
+        if constexpr (sizeof(T) == 1)
+            return pack<T>((*this)(unpack(divisor), unpack(x)));
+        else {
+            const auto quotient = scaledQuotient(unpack(divisor), unpack(x), scale);
+            return roundAndPack<T>(halvesAway ? roundHalfAway(quotient) : quotient);
+        }
     }
 };
 
@@ -43,11 +50,12 @@ struct TruncatedQuotient {
     }
 };
 
-// Multiplication by the reciprocal. That is itself rounded, so halves may go either way.
+// Multiplication by the reciprocal, which is the same in all lanes. That is itself rounded, so halves may go
+// either way.
 struct ReciprocalProduct {
     template <class T, int N> Lanes<T, N> operator()(Lanes<Tzo32f, N> factor, Lanes<T, N> x) const
     {
-        return round<T>(convert<Tzo32f>(x) * factor);
+        return roundAndPack<T>(convert<Tzo32f>(unpack(x)) * factor);
     }
 };
 

@@ -5,7 +5,7 @@
 //
 // The order (orders.h) says how products are added; sums are 32f or 64f; the last argument turns them into
 // results. The caller's memory holds the halo, the pixels around the region that windows cover. Nothing is
-// allocated: the work memory is 80 KiB of the stack, whatever the sizes.
+// allocated: the work memory is 80 KiB of the stack, or 140 for columns of integers, whatever the sizes.
 //
 // StripFilter cuts the region into vertical strips whose rows fit the cache, and takes each from top to
 // bottom:
@@ -151,10 +151,11 @@ private:
 
 // Work memory for column filters: the next tap is the next row, so nothing is transposed. The members are
 // those of HorizontalLayout.
-template <class L, class Sum> struct VerticalLayout {
+template <class L, class Sum, class S> struct VerticalLayout {
     using Rows = RegisterRows<Sum>;
-    static constexpr int sumRows = 4, multiple = 4, maxSums = 32, maxHalo = 0, minSums = 0;
-    static constexpr int tapStride = maxSums + 2; // an odd number of cache lines
+    static constexpr int sumRows = 4, multiple = 4, maxHalo = 0, minSums = 0;
+    static constexpr int maxSums = sizeof(S) < 4 ? 64 : 32; // memory is slow to read in runs of few bytes
+    static constexpr int tapStride = maxSums + 2;           // an odd number of cache lines
 
     static constexpr std::ptrdiff_t perRow(std::ptrdiff_t) { return tapStride; }
     static SumBlocks blocks(Rows sums, std::ptrdiff_t registers)
@@ -162,7 +163,6 @@ template <class L, class Sum> struct VerticalLayout {
         return {sums.bytes(), static_cast<int>(registers), 1};
     }
 
-    template <class S>
     static void read(Rows to, std::ptrdiff_t registers, Image<const S> src, std::ptrdiff_t count,
                      std::ptrdiff_t, std::ptrdiff_t rows)
     {
@@ -271,14 +271,14 @@ public:
     }
 
 private:
-    using Work = std::conditional_t<Order::vertical, VerticalLayout<L, Sum>, HorizontalLayout<L, Sum>>;
+    using Work = std::conditional_t<Order::vertical, VerticalLayout<L, Sum, S>, HorizontalLayout<L, Sum>>;
     using Rows = RegisterRows<Sum>;
     static constexpr std::ptrdiff_t lanes = Rows::lanes;
     // In registers:
-    static constexpr std::ptrdiff_t capacity = 2048;    // work memory
-    static constexpr std::ptrdiff_t tileCapacity = 640; // of which addInBlocks takes this much for sums
-    static constexpr std::ptrdiff_t blockSums = 32;     // the width of its strips
-    static constexpr std::ptrdiff_t minToSlide = 16;    // strips get no narrower to allow a sliding window
+    static constexpr std::ptrdiff_t capacity = Order::vertical ? 64 * Work::maxSums : 2048; // work memory
+    static constexpr std::ptrdiff_t tileCapacity = capacity * 5 / 16; // what addInBlocks takes of it for sums
+    static constexpr std::ptrdiff_t blockSums = capacity / 64;        // the width of its strips
+    static constexpr std::ptrdiff_t minToSlide = 16; // strips get no narrower to allow a sliding window
 
     struct Strip {
         Image<const S> windows; // from the upper left value of the first window

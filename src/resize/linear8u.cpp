@@ -8,6 +8,8 @@
 #include "frame/simd/interleave.h"
 #include "resize/rows.h"
 
+#include <bit>
+
 namespace tzo::resize {
 
 namespace {
@@ -164,6 +166,9 @@ public:
     void resizeRow(Tzo32s y, std::byte* to, bool streaming)
     {
         const std::ptrdiff_t start = std::ptrdiff_t{columns[0]} * C * std::ptrdiff_t{sizeof(T)};
+        // From a source row to the one that the next destination row needs in its place, which is prefetched.
+        const Tzo32s next = rows[std::min(y + 1, tile.size.height - 1)];
+        const std::ptrdiff_t ahead = std::max(next - rows[y], 2) * tile.src.step;
         for (const Tzo32s row : {+rows[y], rows[y] + 1}) {
             if (strip.held[row & 1] == row) continue;
             strip.held[row & 1] = row;
@@ -173,12 +178,20 @@ public:
                 // In locals, which no store can alias.
                 const auto* const indices = columns;
                 const std::ptrdiff_t count = width;
-                for (std::ptrdiff_t x = 0; x < count; ++x)
-                    std::memcpy(pairs + x * pair, source + std::ptrdiff_t{indices[x]} * C, pair);
+                const auto copy = [&](std::ptrdiff_t x, std::size_t bytes) {
+                    const auto* const pixels = source + std::ptrdiff_t{indices[x]} * C;
+                    _mm_prefetch(reinterpret_cast<const char*>(pixels) + ahead, _MM_HINT_T0);
+                    std::memcpy(pairs + x * pair, pixels, bytes);
+                };
+                // 8 bytes are quicker to copy than 6, but the last source column has too few behind it.
+                std::ptrdiff_t x = 0;
+                for (const Tzo32s last = indices[count - 1]; indices[x] < last; ++x)
+                    copy(x, std::bit_ceil(pair));
+                for (; x < count; ++x) copy(x, pair);
                 from = pairs;
             }
             const auto filter = strip.fetched == 4 ? filterHorizontally<4> : filterHorizontally<2>;
-            filter(strip.rows[row & 1], from, tile.src.bytes(std::ptrdiff_t{row} + 2) + start, strip);
+            filter(strip.rows[row & 1], from, tile.src.bytes(row) + start + ahead, strip);
         }
         filterVertically<std::conditional_t<L::keepsAlpha, L, C1>, T>(
             to, strip.values, strip.rows[rows[y] & 1], strip.rows[(rows[y] + 1) & 1], yWeights[y], streaming);
@@ -186,7 +199,8 @@ public:
 
 private:
     static constexpr int C = L::channels;
-    static constexpr Tzo32s widest = stripCapacity / C / 16 * 16, pair = 2 * C * sizeof(T);
+    static constexpr Tzo32s widest = stripCapacity / C / 16 * 16;
+    static constexpr std::size_t pair = 2 * C * sizeof(T);
 
     const Tile<T>& tile;
     const Unaligned<Tzo32s>* rows;

@@ -11,17 +11,16 @@
 
 namespace tzo::resize {
 
-// Rounding policies. Where quarters<T> and usesQuarter<L>() hold, the mean of four integers is quarter(sum).
+// Rounding policies. Where usesQuarter<L, T>() holds, the mean of four integers is quarter(sum).
 struct InRoundingMode {
     template <class T, int N> static TZO_INLINE Lanes<T, N> round(Lanes<Tzo32f, N> means)
     {
         return saturate<T>(roundToInt(means));
     }
-    template <class T> static constexpr bool quarters = std::is_same_v<T, Tzo8u>;
-    // Halves go to even: of one channel in every mode, which is a contract.
-    template <class L> static bool usesQuarter()
+    // Halves go to even: of 8u with one channel in every mode, which is a contract.
+    template <class L, class T> static bool usesQuarter()
     {
-        return L::channels == 1 || (readMxcsr() & _MM_ROUND_MASK) == _MM_ROUND_NEAREST;
+        return (L::channels == 1 && sizeof(T) == 1) || (readMxcsr() & _MM_ROUND_MASK) == _MM_ROUND_NEAREST;
     }
     template <class V> static TZO_INLINE V quarter(V sum) { return (sum + V(1) + ((sum >> 2) & V(1))) >> 2; }
 };
@@ -31,8 +30,7 @@ struct HalvesAway {
         const Lanes<Tzo32f, N> half(roundingBias);
         return saturate<T>(truncateToInt(means + (std::is_signed_v<T> ? withSign(half, means) : half)));
     }
-    template <class T> static constexpr bool quarters = std::is_integral_v<T>;
-    template <class L> static bool usesQuarter() { return true; }
+    template <class L, class T> static bool usesQuarter() { return true; }
     template <class V> static TZO_INLINE V quarter(V sum)
     {
         constexpr int sign = 8 * sizeof(typename V::Value) - 1;
@@ -132,11 +130,11 @@ bool shrinkByFastPath(Image<T> dst, TzoCoord at, TzoExtent size, Image<const T> 
             copy<L>(dst, size, from);
         return true;
     }
-    if (!x.isHalf() || !y.isHalf() || !Rounding::template usesQuarter<L>()) return false;
-    if constexpr (Rounding::template quarters<T>)
-        detail::halve<L, Rounding>(dst, at, size, src);
-    else if constexpr (std::is_floating_point_v<T>)
+    if (!x.isHalf() || !y.isHalf()) return false;
+    if constexpr (std::is_floating_point_v<T>)
         detail::halve<L>(dst, at, size, src);
+    else if (Rounding::template usesQuarter<L, T>())
+        detail::halve<L, Rounding>(dst, at, size, src);
     else
         return false;
     return true;

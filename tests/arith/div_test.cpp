@@ -187,6 +187,15 @@ TEST(Div, WhereTheCallersRoundingModeCounts)
     EXPECT_EQ(2, quotient(_MM_ROUND_UP, tzoiDivC_16u_C1RSfs, Tzo16u{5}, 1, 1));
 }
 
+// So close above a half that single precision rounds the quotient to it.
+TEST(Div, ScaledQuotientNextToAHalf)
+{
+    const Tzo16u x = 33195, divisor = 259; // 32810.502 / 256
+    Tzo16u dst;
+    tzoiDiv_16u_C1RSfs(&divisor, 2, &x, 2, &dst, 2, {1, 1}, -8);
+    EXPECT_EQ(32811, dst);
+}
+
 TEST(Div, RealsByZeroAndExtremes)
 {
     const Tzo32f infinity = INFINITY, tiny = 1e-45F, large = 3e38F;

@@ -90,6 +90,19 @@ TEST(ResizeSuper, RoundsHalves)
     resizeInTiles(tzoiResizeSuper_8u_C3R, src.data(), src.step(), dst, 3, plan, {1, 1});
     std::fesetround(FE_TONEAREST);
     EXPECT_EQ(3, dst.get(0, 0, 2));
+    // So do 16 bits.
+    const std::vector<Tzo16u> words{0, 0, 1, 0, 3, 1, 65535, 65535,
+                                    0, 1, 1, 0, 1, 1, 65535, 65535}; // 1, 2, 6 and 262140
+    const std::vector<Tzo16s> negative{-1, 0, -3, -1, -32768, -32768,
+                                       -1, 0, -1, -1, -32768, -32768}; // -2, -6 and -131072
+    for (const bool up : {false, true}) {
+        std::fesetround(up ? FE_UPWARD : FE_TONEAREST);
+        const auto halved = shrink(tzoiResizeSuper_16u_C1R, {8, 2}, {4, 1}, words);
+        const auto halvedNegative = shrink(tzoiResizeSuper_16s_C1R, {6, 2}, {3, 1}, negative);
+        std::fesetround(FE_TONEAREST);
+        EXPECT_EQ((std::vector<Tzo16u>{up, up, 2, 65535}), halved);
+        EXPECT_EQ((std::vector<Tzo16s>{0, Tzo16s(up ? -1 : -2), -32768}), halvedNegative);
+    }
 
     EXPECT_EQ((Values{2, 2}), shrink(tzoiResizeSuper_8u_C1R, {4, 1}, {2, 1}, Values{1, 2, 2, 3}));
     // A third of 4, times 3/8, is no more than a half.
