@@ -29,10 +29,11 @@ template <class T> struct BoxCall {
 };
 
 // Sums are of type S, which holds those of integer pixels exactly.
-template <class L, class S, class T, class Mean> TzoResultCode filter(const BoxCall<T>& call, Mean mean)
+template <class L, class S, class Sums = Plus, class T, class Mean>
+TzoResultCode filter(const BoxCall<T>& call, Mean mean)
 {
     const BorderedRows<T, L> rows(call.src, call.size, haloOf(call.mask, call.anchor), TzoBorderInMemory);
-    return reduceWindows<L, Plus, S>(rows, call.dst, call.size, call.mask, call.anchor, mean);
+    return reduceWindows<L, Sums, S>(rows, call.dst, call.size, call.mask, call.anchor, mean);
 }
 
 enum LayoutBit { c1 = 1, c3 = 2, c4 = 4, ac4 = 8 };
@@ -101,9 +102,10 @@ template <class L> TzoResultCode filterBox(const BoxCall<Tzo16s>& call) { return
 
 template <class L> TzoResultCode filterBox(const BoxCall<Tzo32f>& call)
 {
-    return sumFloatWindows<L>(
-        call.src, call.dst, call.size, call.mask, call.anchor,
-        [reciprocal = 1.0 / call.area()](auto sum) { return convert<Tzo32f>(sum * reciprocal); });
+    const auto mean = [reciprocal = 1.0 / call.area()](auto sum) {
+        return convert<Tzo32f>(sum * reciprocal);
+    };
+    return sumsMayRun(call.mask) ? filter<L, Tzo64f, FloatSums>(call, mean) : filter<L, Tzo64f>(call, mean);
 }
 
 // Which calls of the 32f forms compare their steps with their rows is a contract: callers rely on the others

@@ -1,6 +1,7 @@
 // tzoiFilterBoxBorder: the box filter with an extrapolated border, in the caller's buffer.
 #include "tzoi/box.h"
 
+#include "box/floatsums.h"
 #include "box/mean.h"
 #include "frame/checks.h"
 #include "frame/slidingwindow.h"
@@ -72,17 +73,23 @@ TzoResultCode filterBoxBorder(Image<const T> src, Image<T> dst, TzoExtent size, 
 
     const TzoCoord anchor = centreOf(mask);
     const BorderedRows<T, L> rows(src, size, haloOf(mask, anchor), border, value);
-    const auto filter = [&]<class S>(S, auto mean) {
-        reduceWindowsWithin<L, Plus, S>(buffer + waiting, bytes - waiting, rows, results,
+    const auto filter = [&]<class S, class Sums = Plus>(S, auto mean, std::type_identity<Sums> = {}) {
+        reduceWindowsWithin<L, Sums, S>(buffer + waiting, bytes - waiting, rows, results,
                                         isInPlace && !mustWait, size, mask, anchor, mean);
         for (int y = 0; mustWait && y < size.height; ++y)
             copyPixels<L, T>(dst.row(y), results.row(y), size.width);
         return StatusOk;
     };
     const std::int64_t area = std::int64_t{mask.width} * mask.height;
-    if constexpr (std::is_same_v<T, Tzo32f>)
-        return filter(Tzo64f{}, [reciprocal = 1.0 / area](auto sum) { return convert<T>(sum * reciprocal); });
-    else if constexpr (std::is_same_v<T, Tzo16s>) {
+    if constexpr (std::is_same_v<T, Tzo32f>) {
+        const auto mean = [reciprocal = 1.0 / area](auto sum) { return convert<T>(sum * reciprocal); };
+        const auto fits = [&] { // running sums need more memory, which the buffer may lack
+            return windowBufferBytes<FloatSums, Tzo64f, T>(bytes, size, mask, anchor, L::channels, waiting) ==
+                   bytes;
+        };
+        return sumsMayRun(mask) && fits() ? filter(Tzo64f{}, mean, std::type_identity<FloatSums>{})
+                                          : filter(Tzo64f{}, mean);
+    } else if constexpr (std::is_same_v<T, Tzo16s>) {
         const TruncatedMean mean{area};
         return area <= 32768 ? filter(Tzo32s{}, mean) : filter(Tzo64f{}, mean);
     } else {

@@ -46,7 +46,14 @@ private:
     Tzo32u lowest = UINT32_MAX, highest = 0;
 };
 
-// Running sums for as long as they are exact, then ordered ones.
+// Whether running sums are faster, and allowed: where rounding goes down, x - x is -0.
+inline bool sumsMayRun(TzoExtent mask)
+{
+    constexpr int leastHeight = 7;
+    return mask.height >= leastHeight && (readMxcsr() & _MM_ROUND_MASK) != _MM_ROUND_DOWN;
+}
+
+// A SlidingWindow<Plus, Tzo64f, Tzo32f> whose sums run for as long as they are exact.
 class FloatSums {
 public:
     FloatSums(Arena& arena, std::ptrdiff_t length, TzoExtent mask)
@@ -54,58 +61,46 @@ public:
     {
     }
 
-    // `first` is the top left pixel of the first window.
-    template <class L, class Finish>
-    void run(Image<const Tzo32f> first, Image<Tzo32f> dst, TzoExtent size, Finish finish)
+    void start()
     {
-        const std::ptrdiff_t halo = mask.height - 1, rows = size.height + halo;
-        const std::uint64_t terms = std::uint64_t{2} * mask.width * mask.height; // with those about to leave
-        ExponentRange range;
-        std::ptrdiff_t y = 0;
         running.start();
-        for (; y < rows; ++y) {
-            range.note(first.row(y), length);
-            if (!range.sumsAreExact(terms)) break;
-            if (running.enter(first.row(y))) running.write<L>(dst.row(y - halo), size.width, finish);
+        range = {};
+        rowsAbove = 0;
+        isExact = true;
+    }
+    bool enter(const Unaligned<Tzo32f>* row)
+    {
+        if (isExact) {
+            range.note(row, length);
+            const std::uint64_t terms =
+                std::uint64_t{2} * mask.width * mask.height; // with those about to leave
+            if (!range.sumsAreExact(terms)) startOrdered();
         }
-        if (y == rows) return;
-
-        // In place, the rows above are overwritten: they come from the ring buffer of the running sums.
-        ordered.start();
-        for (std::ptrdiff_t i = mask.height - std::min(y, halo); i < mask.height; ++i)
-            ordered.enter(running.row(i));
-        for (; y < rows; ++y)
-            if (ordered.enter(first.row(y))) ordered.write<L>(dst.row(y - halo), size.width, finish);
+        rowsAbove = std::min(rowsAbove + 1, mask.height - 1);
+        return isExact ? running.enter(row) : ordered.enter(row);
+    }
+    template <class L, class Finish>
+    void write(Unaligned<Tzo32f>* to, std::ptrdiff_t width, Finish finish) const
+    {
+        isExact ? running.write<L>(to, width, finish) : ordered.write<L>(to, width, finish);
     }
 
 private:
+    // In place, the rows above are overwritten: they come from the ring buffer of the running sums.
+    void startOrdered()
+    {
+        isExact = false;
+        ordered.start();
+        for (int i = mask.height - rowsAbove; i < mask.height; ++i) ordered.enter(running.row(i));
+    }
+
     std::ptrdiff_t length;
     TzoExtent mask;
     SlidingWindow<Plus, Tzo64f, Tzo32f, Unchanged, true> running;
     SlidingWindow<Plus, Tzo64f, Tzo32f> ordered;
+    ExponentRange range;
+    int rowsAbove = 0; // of the next window
+    bool isExact = true;
 };
-
-// The same as reduceWindows<L, Plus, Tzo64f>() with a border in memory.
-template <class L, class Finish>
-TzoResultCode sumFloatWindows(Image<const Tzo32f> src, Image<Tzo32f> dst, TzoExtent size, TzoExtent mask,
-                              TzoCoord anchor, Finish finish)
-{
-    constexpr int leastRunningHeight = 7; // from here on, running sums are faster
-    const bool roundsDown = (readMxcsr() & _MM_ROUND_MASK) == _MM_ROUND_DOWN; // x - x is -0 then
-    if (mask.height < leastRunningHeight || roundsDown)
-        return reduceWindows<L, Plus, Tzo64f>(
-            BorderedRows<Tzo32f, L>(src, size, haloOf(mask, anchor), TzoBorderInMemory), dst, size, mask,
-            anchor, finish);
-
-    const std::ptrdiff_t length = (std::ptrdiff_t{size.width} + mask.width - 1) * L::channels;
-    Arena counted;
-    FloatSums(counted, length, mask);
-    const Scratch<std::byte> memory(counted.bytes());
-    if (!memory) return StatusNoMemory;
-    Arena arena(memory.data());
-    FloatSums(arena, length, mask)
-        .run<L>(src.from(-anchor.y, -std::ptrdiff_t{anchor.x} * L::channels), dst, size, finish);
-    return StatusOk;
-}
 
 } // namespace tzo::box

@@ -3,7 +3,10 @@
 
 #include "convert/lookup.h"
 #include "frame/checks.h"
+#include "frame/math/bytetable.h"
+#include "frame/pointwise.h"
 
+#include <cstring>
 #include <limits>
 
 namespace tzo::conversion {
@@ -25,12 +28,30 @@ TzoResultCode checkPalettes(Image<const T> src, Image<V> dst, TzoExtent size, co
     return fits(src, From::channels) && fits(dst, To::channels) ? StatusOk : StatusBadStep;
 }
 
+// Not inlined: small images would pay for its aligned stack frame.
+[[gnu::noinline]] void applyByteTable(Image<const Tzo8u> src, Image<Tzo8u> dst, TzoExtent size,
+                                      const Tzo8u* palette, int bits)
+{
+    Tzo8u table[256]; // the palette, repeated for the higher bits
+    std::memcpy(table, palette, 1 << bits);
+    for (int filled = 1 << bits; filled < 256; filled *= 2) std::memcpy(table + filled, table, filled);
+    pointwise<C1>(dst, size, ByteTable(table), src);
+}
+
 // One channel, whose entries are pixels of layout To.
 template <class To, class T, class V>
 TzoResultCode applyPalette(Image<const T> src, Image<V> dst, TzoExtent size, const V* palette, int bits)
 {
     if (const auto status = checkPalettes<C1, To>(src, dst, size, &palette, bits)) return status;
     const int mask = (1 << bits) - 1;
+    if constexpr (sizeof(T) == 1 && sizeof(V) == 1 && To::channels == 1) {
+        // From here on, a SIMD table is quicker.
+        constexpr std::ptrdiff_t manyPixels = sizeof(Register<Tzo8u>) == 32 ? 1024 : 4096;
+        if (std::ptrdiff_t{size.width} * size.height >= manyPixels) {
+            applyByteTable(src, dst, size, palette, bits);
+            return StatusOk;
+        }
+    }
     lookUp<C1, To>(src, dst, size, [&](const auto* from, const auto*, int c) {
         return palette[(*from & mask) * To::channels + c];
     });

@@ -362,7 +362,8 @@ private:
     const Unaligned<S>* reduced = nullptr;
 };
 
-// A sliding window over one strip of an image with a border.
+// A sliding window over one strip of an image with a border. In place of a reduction, which has no members, it
+// takes a class with the interface of SlidingWindow.
 template <class Reduction, class S, class T> class WindowFilter {
 public:
     WindowFilter(Arena& arena, std::ptrdiff_t length, TzoExtent mask)
@@ -393,7 +394,7 @@ public:
     }
 
 private:
-    SlidingWindow<Reduction, S, T> window;
+    std::conditional_t<std::is_empty_v<Reduction>, SlidingWindow<Reduction, S, T>, Reduction> window;
     T* bordered;
 };
 
@@ -435,9 +436,9 @@ Bytes windowBufferBytes(Bytes usual, TzoExtent size, TzoExtent mask, TzoCoord an
 
 // The same as reduceWindows(), in a buffer of `bytes`.
 template <class L, class Reduction, class S, class T, class Finish>
-[[gnu::noinline]] void reduceWindowsWithin(Tzo8u* buffer, Bytes bytes, const BorderedRows<T, L>& source,
-                                           Image<T> dst, bool isInPlace, TzoExtent size, TzoExtent mask,
-                                           TzoCoord anchor, Finish finish)
+TZO_KERNEL void reduceWindowsWithin(Tzo8u* buffer, Bytes bytes, const BorderedRows<T, L>& source,
+                                    Image<T> dst, bool isInPlace, TzoExtent size, TzoExtent mask,
+                                    TzoCoord anchor, Finish finish)
 {
     using Filter = WindowFilter<Reduction, S, T>;
     const Margins halo = haloOf(mask, anchor);

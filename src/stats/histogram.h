@@ -31,8 +31,8 @@ template <int channels> std::array<Tzo64s, 256> byteHistogram(Image<const Tzo8u>
     for (std::ptrdiff_t y = 0; y < size.height; ++y) {
         const auto* const row = src.row(y);
         std::ptrdiff_t x = 0;
-        for (; x + 4 <= size.width; x += 4)
-            for (int i = 0; i < 4; ++i) ++tables[i][row[(x + i) * channels]];
+        for (; x + 8 <= size.width; x += 8)
+            for (int i = 0; i < 8; ++i) ++tables[i % 4][row[(x + i) * channels]];
         for (; x < size.width; ++x) ++tables[0][row[x * channels]];
     }
     std::array<Tzo64s, 256> sums;
@@ -42,7 +42,7 @@ template <int channels> std::array<Tzo64s, 256> byteHistogram(Image<const Tzo8u>
 
 // Where a full histogram counts value i. Bytes shifted to 16 bits use every 256th counter: in plain order
 // these share a few sets of the cache, so its lines of 16 counters are permuted.
-template <class T> constexpr Tzo16u counterOf(Tzo16u i) { return sizeof(T) == 1 ? i : i ^ (i >> 6 & 0xF0); }
+template <class T> constexpr int counterOf(Tzo16u i) { return sizeof(T) == 1 ? i : i ^ (i >> 6 & 0xF0); }
 
 // Fills bins from a full histogram, which it replaces by its prefix sums.
 template <class T, class Table> void sumIntoBins(Table& table, const Bins<T>& bins)
@@ -81,17 +81,23 @@ void countInTable(Image<const T> src, TzoExtent size, const Bins<T>& bins, Unali
     const auto find = [](T value) {
         return counterOf<T>(static_cast<Tzo16u>(value - std::numeric_limits<T>::min()));
     };
-    constexpr int block = 32; // pixels whose counters are found at once, and with them those of all channels
-    for (std::ptrdiff_t y = 0; y < size.height; ++y) {
+    constexpr int block = 64; // pixels whose counters are found at once
+    Tzo16u counters[2][block];
+    const Rows rows = rowsOf(size, channels, src);
+    const std::ptrdiff_t pixels = rows.length / channels, blocks = pixels / block;
+    for (std::ptrdiff_t y = 0; y < rows.count; ++y) {
         const auto* const row = src.row(y);
-        std::ptrdiff_t x = 0;
-        while (x + block < size.width) { // the last pixel has fewer values behind it
-            Tzo16u counters[block * channels];
-            for (int i = 0; i < block * channels; ++i) counters[i] = find(row[x * channels + i]);
-            unroll<block>([&](auto i) { ++table[counters[i * channels]].value; });
-            x += block;
+        // Finding a block before the previous one is counted hides the latency. Counting is hardly unrolled:
+        // where neighbours are equal, processors mispredict which of many increments wait for each other.
+        for (std::ptrdiff_t b = 0; b <= blocks; ++b) {
+            if (b < blocks)
+                for (int i = 0; i < block; ++i) counters[b % 2][i] = find(row[(b * block + i) * channels]);
+            if (b == 0) continue;
+#pragma GCC unroll 2
+            for (const Tzo16u counter : counters[(b - 1) % 2]) ++table[counter].value;
         }
-        for (; x < size.width; ++x) ++table[find(row[x * channels])].value;
+#pragma GCC unroll 4
+        for (std::ptrdiff_t x = blocks * block; x < pixels; ++x) ++table[find(row[x * channels])].value;
     }
     sumIntoBins(table, bins);
 }

@@ -66,8 +66,9 @@ template <class L, class T> Lanes<Tzo8u, block> compareBlock(auto passes, const 
             return Part::load(static_cast<const std::byte*>(from) + i * sizeof(Part));
         };
         auto part = passes(load(a), load(b)).r[0];
-        // Keeps the order. g++ 12 would shuffle the loads, and the processor's prefetcher lose track.
-        asm volatile("" : "+x"(part));
+        // Keeps the order. g++ 12 would shuffle the loads, and the processor's prefetcher lose track. Four
+        // channels of 8 or 16 bits are faster without.
+        if constexpr (L::channels != 4 || sizeof(T) == 4) asm volatile("" : "+x"(part));
         return part;
     })));
 }

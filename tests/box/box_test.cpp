@@ -190,16 +190,23 @@ TEST(FilterBox, FloatsDependOnTheirWindowsOnly)
             std::vector<Tzo32f> src(all.width * all.height);
             for (Tzo32f& value : src) value = odd == 0 ? 0 : 1 + static_cast<Tzo32f>(random()) / 0x1p32F;
             std::fill_n(&src[row * all.width], odd == 0 ? (all.height - row) * all.width : 9, odd);
-            std::vector<Tzo32f> image = src;
+            std::vector<Tzo32f> image = src, bordered = src;
             ASSERT_EQ(StatusOk, tzoiFilterBox_32f_C1IR(image.data(), step, size, mask, {0, 0}));
+            Tzo32f* const centre = &bordered[3 * all.width + 12];
+            int bytes;
+            tzoiFilterBoxBorderGetBufferSize(size, mask, TzoPixel32f, 1, &bytes);
+            std::vector<Tzo8u> buffer(bytes);
+            ASSERT_EQ(StatusOk, tzoiFilterBoxBorder_32f_C1R(centre, step, centre, step, size, mask,
+                                                            TzoBorderInMemory, nullptr, buffer.data()));
             for (int y = 0; y < size.height; ++y)
                 for (int x = 0; x < size.width; ++x) {
                     const int at = y * all.width + x;
                     Tzo32f alone = 0;
                     ASSERT_EQ(StatusOk,
                               tzoiFilterBox_32f_C1R(&src[at], step, &alone, 4, {1, 1}, mask, {0, 0}));
-                    ASSERT_EQ(std::bit_cast<Tzo32u>(alone), std::bit_cast<Tzo32u>(image[at]))
-                        << x << ", " << y << ", " << odd << " in row " << row;
+                    for (const Tzo32f mean : {image[at], centre[at]})
+                        ASSERT_EQ(std::bit_cast<Tzo32u>(alone), std::bit_cast<Tzo32u>(mean))
+                            << x << ", " << y << ", " << odd << " in row " << row;
                 }
         }
 }

@@ -113,6 +113,7 @@ template <class L, class T> void check(const char* name, Filter<T> filter)
             check<L, T>(name, filter, {7000 / L::channels, 2}, {5, 1}, TzoBorderReplicate, inPlace);
             check<L, T>(name, filter, {3000 / L::channels, 3}, {3, 2},
                         TzoBorderConstant | TzoBorderLeftInMemory, inPlace);
+            check<L, T>(name, filter, {3000 / L::channels, 9}, {3, 8}, TzoBorderReplicate, inPlace);
             check<L, T>(name, filter, {1, 2}, {1, 1100}, TzoBorderReplicate, inPlace);
         }
 

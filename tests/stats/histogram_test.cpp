@@ -16,7 +16,7 @@ using namespace tzo::test;
 namespace {
 
 // Small images, and some that are large enough to count every 16-bit value.
-constexpr TzoExtent sizes[] = {{1, 1}, {7, 3}, {100, 5}, {320, 30}};
+constexpr TzoExtent sizes[] = {{1, 1}, {7, 3}, {100, 5}, {320, 30}, {133, 65}};
 
 constexpr Tzo32s unwritten = -7;
 

@@ -6,6 +6,7 @@
 
 #include "frame/simd/lanes.h"
 
+#include <cstring>
 #include <numeric>
 
 namespace tzo {
@@ -21,7 +22,7 @@ public:
     }
     explicit ByteTable(const Tzo8u (&results)[256])
     {
-        for (int i = 0; i < 512; ++i) rows[i / 32][i % 32] = results[i / 32 * 16 + i % 16];
+        for (int i = 0; i < 32; ++i) std::memcpy(rows[i / 2] + i % 2 * 16, results + i / 2 * 16, 16);
     }
 
     template <int N> Lanes<Tzo8u, N> operator()(Lanes<Tzo8u, N> x) const
