@@ -30,8 +30,8 @@
    Numbers   Integer results saturate. No function raises SIGFPE, even where exceptions are unmasked, and
              each leaves the rounding mode and the exception masks as it found them; it may set the sticky
              exception flags. Results are described for the default mode, round to nearest. In other rounding
-             modes, results may differ in their last digits, even on flat images, thresholds turn over, and
-             zeros be negative.
+             modes, results may differ in their last digits, even on flat images, and so cross thresholds;
+             zeros may be negative.
 
    Threads   The library starts no thread and keeps no state. Calls that write different memory may run at
              the same time. A thread needs 256 KiB of free stack for a call. */

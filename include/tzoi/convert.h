@@ -340,8 +340,8 @@ TZO_API TzoResultCode TZO_CALL tzoiBinToGray_1u32f_C1R(const Tzo8u* src, int src
     Tzo32f* dst, int dstStep, TzoExtent roiSize, Tzo32f loVal, Tzo32f hiVal);
 
 /* tzoiGrayToBin: sets the bits of pixels above `threshold` and clears the others, in the bit order of
-   tzoiBinToGray. Bits outside the region stay as they were, but whole bytes are written: meanwhile, no other
-   thread may write the bits beside the region. For a byte a pixel, use tzoiCompareC in compare.h.
+   tzoiBinToGray. Bits outside the region stay as they were, but whole bytes are written, so no other thread
+   may write those bits meanwhile. For a byte a pixel, use tzoiCompareC in compare.h.
 
    Returns the statuses of tzoiConvert_1u8u. */
 TZO_API TzoResultCode TZO_CALL tzoiGrayToBin_8u1u_C1R(const Tzo8u* src, int srcStep, Tzo8u* dst, int dstStep,

@@ -68,8 +68,8 @@ TZO_API TzoResultCode TZO_CALL tzoiLBPImageMode5x5_32f16u_C1R(const Tzo32f* src,
 
    Reads two pixels outside the sides that are in memory; in the second image, outside the shifted region. The
    other sides are replicated, whatever the type of `border`; `borderValue` is not used. So cut pictures into
-   strips of whole rows, not into tiles: their shift would be limited to the tile's width, and the second
-   image read up to shift + 2 columns to its right.
+   strips of whole rows, not into tiles, whose width would limit the shift, and which read the second image up
+   to shift + 2 columns to their right.
 
    Returns StatusNullPointer; StatusBadSize. */
 TZO_API TzoResultCode TZO_CALL tzoiLBPImageHorizCorr_8u_C1R(const Tzo8u* src1, int src1Step,

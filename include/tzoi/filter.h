@@ -108,8 +108,8 @@ TZO_API TzoResultCode TZO_CALL tzoiFilterGetBufSize_64f_C1R(
 
 /* tzoiFilterRow_32f, _64f, tzoiFilterRow32f and tzoiFilterColumn_32f, _64f, tzoiFilterColumn32f: kernels of
    one row or one column, `kernelSize` weights long; the two passes of a separable filter. Sums and rounding
-   are those of tzoiFilter32f. Where its weights serve, tzoiFilterGauss (fixedfilter.h) blurs 2 to 5 times as
-   fast.
+   are those of tzoiFilter32f. Where the 3 x 3 weights of tzoiFilterGauss (fixedfilter.h) serve, that is some
+   3 times as fast.
 
    Reads kernelSize - 1 - anchor pixels to the left of the region (or above it) and `anchor` to the right (or
    below). Does not allocate.

@@ -133,7 +133,7 @@ TZO_API TzoResultCode TZO_CALL tzoiGetNormalizedCentralMoment_64s(const TzoMomen
     int xOrder, int yOrder, int channel, Tzo64s* result, int scaleFactor);
 
 /* tzoiGetHuMoments: Hu's seven invariants, which neither position, scale nor rotation change. They do depend
-   on the pixels' values: give masks one value. The 64s form needs a negative scale factor here too.
+   on the pixels' values: give all masks the same. The 64s form needs a negative scale factor here too.
 
    Returns StatusNullPointer; StatusBadSpecId; StatusBadChannel; StatusMomentZero. */
 TZO_API TzoResultCode TZO_CALL tzoiGetHuMoments_64f(

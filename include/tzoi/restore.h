@@ -93,10 +93,10 @@ TZO_API TzoResultCode TZO_CALL tzoiDeconvLRFree_32f_C3R(TzoDeconvLRState_32f* st
    spoil only the pixels whose windows hold them. Source and destination must not overlap.
 
    `noise` has a value for each channel: n as a fraction of the squared range of values, which is 255 for 8u,
-   65535 for 16s, and for 32f what the finite values of the region span; so for tiles, pass n / span^2 of
-   each. If one of them is 0 or below 2^-23 (for 16s, a standard deviation of 23), the mean variance of all
-   windows is taken for n, in all channels, and stored in `noise`. AC4 forms take three values and leave the
-   destination's fourth channel as it was.
+   65535 for 16s, and for 32f what the finite values span, margin included: in tiles, pass n / span^2, or 0.5
+   if that is less. If one of them is 0 or below 2^-23 (for 16s, a standard deviation of 23), the mean
+   variance of all windows is taken for n, in all channels, and stored in `noise`. AC4 forms take three values
+   and leave the destination's fourth channel as it was.
 
    The anchor counts from the lower right: the filter reads anchor.x columns to the right of the region,
    maskSize.width - 1 - anchor.x to its left, and rows likewise. Does not allocate: `buffer` has the size

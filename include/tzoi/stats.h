@@ -86,8 +86,8 @@ TZO_API TzoResultCode TZO_CALL tzoiMean_32f_AC4R(
     const Tzo32f* src, int srcStep, TzoExtent roiSize, Tzo64f* mean, TzoAccuracyHint hint);
 
 /* tzoiMin, tzoiMax and tzoiMinMax: the smallest value, the largest, or both. NaN is skipped, unless it is in
-   the first pixel: then it is the result of its channel. Where that may happen, take the global results of
-   tzoiBlockMinMax.
+   the first pixel: then it is the result of its channel. The global results of tzoiBlockMinMax_32f_C1R skip
+   that one too.
 
    Returns StatusNullPointer; StatusBadSize. */
 TZO_API TzoResultCode TZO_CALL tzoiMin_8u_C1R(const Tzo8u* src, int srcStep, TzoExtent roiSize, Tzo8u* min);

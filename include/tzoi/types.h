@@ -123,8 +123,9 @@ enum { TzoPixel8u = 1, TzoPixel16u = 5, TzoPixel16s = 7, TzoPixel32f = 13, TzoPi
        TzoBorderTransparent    for warps: destination pixels that have no source stay as they are
 
    For a whole picture, TzoBorderReplicate is the usual choice. For a tile, add the flag of each side where
-   the picture goes on as far as the filter reads: there the real neighbours are read, and no seam shows. The
-   upper left tile takes TzoBorderReplicate | TzoBorderRightInMemory | TzoBorderBottomInMemory.
+   the picture goes on: there the real neighbours are read, and no seam shows. No tile may be narrower or
+   lower than the margin that the filter reads. The upper left tile takes
+   TzoBorderReplicate | TzoBorderRightInMemory | TzoBorderBottomInMemory.
 
    Each family says which modes it accepts. */
 typedef int32_t TzoBorderMode;

@@ -8,9 +8,9 @@
    an array of planes with one step.
 
    A warp takes the source region to the destination. There it writes the pixels that lie on the region's
-   image, edges included, and in the destination region. The Quad forms write only inside the second
-   quadrangle. ALL OTHER PIXELS STAY AS THEY ARE: fill the destination first. Each pixel is interpolated at
-   the source point that the transform takes to it, and depends on that point alone:
+   image, edges included, and in the destination region. The Quad forms write only inside `dstQuad`. ALL OTHER
+   PIXELS STAY AS THEY ARE: fill the destination first. Each pixel is interpolated at the source point that
+   the transform takes to it, and depends on that point alone:
 
        TzoInterpNearest          nearest neighbour
        TzoInterpLinear           bilinear, between 2 columns and rows
@@ -22,9 +22,9 @@
    Where the image is too small for a method, a simpler one replaces it. No warp allocates.
 
    TzoInterpSmoothEdge may be added to antialias slanted edges: each pixel just outside is blended with its
-   neighbour inside, by how close the edge passes. Both must lie in the destination region, so tiles leave
-   gaps. Except in tzoiRemap, that includes the fourth channel of AC4 images, which warps leave alone
-   otherwise.
+   neighbour inside, by how close the edge passes. Except in tzoiRemap, both must lie in the destination
+   region, so tiles leave gaps; and the fourth channel of AC4 images, which warps leave alone otherwise, is
+   blended too.
 
    Integer results are saturated, and rounded by rules that differ between the kinds of transform:
 

@@ -15,9 +15,9 @@
 
        the sum of t[k] * s[i + anchor - k].
 
-   The transforms pad nothing: they read a margin around their sources. Filters of more than two taps give the
-   picture back only if tzoiCopyWrapBorder fills it, both before analysis and before synthesis. A plan serves
-   any number of calls at a time, a buffer only one. Nothing may overlap. */
+   The transforms pad nothing: they read a margin around their sources. The picture comes back only if
+   tzoiCopyWrapBorder fills that margin, both before analysis and before synthesis. A plan serves any number
+   of calls at a time, a buffer only one. Nothing may overlap. */
 #ifndef TZOI_WAVELET_H
 #define TZOI_WAVELET_H
 
