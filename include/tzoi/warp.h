@@ -619,8 +619,7 @@ TZO_API TzoResultCode TZO_CALL tzoiWarpBilinearBack_32f_P4R(const Tzo32f* const 
     const double coeffs[2][4], TzoInterpMode interpolation);
 
 /* tzoiWarpBilinearQuad: one quadrangle goes to another; both are the bilinear image of a square. Edges are
-   smooth only if the first lies within the source region, and the second is no upright rectangle (within
-   1e-10 of its coordinates or its size).
+   smooth only if the first lies within the source region.
 
    Returns the statuses of the common checks; StatusBadQuad unless both are convex; WarningNoIntersection;
    WarningNoDestination. */

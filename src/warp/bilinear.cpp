@@ -5,8 +5,6 @@
 #include "warp/exports.h"
 #include "warp/forward.h"
 
-#include <cmath>
-
 namespace tzo::warp {
 namespace {
 

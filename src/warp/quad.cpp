@@ -41,9 +41,9 @@ bool isUpright(const Quad& q)
 
 bool areEqual(double a, double b, double size)
 {
-    constexpr double negligible = 1e-200, most = 1e-10;
-    if (std::abs(a - b) <= most * size) return true;
-    return std::abs(a) > negligible ? std::abs((a - b) / a) <= most : std::abs(b) <= most;
+    constexpr double negligible = 1e-200, relative = 1e-10;
+    if (std::abs(a - b) <= relative * size) return true;
+    return std::abs(a) > negligible ? std::abs((a - b) / a) <= relative : std::abs(b) <= relative;
 }
 
 Polygon::Polygon(const Quad& quad, Box region, double reach) : region(region), reach(reach), count(4)

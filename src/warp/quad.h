@@ -5,7 +5,6 @@
 
 #include <algorithm>
 #include <array>
-#include <cmath>
 
 namespace tzo::warp {
 
@@ -30,10 +29,9 @@ template <class... R> constexpr TzoResultCode checkRegion(R... regions)
 struct Box {
     Tzo32s left, top, right, bottom;
 
-    bool holds(Point p, double tolerance = 0) const
+    bool holds(Point p, double margin = 0) const
     {
-        return left - tolerance <= p.x && p.x <= right + tolerance && top - tolerance <= p.y &&
-               p.y <= bottom + tolerance;
+        return left - margin <= p.x && p.x <= right + margin && top - margin <= p.y && p.y <= bottom + margin;
     }
 };
 

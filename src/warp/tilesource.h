@@ -65,8 +65,11 @@ private:
             return static_cast<Tzo32s>(std::min<double>(std::max(0.0, x), last));
         };
         Box part{all.right, all.bottom, 0, 0};
-        for (const Point p : mapped(*static_cast<const Affine*>(map.map), cornersOf(tile))) {
-            const Tzo32s x = within(p.x, all.right), y = within(p.y, all.bottom);
+        // The sampler maps row by row. In another order of sums, large terms may round to other pixels.
+        for (const Point corner : cornersOf(tile)) {
+            const auto at = static_cast<const Affine*>(map.map)->row(static_cast<Tzo32s>(corner.y));
+            const auto [column, row] = at(corner.x);
+            const Tzo32s x = within(column, all.right), y = within(row, all.bottom);
             part = {std::min(part.left, x), std::min(part.top, y), std::max(part.right, x),
                     std::max(part.bottom, y)};
         }

@@ -1,7 +1,6 @@
 // Transforms from their corners, and their inverses.
 #include "warp/transform.h"
 
-#include <algorithm>
 #include <cmath>
 #include <numbers>
 

@@ -5,8 +5,6 @@
 #include "frame/simd/lanes.h"
 #include "warp/quad.h"
 
-#include <algorithm>
-#include <cmath>
 #include <utility>
 
 namespace tzo::warp {

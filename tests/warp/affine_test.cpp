@@ -204,6 +204,18 @@ TEST(WarpAffine, ReachesTheLastRowsThatAnIntCounts)
     EXPECT_EQ(9, dst);
 }
 
+TEST(WarpAffine, TakesPixelsFromWhereLargeTermsCancel)
+{
+    // Row 1000 shows a steep line of a source whose rows lie 2048 bytes apart.
+    constexpr TzoExtent size{2048, 512}, dstSize{512, 1001};
+    const auto src = Canvas<Tzo8u>(size, 1).fill(RandomValues<Tzo8u>(1));
+    Canvas<Tzo8u> dst(dstSize, 1);
+    const double line[2][3] = {{0.25, 0x1p50, -1000 * 0x1p50}, {1, 0, 0}};
+    ASSERT_EQ(StatusOk, tzoiWarpAffineBack_8u_C1R(src.data(), size, src.step(), {0, 0, 2048, 512}, dst.data(),
+                                                  dst.step(), {0, 0, 512, 1001}, line, TzoInterpNearest));
+    for (int x = 0; x < 512; ++x) ASSERT_EQ(src.get((x + 2) / 4, x), dst.get(x, 1000)) << x;
+}
+
 TEST(WarpAffine, LeavesExceptionFlagsClear)
 {
     // Weighting such small values underflows.

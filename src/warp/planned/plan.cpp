@@ -33,6 +33,9 @@ TzoResultCode checkDirection(TzoWarpDirection direction)
     return direction == TzoWarpForward || direction == TzoWarpBackward ? StatusOk : StatusBadDirection;
 }
 
+// How far the interior of cubics ends before the pixels that need a border.
+constexpr double little = 1e-10;
+
 // The points that an interpolation can compute without a border.
 Region interiorOf(const TzoWarpAffinePlan& plan)
 {
@@ -42,7 +45,6 @@ Region interiorOf(const TzoWarpAffinePlan& plan)
         return {-0.5, -0.5, right + 0.5, bottom + 0.5};
     if (plan.interpolation != TzoInterpCubicCatmullRom) return {0, 0, right, bottom};
     // A pixel more is needed on each side that does not lie in memory.
-    constexpr double little = 1e-10;
     const TzoBorderMode inMemory = type == TzoBorderConstant || type == TzoBorderReplicate ? 0 : plan.border;
     return {inMemory & TzoBorderLeftInMemory ? 0 : 1 + little,
             inMemory & TzoBorderTopInMemory ? 0 : 1 + little,
@@ -75,11 +77,11 @@ public:
         if (!isConvex(inner) || (plan.hasOuter() && !isConvex(outer))) return StatusSingularTransform;
 
         plan.back = direction == TzoWarpBackward ? transform : forward.inverse();
-        // Where cubics need a border, their interior ends just short of the pixels that need it.
-        const bool endsShort =
+        // The tolerance is wider than `little`, and would take in the pixels that need a border.
+        const bool needsBorder =
             plan.interpolation == TzoInterpCubicCatmullRom && plan.borderType() != TzoBorderInMemory;
         const bool hasInterior = !plan.interior.isEmpty(); // a small image may have none
-        plan.inner = addRows(inner, endsShort ? 1e-13 : tolerance, hasInterior);
+        plan.inner = addRows(inner, needsBorder ? little / 1000 : tolerance, hasInterior);
         if (plan.hasOuter()) plan.outer = addRows(outer, tolerance, true);
         const bool isFilled = plan.border == TzoBorderConstant || plan.border == TzoBorderReplicate;
         const bool isEmpty = (plan.hasOuter() ? plan.outer : plan.inner).isEmpty();
