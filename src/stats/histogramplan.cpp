@@ -156,13 +156,14 @@ TzoResultCode TZO_CALL tzoiHistogramUniformInit(TzoPixelType type, const Tzo32f 
         if (lower[c] >= upper[c]) return StatusBadRange;
     }
     if (const auto status = checkBytes(planBytes(levelCounts, channels))) return status;
-    const auto spacing = [&](int c) { return (Tzo64f{upper[c]} - lower[c]) / (levelCounts[c] - 1); };
+    const auto range = [&](int c) { return Tzo64f{upper[c]} - lower[c]; };
     writePlan(plan, type, levelCounts, channels, [&](int c, int i) {
         if (i == 0) return Tzo64f{lower[c]};
-        return i == levelCounts[c] - 1 ? upper[c] : lower[c] + spacing(c) * i;
+        // Multiplied first, so that whole levels are exact: they are truncated.
+        return i == levelCounts[c] - 1 ? upper[c] : lower[c] + range(c) * i / (levelCounts[c] - 1);
     });
     for (int c = 0; c < channels; ++c)
-        if (type != TzoPixel32f && spacing(c) < 1) return WarningSizeExceedsSpec;
+        if (type != TzoPixel32f && range(c) < levelCounts[c] - 1) return WarningSizeExceedsSpec;
     return StatusOk;
 }
 

@@ -35,6 +35,14 @@ template <class P> struct Points {
         return bitsOf((x < P(box.left - margin)) | (x > P(box.right + margin)) | (y < P(box.top - margin)) |
                       (y > P(box.bottom + margin)));
     }
+    // Those that lie beyond go to the closest edge. In this order of operands NaN stays.
+    TZO_INLINE Points clampedTo(Box box) const
+    {
+        const auto clamped = [](Tzo32s first, Group<P> at, Tzo32s last) {
+            return min(Group<P>(static_cast<P>(last)), max(Group<P>(static_cast<P>(first)), at));
+        };
+        return {clamped(box.left, x, box.right), clamped(box.top, y, box.bottom)};
+    }
 };
 
 // The coordinates of a run's points in two arrays, at any alignment.

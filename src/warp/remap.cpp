@@ -9,6 +9,10 @@
 namespace tzo::warp {
 namespace {
 
+// Points so close beside the source region count as on its edge: single precision rounds coordinates of 8,000
+// that far.
+constexpr double mapError = 1e-3;
+
 // Where each destination pixel comes from.
 template <class M> struct Maps {
     Image<const M> x, y;
@@ -25,9 +29,9 @@ template <class M> struct Maps {
     Map map() const
     {
         if constexpr (std::is_same_v<M, Tzo32f>)
-            return {list, nullptr, this};
+            return {.singles = list, .doubles = nullptr, .map = this, .error = mapError};
         else
-            return {nullptr, list, this};
+            return {.singles = nullptr, .doubles = list, .map = this, .error = mapError};
     }
 };
 
@@ -36,7 +40,6 @@ template <class M> struct Closest {
     M distance;   // from 0 inside to 1 at the outer edge of the band that is blended
     Tzo32s index; // of the closest pixel
 
-    static bool isNear(M x, Tzo32s first, Tzo32s last) { return x >= M(first) - 1 && x <= M(last) + 1; }
     static Closest to(M x, Tzo32s first, Tzo32s last)
     {
         if (x < M(first)) return {M(first) - x, first};
@@ -71,11 +74,13 @@ template <class T, class M> void smoothEdges(const Call& call, const Maps<M>& ma
     for (int row = 0; row < call.dstRoi.height; ++row)
         for (std::ptrdiff_t column = 0; column < call.dstRoi.width; ++column) {
             const M x = maps.x.row(row)[column], y = maps.y.row(row)[column];
-            if (!Closest<M>::isNear(x, region.left, region.right)) continue;
-            if (!Closest<M>::isNear(y, region.top, region.bottom)) continue;
+            const auto isWithin = [&](double margin) { // as in Points
+                return x >= M(region.left - margin) && x <= M(region.right + margin) &&
+                       y >= M(region.top - margin) && y <= M(region.bottom + margin);
+            };
+            if (!isWithin(1) || isWithin(mapError)) continue; // the latter have no share in the destination
             const auto h = Closest<M>::to(x, region.left, region.right);
             const auto v = Closest<M>::to(y, region.top, region.bottom);
-            if (h.distance == 0 && v.distance == 0) continue;
             for (int i = 0; i < images.planes; ++i) {
                 const auto* const from = reinterpret_cast<const Unaligned<T>*>(images.src[i].bytes(v.index)) +
                                          std::ptrdiff_t{h.index} * channels;

@@ -250,7 +250,11 @@ void samplePlane(const M& method, const Images& images, int plane, Run run, cons
         end = group + 1;
         const int count = std::min(run.count - group * groupSize, groupSize);
         const auto some = points(group, count);
-        if (const unsigned lanes = lanesToWrite<Placement>(some, count, images, error))
+        const unsigned lanes = lanesToWrite<Placement>(some, count, images, error);
+        if (lanes && images.skips) // points that miss a bound by an error must not reach behind it
+            sampleCarefully<T, channels>(method, dst, source, some.clampedTo(images.bounds), lanes,
+                                         images.keepsAlpha);
+        else if (lanes)
             sampleCarefully<T, channels>(method, dst, source, some, lanes, images.keepsAlpha);
     }
 }

@@ -100,6 +100,46 @@ TEST(Remap, SmoothEdgesMixPointsJustOutside)
     EXPECT_EQ(-7, (mixed<Tzo16s, P4>(tzoiRemap_16s_P4R, 4.75F, 10, -10, 0)));
 }
 
+TEST(Remap, RoundingLosesNoPixel)
+{
+    // Half turns about the centre of the region, by exact numbers and by sines and cosines. NaN lies above.
+    const auto check = [](auto remap, auto zero, double error) {
+        using T = decltype(zero);
+        constexpr TzoRegion region{0, 1, 7, 5};
+        auto src = Picture<T, C1>({7, 6}).fill([](int x, int y, int) { return y ? T(10 * y + x) : T(NAN); });
+        for (const TzoInterpMode method :
+             {+TzoInterpNearest, +TzoInterpLinear, TzoInterpLinear | TzoInterpSmoothEdge}) {
+            const auto turned = [&](double c, double s) {
+                Canvas<T> xMap({7, 5}, 1), yMap({7, 5}, 1);
+                xMap.fill([&](int x, int y, int) { return T(c * (x - 3) - s * (y - 2) + 3); });
+                yMap.fill([&](int x, int y, int) { return T(s * (x - 3) + c * (y - 2) + 3); });
+                Picture<T, C1> dst({7, 5});
+                EXPECT_EQ(StatusOk,
+                          remap(src.source(), src.extent(), src.step(), region, xMap.data(), xMap.step(),
+                                yMap.data(), yMap.step(), dst.data(), dst.step(), dst.extent(), method));
+                return dst;
+            };
+            const auto exact = turned(-1, 0), rounded = turned(std::cos(M_PI), std::sin(M_PI));
+            exact.each([&](int x, int y, int) {
+                EXPECT_EQ(10 * (5 - y) + 6 - x, exact.get(x, y, 0)) << method;
+                EXPECT_NEAR(exact.get(x, y, 0), rounded.get(x, y, 0), error)
+                    << x << ", " << y << ", " << method;
+            });
+        }
+    };
+    check(tzoiRemap_32f_C1R, 0.0F, 0);
+    check(tzoiRemap_64f_C1R, 0.0, 1e-9);
+
+    // Single precision may miss an edge by more.
+    const float src[] = {NAN, NAN, 10, 11, 20, 21}, x = 0.5F, y = 0.9995F;
+    for (const TzoInterpMode method : {+TzoInterpLinear, TzoInterpLinear | TzoInterpSmoothEdge}) {
+        float dst = 0;
+        EXPECT_EQ(StatusOk,
+                  tzoiRemap_32f_C1R(src, {2, 3}, 8, {0, 1, 2, 2}, &x, 4, &y, 4, &dst, 4, {1, 1}, method));
+        EXPECT_EQ(10.5F, dst) << method;
+    }
+}
+
 TEST(Remap, PointsThatAreNoNumbers)
 {
     const auto remap = [](auto call, auto&& src, auto value, TzoInterpMode method) {

@@ -361,9 +361,11 @@ TEST(ResizeSqrPixel, EdgesOfRoundedFactors)
         {{1, 67}, {1, 548875}, {1, 548875.0 / 67, 0, 0}, {0, 0, 1, 548875}},
         {{11, 11}, {33, 33}, {3, 3, -1e-10, -1e-10}, {0, 0, 33, 33}},
         {{4, 4}, {7, 7}, {1, 1, 3 - 1e-13, 3 - 1e-13}, {3, 3, 4, 4}},
+        {{4300000, 1}, {4300000, 1}, {1, 1, 0, 0}, {0, 0, 4300000, 1}},
     };
     for (const auto& [size, dstSize, by, covered] : cases)
-        for (const TzoInterpMode flag : {TzoInterpFirstEdgePass, TzoInterpSecondEdgePass}) {
+        for (const TzoInterpMode flag :
+             {TzoInterpMode{0}, +TzoInterpFirstEdgePass, +TzoInterpSecondEdgePass}) {
             SCOPED_TRACE(text(size) + " to " + text(dstSize));
             const TzoRegion all{0, 0, size.width, size.height}, region{0, 0, dstSize.width, dstSize.height};
             const std::vector<Tzo8u> src(std::size_t(size.width) * size.height, 100);
@@ -424,6 +426,14 @@ std::vector<T> resized(TzoResultCode (*operation)(const T*, TzoExtent, int, TzoR
 }
 
 } // namespace
+
+TEST(ResizeSqrPixel, FactorsInSinglePrecisionFillTheRoundedSize)
+{
+    // 375 * 0.9F is a little below 337.5.
+    const auto filled = resized(tzoiResizeSqrPixel_8u_C1R, std::vector<Tzo8u>(500 * 375, 100), {500, 375},
+                                {450, 338}, {0.9F, 0.9F, 0, 0}, TzoInterpLinear);
+    EXPECT_EQ(450 * 338, std::count(filled.begin(), filled.end(), 100));
+}
 
 TEST(ResizeSqrPixel, RoundsHalves)
 {

@@ -225,6 +225,31 @@ TEST(PlannedWarp, MovesPixelsExactly)
         }
 }
 
+TEST(PlannedWarp, NearestPixelsDoNotDependOnRounding)
+{
+    // Half a turn to half the size: each pixel comes from the middle of four, and takes the last of them. So it
+    // does without a plan.
+    constexpr TzoExtent size{500, 376}, half{250, 188};
+    const Canvas<Tzo8u> src = Canvas<Tzo8u>(size, 1).fill(RandomValues<Tzo8u>(1));
+    for (const bool isExact : {true, false}) {
+        const double c = isExact ? -0.5 : std::cos(M_PI) / 2, s = isExact ? 0 : std::sin(M_PI) / 2;
+        const double xCentre = 249.5, yCentre = 187.5; // of the source
+        const Matrix turn{{c, s, 124.5 - c * xCentre - s * yCentre},
+                          {-s, c, 93.5 + s * xCentre - c * yCentre}};
+        Canvas<Tzo8u> planned(half, 1), dst(half, 1);
+        Tzo8u buffer;
+        const Plan plan({TzoInterpNearest, TzoBorderTransparent, size, half, turn, TzoWarpForward});
+        ASSERT_EQ(StatusOk, tzoiWarpAffineNearest_8u_C1R(src.data(), src.step(), planned.data(),
+                                                         planned.step(), {0, 0}, half, plan, &buffer));
+        ASSERT_EQ(StatusOk, tzoiWarpAffine_8u_C1R(src.data(), size, src.step(), {0, 0, 500, 376}, dst.data(),
+                                                  dst.step(), {0, 0, 250, 188}, turn, TzoInterpNearest));
+        Canvas<Tzo8u> expected(half, 1);
+        expected.fill([&](int x, int y, int) { return src.get(499 - 2 * x, 375 - 2 * y); });
+        EXPECT_TRUE(planned == expected) << isExact;
+        EXPECT_TRUE(dst == expected) << isExact;
+    }
+}
+
 TEST(PlannedWarp, StepsOfTheSourceDoNotMatter)
 {
     // Rows 2048 bytes apart, and others.
