@@ -74,7 +74,7 @@ template <class T, class L> void check(const char* name, bool isFull, const std:
         {{1, 1}, {1, 1}},     {{7, 5}, {7, 5}},      {{3, 4}, {20, 9}},    {{40, 30}, {5, 7}},
         {{70, 9}, {33, 1}},   {{30, 30}, {20, 20}},  {{270, 8}, {17, 8}},  {{520, 2}, {70, 1}},
         {{2, 40}, {9, 3}},    {{141, 10}, {139, 9}}, {{4, 190}, {3, 180}}, {{800, 20}, {2, 2}},
-        {{1, 100}, {100, 1}}, {{12, 10}, {12, 140}}};
+        {{1, 100}, {100, 1}}, {{12, 10}, {12, 140}}, {{400, 9}, {5, 3}}};
     for (auto [first, second] : sizes) {
         if (!isFull && (first.width < second.width) != (first.height < second.height)) continue;
         if (isFull && second.width > 100) continue; // the definition would take long

@@ -124,9 +124,10 @@ TEST(Compare, InPlace)
         Canvas<Tzo8u> image(size, 1);
         image.fill(RandomValues<Tzo8u>(1));
         Canvas<Tzo8u> expected = image;
-        expected.fill([&](int x, int y, int) { return image.get(x, y) > 100 ? 255 : 0; });
+        expected.fill([&](int x, int y, int) { return image.get(x, y) < 100 ? 255 : 0; });
+        // Comparing a pixel twice would give another result.
         ASSERT_EQ(StatusOk, tzoiCompareC_8u_C1R(image.data(), image.step(), 100, image.data(), image.step(),
-                                                size, TzoGreater));
+                                                size, TzoLess));
         ASSERT_TRUE(image == expected) << size.width << " x " << size.height;
     }
 }

@@ -332,6 +332,7 @@ TEST(WarpAffine, Statuses)
     EXPECT_EQ(StatusBadInterpolation, back(all, same, TzoInterpCubicCatmullRom));
     EXPECT_EQ(StatusSingularTransform, warp({5, 0, 1, 1}, all, flat, TzoInterpLinear));
     EXPECT_EQ(WarningNoIntersection, warp({5, 0, 1, 1}, all, same, TzoInterpLinear));
+    EXPECT_EQ(WarningNoIntersection, back({5, 0, 1, 1}, same, TzoInterpLinear));
     EXPECT_EQ(StatusRectTooSmall, warp({4, 0, 9, 5}, all, away, TzoInterpLinear));
     EXPECT_EQ(WarningNoDestination, warp(all, all, away, TzoInterpLinear));
     EXPECT_EQ(WarningNoDestination, back(all, away, TzoInterpLinear));
@@ -347,12 +348,13 @@ TEST(WarpAffine, Statuses)
     const double square[4][2] = {{0, 0}, {4, 0}, {4, 4}, {0, 4}},
                  crossed[4][2] = {{0, 0}, {4, 4}, {4, 0}, {0, 4}},
                  trapezoid[4][2] = {{0, 0}, {4, 0}, {3, 4}, {1, 4}};
-    const auto quad = [&](const double(*from)[2], const double(*onto)[2]) {
-        return tzoiWarpAffineQuad_8u_C1R(src, {5, 5}, 5, all, from, dst, 5, all, onto, TzoInterpNearest);
+    const auto quad = [&](const double(*from)[2], const double(*onto)[2], TzoRegion region = {0, 0, 5, 5}) {
+        return tzoiWarpAffineQuad_8u_C1R(src, {5, 5}, 5, region, from, dst, 5, all, onto, TzoInterpNearest);
     };
     EXPECT_EQ(StatusNullPointer, quad(square, nullptr));
     EXPECT_EQ(StatusBadQuad, quad(crossed, square));
     EXPECT_EQ(StatusBadQuad, quad(square, crossed));
+    EXPECT_EQ(WarningNoIntersection, quad(square, square, {5, 0, 1, 1}));
     for (int i = 0; i < 25; ++i) EXPECT_EQ(i < 3 ? i + 1 : 0, dst[i]) << "written in spite of an error";
     EXPECT_EQ(WarningQuadNotAffine, quad(square, trapezoid));
     EXPECT_EQ(StatusOk, quad(square, square));
@@ -390,21 +392,33 @@ TEST(WarpAffine, SmallImagesTakeSimplerMethods)
     }
 }
 
+namespace {
+
+// White on black, with an edge that falls by one row in four columns.
+template <class T, class L, class Warp> void checkSmoothEdge(const char* name, Warp warp)
+{
+    auto src = Picture<T, L>({9, 9}).fill([](int, int, int) { return T{255}; });
+    Picture<T, L> dst({9, 20});
+    const double slanted[2][3] = {{1, 0, 0}, {0.25, 1, 4}};
+    ASSERT_EQ(StatusOk, warp(src.source(), {9, 9}, src.step(), {0, 0, 9, 9}, dst.data(), dst.step(),
+                             {0, 0, 9, 20}, slanted, TzoInterpNearest + TzoInterpSmoothEdge));
+    for (int x = 0; x < 5; ++x)
+        for (int c = 0; c < L::used; ++c) {
+            const double mixed = 255 * (4 - x) / 4.0; // the edge passes between rows 4 and 5
+            EXPECT_EQ(0, dst.get(x, 3, c)) << name << ", " << x << ", channel " << c;
+            EXPECT_EQ(std::is_integral_v<T> ? std::floor(mixed + 0.5) : mixed, dst.get(x, 4, c))
+                << name << ", " << x << ", channel " << c;
+            EXPECT_EQ(255, dst.get(x, 5, c)) << name << ", " << x << ", channel " << c;
+        }
+}
+
+} // namespace
+
 TEST(WarpAffine, SmoothEdgesMixPixelsOutsideWithThoseInside)
 {
-    // White on black, with an edge that falls by one row in four columns.
-    auto src = Picture<Tzo8u, C1>({9, 9}).fill([](int, int, int) { return 255; });
-    Picture<Tzo8u, C1> dst({9, 20});
-    const double slanted[2][3] = {{1, 0, 0}, {0.25, 1, 4}};
-    ASSERT_EQ(StatusOk,
-              tzoiWarpAffine_8u_C1R(src.source(), {9, 9}, src.step(), {0, 0, 9, 9}, dst.data(), dst.step(),
-                                    {0, 0, 9, 20}, slanted, TzoInterpNearest + TzoInterpSmoothEdge));
-    constexpr int atEdge[] = {255, 191, 128, 64, 0}; // where the edge passes between rows 4 and 5
-    for (int x = 0; x < 5; ++x) {
-        EXPECT_EQ(0, dst.get(x, 3, 0)) << x;
-        EXPECT_EQ(atEdge[x], dst.get(x, 4, 0)) << x;
-        EXPECT_EQ(255, dst.get(x, 5, 0)) << x;
-    }
+#define TZO_WARP_AFFINE(name, T, layout) checkSmoothEdge<T, layout>(#name, name);
+#include "warp/warpaffine.inc"
+#undef TZO_WARP_AFFINE
 }
 
 TEST(WarpAffine, SmoothEdgesDoNotDependOnRounding)

@@ -136,8 +136,8 @@ TEST(WarpBilinear, Statuses)
                           TzoInterpMode method) {
         return tzoiWarpBilinear_8u_C1R(from, {5, 5}, step, region, dst, 5, all, m.of, method);
     };
-    const auto warpBack = [&](const Bilinear& m, int step, TzoInterpMode method) {
-        return tzoiWarpBilinearBack_8u_C1R(src, {5, 5}, step, all, dst, 5, all, m.of, method);
+    const auto warpBack = [&](const Bilinear& m, TzoRegion region) {
+        return tzoiWarpBilinearBack_8u_C1R(src, {5, 5}, 5, region, dst, 5, all, m.of, TzoInterpLinear);
     };
     // Without terms in x * y, the warp is affine, and checks steps before all else.
     EXPECT_EQ(StatusBadStep, warp(nullptr, same, all, 0, 2));
@@ -145,11 +145,12 @@ TEST(WarpBilinear, Statuses)
     EXPECT_EQ(StatusBadStep, warp(src, bent, all, 0, 3));
     EXPECT_EQ(StatusBadInterpolation, warp(src, bent, all, 5, TzoInterpCubicCatmullRom));
     EXPECT_EQ(StatusSingularTransform, warp(src, flat, all, 5, 2));
-    EXPECT_EQ(StatusSingularTransform, warpBack(flat, 5, 2));
+    EXPECT_EQ(StatusSingularTransform, warpBack(flat, all));
     EXPECT_EQ(WarningNoIntersection, warp(src, bent, {5, 0, 1, 1}, 5, 2));
+    EXPECT_EQ(WarningNoIntersection, warpBack(bent, {5, 0, 1, 1}));
     EXPECT_EQ(StatusRectTooSmall, warp(src, bent, {4, 0, 1, 5}, 5, 2));
     EXPECT_EQ(WarningNoDestination, warp(src, away, all, 5, 2));
-    EXPECT_EQ(WarningNoDestination, warpBack(away, 5, 2));
+    EXPECT_EQ(WarningNoDestination, warpBack(away, all));
     constexpr double square[4][2] = {{0, 0}, {4, 0}, {4, 4}, {0, 4}},
                      line[4][2] = {{0, 0}, {2, 0}, {4, 0}, {0, 4}},
                      far[4][2] = {{9, 0}, {12, 0}, {12, 4}, {9, 4}};
@@ -162,5 +163,5 @@ TEST(WarpBilinear, Statuses)
     EXPECT_EQ(WarningNoDestination, quad(square, far));
     for (int i = 0; i < 25; ++i) EXPECT_EQ(i < 3 ? i + 1 : 0, dst[i]) << "written in spite of an error";
     EXPECT_EQ(StatusOk, warp(src, same, all, 5, TzoInterpCubicCatmullRom));
-    EXPECT_EQ(StatusOk, warpBack(same, 5, 2));
+    EXPECT_EQ(StatusOk, warpBack(same, all));
 }

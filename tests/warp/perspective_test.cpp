@@ -107,6 +107,7 @@ TEST(WarpPerspective, Statuses)
     EXPECT_EQ(StatusSingularTransform, warpBack(notANumber, all, 2));
     EXPECT_EQ(StatusBadInterpolation, warp(same, all, 5, TzoInterpLanczos));
     EXPECT_EQ(WarningNoIntersection, warp(same, {0, 5, 1, 1}, 5, 2));
+    EXPECT_EQ(WarningNoIntersection, warpBack(same, {0, 5, 1, 1}, 2));
     EXPECT_EQ(StatusRectTooSmall, warp(same, {0, 4, 5, 5}, 5, 2));
     EXPECT_EQ(WarningNoDestination, warp(away, all, 5, 2));
     EXPECT_EQ(WarningNoDestination, warpBack(away, all, 2));

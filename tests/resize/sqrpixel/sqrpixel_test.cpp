@@ -82,7 +82,7 @@ struct Covered {
     }
 };
 
-// What the destination holds.
+// What the destination holds, apart from alpha.
 template <class T> constexpr double before = std::is_integral_v<T> ? 77 : 77.25;
 
 // The images of one call, with work memory of exactly the reported size.
@@ -102,9 +102,14 @@ public:
         RandomValues<T> random(5);
         for (int i = 0; i < planes; ++i) {
             src.push_back(Canvas<T>(geometry.image, channels, placement).fill(random));
-            dst.push_back(
-                Canvas<T>(dstSize, channels, placement).fill([](int, int, int) { return T(before<T>); }));
+            dst.push_back(Canvas<T>(dstSize, channels, placement).fill([](int x, int y, int c) {
+                return static_cast<T>(old(x, y, c));
+            }));
         }
+    }
+    static double old(int x, int y, int channel)
+    {
+        return before<T> + (isAlpha(channel) ? (x + 5 * y) % 50 : 0);
     }
     TzoResultCode operator()(Operation operation, const Geometry& geometry, TzoInterpMode interpolation)
     {
@@ -189,7 +194,7 @@ void check(Operation operation, const Geometry& geometry, const Filter& filter, 
             const double value = double(run.dst[i].get(column, row, c));
             const int atX = column - x.first, atY = row - y.first;
             if (atX < 0 || atX >= x.count || atY < 0 || atY >= y.count || run.isAlpha(c)) {
-                changed += value != before<T>;
+                changed += value != run.old(column, row, c);
                 return;
             }
             double expected = exact[(std::size_t(atY) * x.count + atX) * run.channels + c];
@@ -245,7 +250,7 @@ template <class T, class L, class Operation> void checkEdges(Operation operation
                     const double part = x.partOf(column) * y.partOf(row);
                     const double expected =
                         run.isAlpha(c) || part < 1e-9
-                            ? before<T>
+                            ? run.old(column, row, c)
                             : part * double(dst.get(nextX, nextY, c)) + (fades ? 0 : (1 - part) * before<T>);
                     worst = std::max(worst, std::abs(double(dst.get(column, row, c)) - expected));
                 });
