@@ -46,8 +46,10 @@ TzoResultCode applyPalette(Image<const T> src, Image<V> dst, TzoExtent size, con
     const int mask = (1 << bits) - 1;
     if constexpr (sizeof(T) == 1 && sizeof(V) == 1 && To::channels == 1) {
         // From here on, a SIMD table is quicker.
-        constexpr std::ptrdiff_t manyPixels = sizeof(Register<Tzo8u>) == 32 ? 1024 : 4096;
-        if (std::ptrdiff_t{size.width} * size.height >= manyPixels) {
+        constexpr bool isAvx2 = sizeof(Register<Tzo8u>) == 32;
+        constexpr std::ptrdiff_t longRow = isAvx2 ? 16 : 128, manyPixels = isAvx2 ? 1024 : 4096;
+        const Rows rows = rowsOf(size, 1, dst, src);
+        if (rows.length >= longRow && rows.length * rows.count >= manyPixels) {
             applyByteTable(src, dst, size, palette, bits);
             return StatusOk;
         }
