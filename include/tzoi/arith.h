@@ -728,15 +728,15 @@ TZO_API TzoResultCode TZO_CALL tzoiMulCScale_16u_AC4IR(
 
 /* tzoiDiv: dst = src2 / src1, the second image over the first; in place srcDst = srcDst / src.
 
-   Divisors that are 0 do not stop the call: all pixels are computed. Such a quotient is 0 for 0, else the
-   limit of the type with the sign of the dividend; for complex integers it is 0, for 32f an infinity with
-   the sign of the dividend, or NaN for 0 and NaN, and for 32fc NaN. A 32fc divisor counts as 0 where the
+   Divisors that are 0 do not stop the call: all pixels are computed. In integers such a quotient is 0 for 0,
+   else the limit of the type with the sign of the dividend; in complex integers it is 0, in 32f NaN for 0 and
+   NaN, else an infinity with the sign of the dividend, and in 32fc NaN. A 32fc divisor counts as 0 where the
    squares of both its parts underflow to 0.
 
    Integer quotients round in the processor's rounding mode: to the nearest, halves to even, unless the
    program has changed it; tzoiDiv_Round takes the mode as an argument. At scale factors above 8 (8u), 15
    (16s) or 16 (16u) they are 0 in every mode. 16u AC4 forms truncate the quotient to 16 fraction bits, and
-   round that to the nearest.
+   round that to the nearest. 16sc forms multiply by a reciprocal, so that halves may go either way.
 
    Returns StatusNullPointer; StatusBadSize; except in 16u forms StatusBadStep; WarningDivideByZero if a
    divisor was 0. 16u C3 and C4 forms check the size first. */
@@ -843,9 +843,9 @@ TZO_API TzoResultCode TZO_CALL tzoiDiv_32fc_AC4IR(
 
 /* tzoiDivC: dst = src / value; in place srcDst = srcDst / value.
 
-   16s C1, 16u and 32sc forms multiply by the reciprocal, so that quotients on or beside a half may round to
-   either neighbour. Where the constants of 16u differ, and in 16u AC4, the quotient is truncated to 16
-   fraction bits and then rounded instead. The rounding mode counts as in tzoiDiv, but not for the 16u
+   16s C1, 16u, 16sc and 32sc forms multiply by the reciprocal, so that quotients on or beside a half may
+   round to either neighbour. Where the constants of 16u differ, and in 16u AC4, the quotient is truncated to
+   16 fraction bits and then rounded instead. The rounding mode counts as in tzoiDiv, but not for the 16u
    constant 1.
 
    Returns StatusNullPointer; StatusBadSize; except in 16u forms StatusBadStep; StatusDivisorConstZero if a

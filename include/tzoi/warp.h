@@ -8,9 +8,9 @@
    an array of planes with one step.
 
    A warp takes the source region to the destination. There it writes the pixels that lie on the region's
-   image, edges included, and in the destination region. The Quad forms write only inside `dstQuad`. ALL OTHER
-   PIXELS STAY AS THEY ARE: fill the destination first. Each pixel is interpolated at the source point that
-   the transform takes to it, and depends on that point alone:
+   image, edges included, and in the destination region. The Quad forms write only inside `dstQuad`, unless
+   they return WarningQuadNotAffine. ALL OTHER PIXELS STAY AS THEY ARE: fill the destination first. Each
+   pixel is interpolated at the source point that the transform takes to it, and depends on that point alone:
 
        TzoInterpNearest          nearest neighbour
        TzoInterpLinear           bilinear, between 2 columns and rows
@@ -20,6 +20,9 @@
 
    All may read beyond the source region, never beyond the source image: the last two replicate its edge.
    Where the image is too small for a method, a simpler one replaces it. No warp allocates.
+
+   Compute corners and coefficients in double precision. In single precision, an edge may miss the pixels that
+   it should run through, and they stay as they were.
 
    TzoInterpSmoothEdge may be added to antialias slanted edges: each pixel just outside is blended with its
    neighbour inside, by how close the edge passes. Except in tzoiRemap, both must lie in the destination
@@ -34,9 +37,14 @@
        8u cubic                     halves up           halves up               halves up
        all others                   halves to even, or as the processor's rounding mode says
 
-       *  The even one for 64f. Ties that go to the even pixel follow the rounding mode too.
+       *  The even one for 64f. Ties that go to the even pixel follow the rounding mode too. Those that go to
+          the later one begin 1e-6 before the middle.
        ** After 33 / 2^20 is added. With smooth edges, maps round 8u like all others, and integer planes are
           truncated beside the region.
+
+   8u weights are coarser. Those of linear warps have 14 bits, except in affine C1 forms, so a value within
+   1/32 of where the rounding turns may go the other way. Those of cubic warps come in steps of 1/512 pixel,
+   so results may be 1 off.
 
    Catmull-Rom and Lanczos round halves up where the window crosses the image's edge. In other rounding modes,
    nearest neighbour may take a pixel beside the nearest one.
@@ -337,8 +345,8 @@ TZO_API TzoResultCode TZO_CALL tzoiShear_64f_P4R(const Tzo64f* const src[4], Tzo
 
 /* tzoiRotate: by an angle in degrees, counter-clockwise as seen on the screen. The source point (x, y) goes
    to (x * cos + y * sin + xShift, y * cos - x * sin + yShift). Rotations by 90, 180 and 270 degrees with
-   integer shifts move pixels as they are, whatever the interpolation. tzoiGetRotateBound tells the size of
-   the result.
+   integer shifts move pixels as they are, whatever the interpolation. Other angles, 0 too, need a source
+   region of two rows and columns. tzoiGetRotateBound tells the size of the result.
 
    Returns StatusOutOfRange for an angle that is not finite; then what tzoiWarpAffine returns. Exact rotations
    do not check the interpolation. They return the other statuses of the common checks, and
@@ -870,8 +878,8 @@ TZO_API TzoResultCode TZO_CALL tzoiWarpPerspectiveQuad_32f_P4R(const Tzo32f* con
 
 /* tzoiRemap: each pixel of the destination region comes from the source point that two maps name for it: 64f
    numbers for 64f images, else 32f. If that lies in the source region, edges included, the pixel is
-   interpolated there; if not, it stays as it is. Here `dst` points at the region's first pixel. Takes all
-   five methods.
+   interpolated there; if not, it stays as it is. Points up to 1e-3 outside the region count as on its edge,
+   since maps hold rounded numbers. Here `dst` points at the region's first pixel. Takes all five methods.
 
    With TzoInterpSmoothEdge, points up to one pixel outside the source region blend the pixel on its edge with
    what the destination holds, the more of that the further they are.

@@ -16,8 +16,9 @@
        the sum of t[k] * s[i + anchor - k].
 
    The transforms pad nothing: they read a margin around their sources. The picture comes back only if
-   tzoiCopyWrapBorder fills that margin, both before analysis and before synthesis. A plan serves any number
-   of calls at a time, a buffer only one. Nothing may overlap. */
+   tzoiCopyWrapBorder fills that margin, both before analysis and before synthesis. For three channels, its C1
+   form serves with all widths times 3. A plan serves any number of calls at a time, a buffer only one.
+   Nothing may overlap. */
 #ifndef TZOI_WAVELET_H
 #define TZOI_WAVELET_H
 
