@@ -735,8 +735,9 @@ TZO_API TzoResultCode TZO_CALL tzoiMulCScale_16u_AC4IR(
 
    Integer quotients round in the processor's rounding mode: to the nearest, halves to even, unless the
    program has changed it; tzoiDiv_Round takes the mode as an argument. At scale factors above 8 (8u), 15
-   (16s) or 16 (16u) they are 0 in every mode. 16u AC4 forms truncate the quotient to 16 fraction bits, and
-   round that to the nearest. 16sc forms multiply by a reciprocal, so that halves may go either way.
+   (16s) or 16 (16u) they are 0 in every mode, unless the divisor is. 16u AC4 forms truncate the quotient to
+   16 fraction bits, and round that to the nearest. 16sc forms multiply by a reciprocal, so that halves may go
+   either way.
 
    Returns StatusNullPointer; StatusBadSize; except in 16u forms StatusBadStep; WarningDivideByZero if a
    divisor was 0. 16u C3 and C4 forms check the size first. */

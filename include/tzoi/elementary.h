@@ -5,8 +5,8 @@
    forms leave the destination's fourth channel as it was. In-place forms read and write srcDst. tzoiSqrt,
    tzoiExp and tzoiLn of 32f leave the floating-point exception flags as they were.
 
-   To make a complex image of two real ones, write their values side by side in a loop. To copy 32fc images,
-   take tzoiCopy of 32f with twice the width.
+   To make a complex image of two real ones, write their values side by side in a loop. To copy 32fc images of
+   one or three channels, take the same form of tzoiCopy for 32f, with twice the width.
 
    No function here reads outside the region or allocates. StatusBadSize is for a width or height below 1,
    StatusBadStep for a step below 1. */

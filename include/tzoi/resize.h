@@ -52,8 +52,8 @@
    Results of integer types are rounded once, in the processor's rounding mode (as a rule to nearest, halves
    to even), and saturated; 32f and 64f results are neither. As weights are single-precision, integer results
    on or beside a half may go the other way; at 16 bits, near sharp edges, Lanczos may be some 8 off, and area
-   means some 20. 32f Lanczos may be off by 1e-4 of the contrast. tzoiResizeLinear has an exception in 8u, and
-   tzoiResizeAntialiasing at replicated edges.
+   means some 20. 32f results of tzoiResizeLanczos may be some 1e-4 of the contrast off. tzoiResizeLinear has
+   an exception in 8u, and tzoiResizeAntialiasing at replicated edges.
    Steps are multiples of the element size, and may be negative.
 
    Every Init function returns StatusNullPointer; WarningNothingToDo for a width or height of 0, and builds no

@@ -46,7 +46,7 @@ extern "C" {
 /* tzoiGetResizeRect: the destination pixels that a source region gives: those that have their centres where
    it lies or, if `interpolation` has a flag for edges, those that it touches. What lies before row or column
    0 is left out. Compute the factors in double precision: with float ones, a flag for edges often gives a
-   column or row too many.
+   column or row too many, and without a flag the last one may be missing.
 
    Returns StatusNullPointer; StatusBadSize for an empty region or a negative x or y; StatusBadResizeFactor
    unless both factors are above 0; StatusBadInterpolation; WarningNothingToDo if no pixel is left, and the
@@ -67,7 +67,7 @@ TZO_API TzoResultCode TZO_CALL tzoiResizeGetBufSize_64f(TzoRegion srcRegion, Tzo
     Tzo32s numChannels, TzoInterpMode interpolation, Tzo32s* pBufSize);
 
 /* tzoiResizeSqrPixel: computes the pixels of `dstRoi` that have their centres where `srcRoi` lies, or beside
-   it by no more than float factors are off. `pSrc` and `pDst` point at the images' first pixels, not at the
+   it by the rounding error of a float factor. `pSrc` and `pDst` point at the images' first pixels, not at the
    regions'. Planes are given as an array of their first pixels, and share sizes and steps. `pBuffer` may lie
    at any address. The time depends on the images, however small the factors.
 

@@ -9,8 +9,9 @@
 
    A warp takes the source region to the destination. There it writes the pixels that lie on the region's
    image, edges included, and in the destination region. The Quad forms write only inside `dstQuad`, unless
-   they return WarningQuadNotAffine. ALL OTHER PIXELS STAY AS THEY ARE: fill the destination first. Each
-   pixel is interpolated at the source point that the transform takes to it, and depends on that point alone:
+   they return WarningQuadNotAffine for a `srcQuad` that reaches beyond the source region. ALL OTHER PIXELS
+   STAY AS THEY ARE: fill the destination first. Each pixel is interpolated at the source point that the
+   transform takes to it, and depends on that point alone:
 
        TzoInterpNearest          nearest neighbour
        TzoInterpLinear           bilinear, between 2 columns and rows
@@ -37,17 +38,18 @@
        8u cubic                     halves up           halves up               halves up
        all others                   halves to even, or as the processor's rounding mode says
 
-       *  The even one for 64f. Ties that go to the even pixel follow the rounding mode too. Those that go to
-          the later one begin 1e-6 before the middle.
+       *  The even one for 64f. Ties that go to the even pixel follow the rounding mode too.
        ** After 33 / 2^20 is added. With smooth edges, maps round 8u like all others, and integer planes are
           truncated beside the region.
 
-   8u weights are coarser. Those of linear warps have 14 bits, except in affine C1 forms, so a value within
-   1/32 of where the rounding turns may go the other way. Those of cubic warps come in steps of 1/512 pixel,
-   so results may be 1 off.
+   8u weights are coarser than those of other types. Those of TzoInterpLinear have 14 bits, except in affine
+   C1 forms, so values within 1/32 of where the rounding turns may go the other way (beyond 1000 columns or
+   rows, also a little further from it). Those of TzoInterpCubic come in steps of 1/512 pixel, so results may
+   be 1 off.
 
-   Catmull-Rom and Lanczos round halves up where the window crosses the image's edge. In other rounding modes,
-   nearest neighbour may take a pixel beside the nearest one.
+   Catmull-Rom and Lanczos round halves up where the window crosses the image's edge. Where the later of two
+   pixels is taken halfway, that begins 1e-6 before the middle. In other rounding modes, nearest neighbour may
+   take a pixel beside the nearest one.
 
    Affine warps other than the Back and Quad forms leave the floating-point exception flags as they were.
 
@@ -345,8 +347,8 @@ TZO_API TzoResultCode TZO_CALL tzoiShear_64f_P4R(const Tzo64f* const src[4], Tzo
 
 /* tzoiRotate: by an angle in degrees, counter-clockwise as seen on the screen. The source point (x, y) goes
    to (x * cos + y * sin + xShift, y * cos - x * sin + yShift). Rotations by 90, 180 and 270 degrees with
-   integer shifts move pixels as they are, whatever the interpolation. Other angles, 0 too, need a source
-   region of two rows and columns. tzoiGetRotateBound tells the size of the result.
+   integer shifts move pixels as they are, whatever the interpolation. All others, by 0 degrees too, need a
+   source region of at least two rows and columns. tzoiGetRotateBound tells the size of the result.
 
    Returns StatusOutOfRange for an angle that is not finite; then what tzoiWarpAffine returns. Exact rotations
    do not check the interpolation. They return the other statuses of the common checks, and
