@@ -78,7 +78,7 @@ template <class T, class M> void smoothEdges(const Call& call, const Maps<M>& ma
                 return x >= M(region.left - margin) && x <= M(region.right + margin) &&
                        y >= M(region.top - margin) && y <= M(region.bottom + margin);
             };
-            if (!isWithin(1) || isWithin(mapError)) continue; // the latter have no share in the destination
+            if (!isWithin(1) || isWithin(mapError)) continue; // those on the edge are written
             const auto h = Closest<M>::to(x, region.left, region.right);
             const auto v = Closest<M>::to(y, region.top, region.bottom);
             for (int i = 0; i < images.planes; ++i) {

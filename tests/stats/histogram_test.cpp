@@ -339,7 +339,8 @@ TEST(HistogramPlan, EvenLevels)
         {TzoPixel16u, -1e10F, 1e10F, {-0x1p31F, 0x1p31F}, StatusOk}, // as far as integers reach
         {TzoPixel8u, 0, 2, {0, 0, 1, 1, 2}, WarningSizeExceedsSpec},
         {TzoPixel8u, 0, 61, {0, 8, 17, 26, 34, 43, 52, 61}, StatusOk}, // 7 times 61 / 7 is less
-        {TzoPixel16s, // and 7 times 232 / 14 is not quite 116
+        // And 7 times 232 / 14 is more than 116.
+        {TzoPixel16s,
          -200,
          32,
          {-200, -183, -166, -150, -133, -117, -100, -84, -67, -50, -34, -17, -1, 15, 32},
