@@ -43,7 +43,7 @@ template <class P, Halves halves> struct NearestPixel : PlacementOf<P, P, 1> {
     static TZO_INLINE Placed<P> place(Group<P> x, auto limits)
     {
         x = limits.clampPoint(x);
-        // In two steps: from 2^23 on, single precision would round the sum with more than a half up.
+        // In two steps: from 2^23 on, single precision would round every sum with more than a half up.
         const auto index = halves == Halves::up ? truncateToInt(x + P{tolerance} + P{0.5}) : roundToInt(x);
         return {limits.clampWindow(index, 1), P{0}};
     }
