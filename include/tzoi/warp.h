@@ -47,9 +47,9 @@
    rows, also a little further from it). Those of TzoInterpCubic come in steps of 1/512 pixel, so results may
    be 1 off.
 
-   Catmull-Rom and Lanczos round halves up where the window crosses the image's edge. Where the later of two
-   pixels is taken halfway, that begins 1e-6 before the middle. In other rounding modes, nearest neighbour may
-   take a pixel beside the nearest one.
+   Catmull-Rom and Lanczos round halves up where the window crosses the image's edge. Where points halfway
+   between two pixels take the later one, so do those up to 1e-6 before. In other rounding modes, nearest
+   neighbour may take a pixel beside the nearest one.
 
    Affine warps other than the Back and Quad forms leave the floating-point exception flags as they were.
 

@@ -227,8 +227,8 @@ TEST(PlannedWarp, MovesPixelsExactly)
 
 TEST(PlannedWarp, NearestPixelsDoNotDependOnRounding)
 {
-    // Half a turn to half the size: each pixel comes from the middle of four, and takes the last of them. So it
-    // does without a plan.
+    // Half a turn to half the size: each pixel comes from the middle of four, and takes the last of them, with
+    // a plan and without.
     constexpr TzoExtent size{500, 376}, half{250, 188};
     const Canvas<Tzo8u> src = Canvas<Tzo8u>(size, 1).fill(RandomValues<Tzo8u>(1));
     for (const bool isExact : {true, false}) {
