@@ -67,9 +67,9 @@ TZO_API TzoResultCode TZO_CALL tzoiResizeGetBufSize_64f(TzoRegion srcRegion, Tzo
     Tzo32s numChannels, TzoInterpMode interpolation, Tzo32s* pBufSize);
 
 /* tzoiResizeSqrPixel: computes the pixels of `dstRoi` that have their centres where `srcRoi` lies, or beside
-   it by the rounding error of a float factor. `pSrc` and `pDst` point at the images' first pixels, not at the
-   regions'. Planes are given as an array of their first pixels, and share sizes and steps. `pBuffer` may lie
-   at any address. The time depends on the images, however small the factors.
+   it by the rounding error of float factors and shifts. `pSrc` and `pDst` point at the images' first pixels,
+   not at the regions'. Planes are given as an array of their first pixels, and share sizes and steps.
+   `pBuffer` may lie at any address. The time depends on the images, however small the factors.
 
    Reads the source image around `srcRoi` too, as far as the kernel's radius; beyond the image's edges the
    nearest pixel repeats. An image of fewer than 6 columns or rows takes Cubic in place of Lanczos, of fewer

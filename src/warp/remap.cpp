@@ -71,14 +71,18 @@ template <class T, class M> void smoothEdges(const Call& call, const Maps<M>& ma
         return static_cast<T>(rounds ? std::rint(mixed) : mixed);
     };
 
+    // Whether a point lies in the region or within a margin around it, as in Points.
+    const auto within = [&](double margin) {
+        return [left = M(region.left - margin), top = M(region.top - margin),
+                right = M(region.right + margin), bottom = M(region.bottom + margin)](M x, M y) {
+            return x >= left && x <= right && y >= top && y <= bottom;
+        };
+    };
+    const auto isWritten = within(mapError), isNear = within(1);
     for (int row = 0; row < call.dstRoi.height; ++row)
         for (std::ptrdiff_t column = 0; column < call.dstRoi.width; ++column) {
             const M x = maps.x.row(row)[column], y = maps.y.row(row)[column];
-            const auto isWithin = [&](double margin) { // as in Points
-                return x >= M(region.left - margin) && x <= M(region.right + margin) &&
-                       y >= M(region.top - margin) && y <= M(region.bottom + margin);
-            };
-            if (!isWithin(1) || isWithin(mapError)) continue; // those on the edge are written
+            if (isWritten(x, y) || !isNear(x, y)) continue;
             const auto h = Closest<M>::to(x, region.left, region.right);
             const auto v = Closest<M>::to(y, region.top, region.bottom);
             for (int i = 0; i < images.planes; ++i) {

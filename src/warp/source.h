@@ -84,7 +84,7 @@ struct Source {
                          static_cast<Tzo32s>(std::min<Tzo64s>(ends.bottom - (taps - 1), origin + rows))};
 
         // Beyond 2^23, single precision has no fractions and rounds the bounds.
-        constexpr Tzo32s exact = std::is_same_v<typename Placement::Point, Tzo32f> ? 1 << 23 : farthest;
+        constexpr Tzo32s exact = std::is_same_v<typename Placement::Point, Tzo32f> ? (1 << 23) - 1 : farthest;
         const Box bounds = images.bounds;
         const Box interior{
             std::max(direct.left + taps / 2, bounds.left),

@@ -61,9 +61,9 @@ TzoResultCode Request::map(Mapping& mapping) const
         const double to =
             std::min(std::min<double>(start + length, pixels) * factor + shift, dstStart + dstLength);
         const Coverage covered(from, to);
-        // A factor in single precision may end the region just short of a centre that it should reach. Less
-        // than half a pixel more keeps it within the destination.
-        const auto error = [](double point) { return std::min(point * 0x1p-23, 0.25); };
+        // A factor and a shift in single precision may end the region just short of a centre that it should
+        // reach. Less than half a pixel more keeps it within the destination.
+        const auto error = [&](double point) { return std::min((point + std::abs(shift)) * 0x1p-23, 0.25); };
         const Span span =
             interpolation & edgeFlags ? covered.whole : centredIn(from - error(from), to + error(to));
         const double inverse = 1 / factor, origin = -(shift / factor);

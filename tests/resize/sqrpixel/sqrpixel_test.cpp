@@ -148,6 +148,7 @@ const Geometry geometries[] = {
     {{100, 9}, {0, 0, 100, 9}, {0, 0, 16, 9}, 0.15, 1, 0.51, 0},
     {{6, 6}, {2, 1, 3, 4}, {0, 0, 40, 40}, 9, 11, 1, 2.2},
     {{1, 3}, {0, 0, 1, 3}, {0, 0, 9, 9}, 5, 0.9, 0, 0},
+    {{700, 20}, {0, 0, 700, 20}, {0, 0, 35, 1}, 0.05, 0.05, 0, 0},
 };
 
 std::string trace(const char* name, const Geometry& geometry, TzoInterpMode interpolation)
@@ -438,6 +439,18 @@ TEST(ResizeSqrPixel, FactorsInSinglePrecisionFillTheRoundedSize)
     const auto filled = resized(tzoiResizeSqrPixel_8u_C1R, std::vector<Tzo8u>(500 * 375, 100), {500, 375},
                                 {450, 338}, {0.9F, 0.9F, 0, 0}, TzoInterpLinear);
     EXPECT_EQ(450 * 338, std::count(filled.begin(), filled.end(), 100));
+
+    // So is the end of this crop below 4.5, since its shift is rounded too.
+    const std::vector<Tzo8u> row(24, 9);
+    const TzoRegion last{19, 0, 5, 1}, all{0, 0, 5, 1};
+    std::vector<Tzo8u> crop(5);
+    Tzo32s bytes = 0;
+    tzoiResizeGetBufSize(last, all, 1, TzoInterpLinear, &bytes);
+    withExactBuffer(bytes, [&](Tzo8u* buffer) {
+        EXPECT_EQ(StatusOk, tzoiResizeSqrPixel_8u_C1R(row.data(), {24, 1}, 24, last, crop.data(), 5, all,
+                                                      0.9F, 1, -19 * 0.9F, 0, TzoInterpLinear, buffer));
+    });
+    EXPECT_EQ(std::vector<Tzo8u>(5, 9), crop);
 }
 
 TEST(ResizeSqrPixel, RoundsHalves)
