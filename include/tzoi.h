@@ -34,7 +34,8 @@
              zeros may be negative.
 
    Threads   The library starts no thread and keeps no state. Calls that write different memory may run at
-             the same time. A thread needs 256 KiB of free stack for a call. */
+             the same time. AC4 forms may write alpha back as they found it, so no other thread may write it
+             meanwhile. A thread needs 256 KiB of free stack for a call. */
 #ifndef TZOI_H
 #define TZOI_H
 

@@ -63,6 +63,9 @@ TZO_API TzoResultCode TZO_CALL tzoiDeconvFFTFree_32f_C3R(TzoDeconvFFTState_32f* 
    where image and kernel are not. Negative pixels grow to false stars: raise them to 0 first. Width and
    height of images may be up to those of maxRoiSize, less kernelSize - 1.
 
+   The first estimate is the image itself, so much of its noise stays, and pixels of 0 stay 0. The time grows
+   with the kernel's area: from some 15 x 15 on, a loop of tzoiConv (conv.h) is quicker.
+
    InitAlloc returns StatusNullPointer; StatusBadSize for a kernelSize below 1 or above a side of
    maxRoiSize; StatusBadArgument for a negative threshold; StatusNoMemory.
 
@@ -95,8 +98,8 @@ TZO_API TzoResultCode TZO_CALL tzoiDeconvLRFree_32f_C3R(TzoDeconvLRState_32f* st
    `noise` has a value for each channel: n as a fraction of the squared range of values, which is 255 for 8u,
    65535 for 16s, and for 32f what the finite values of all filtered channels together span, margin included:
    in tiles, pass n / span^2, or 0.5 if that is less. If one of them is 0 or below 2^-23 (for 16s, a standard
-   deviation of 23), the mean variance of all windows is taken for n, in all channels, and stored in `noise`.
-   AC4 forms take three values and leave the destination's fourth channel as it was.
+   deviation of 23), n is the mean variance of the channel's own windows, for every channel, and is stored
+   in `noise`. AC4 forms take three values and leave the destination's fourth channel as it was.
 
    The anchor counts from the lower right: the filter reads anchor.x columns to the right of the region,
    maskSize.width - 1 - anchor.x to its left, and rows likewise. Does not allocate: `buffer` has the size

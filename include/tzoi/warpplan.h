@@ -19,7 +19,7 @@
    The border says what becomes of pixels that come from beyond the source:
 
        TzoBorderConstant      they have the border value. Linear and cubic warps blend it with the edge; with
-                              nearest neighbour, it begins half a pixel outside.
+                              nearest neighbour, it begins beyond half a pixel outside.
        TzoBorderReplicate     they have the nearest edge pixels
        TzoBorderTransparent   they stay as they are
        TzoBorderInMemory      they stay as they are. Cubic warps of pixels inside read what lies in memory
