@@ -307,7 +307,7 @@ void checkPalette(const char* name, int channels, int used, int dstChannels, int
         }
     };
     // Large images of bytes take a SIMD table.
-    for (const TzoExtent size : {TzoExtent{1, 1}, {5, 3}, {50, 9}, {67, 62}})
+    for (const TzoExtent size : {TzoExtent{1, 1}, {5, 3}, {50, 9}, {150, 30}})
         for (const int bits : {1, 4, most}) {
             build(bits);
             Canvas<T> src(size, channels, {1, 5});

@@ -172,6 +172,7 @@ void check(
              Tzo32f* dst, int dstStep, TzoExtent size) {                                                     \
               TzoDeconvFFTState_32f* state = nullptr;                                                        \
               tzoiDeconvFFTInitAlloc_32f_C##channels##R(&state, kernel, kernelSize, 4, threshold);           \
+              name(src, srcStep, dst, dstStep, size, state); /* the state serves again */                    \
               const auto status = name(src, srcStep, dst, dstStep, size, state);                             \
               EXPECT_EQ(StatusOk, tzoiDeconvFFTFree_32f_C##channels##R(state));                              \
               return status;                                                                                 \

@@ -337,6 +337,7 @@ TEST(HistogramPlan, EvenLevels)
         {TzoPixel16s, -0.5F, 4, {0, 1, 4}, StatusOk},
         {TzoPixel16u, -3, 1.9F, {-3, 0, 1}, StatusOk},
         {TzoPixel16u, -1e10F, 1e10F, {-0x1p31F, 0x1p31F}, StatusOk}, // as far as integers reach
+        {TzoPixel8u, 0, 2, {0, 1, 2}, StatusOk},
         {TzoPixel8u, 0, 2, {0, 0, 1, 1, 2}, WarningSizeExceedsSpec},
         {TzoPixel8u, 0, 61, {0, 8, 17, 26, 34, 43, 52, 61}, StatusOk}, // 7 times 61 / 7 is less
         // And 7 times 232 / 14 is more than 116.
@@ -348,14 +349,14 @@ TEST(HistogramPlan, EvenLevels)
         {TzoPixel32f, 0, 1, {0, 1 / 3.0F, 2 / 3.0F, 1}, StatusOk},
         {TzoPixel32f, 0, 1, {0, 0.1F, 0.2F, 0.3F, 0.4F, 0.5F, 0.6F, 0.7F, 0.8F, 0.9F, 1}, StatusOk},
     };
-    for (const auto& each : cases) {
-        const int count = static_cast<int>(each.levels.size());
-        PlanMemory memory(each.type, &count, 1);
-        EXPECT_EQ(each.status,
-                  tzoiHistogramUniformInit(each.type, &each.lower, &each.upper, &count, 1, memory.get()));
-        std::vector<Tzo32f> levels(count);
-        Tzo32f* const pointer = levels.data();
-        EXPECT_EQ(StatusOk, tzoiHistogramGetLevels(memory.get(), &pointer));
+    for (const auto& each : cases) { // between two other channels
+        const int counts[] = {2, static_cast<int>(each.levels.size()), 2};
+        const Tzo32f lower[] = {0, each.lower, 0}, upper[] = {100, each.upper, 100};
+        PlanMemory memory(each.type, counts, 3);
+        EXPECT_EQ(each.status, tzoiHistogramUniformInit(each.type, lower, upper, counts, 3, memory.get()));
+        std::vector<Tzo32f> levels(counts[1]), others(2);
+        Tzo32f* const pointers[] = {others.data(), levels.data(), others.data()};
+        EXPECT_EQ(StatusOk, tzoiHistogramGetLevels(memory.get(), pointers));
         EXPECT_EQ(each.levels, levels);
     }
 }

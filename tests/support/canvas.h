@@ -9,8 +9,10 @@
 #include <cstddef>
 #include <cstdint>
 #include <cstring>
+#include <gtest/gtest.h>
 #include <limits>
 #include <random>
+#include <string>
 #include <vector>
 
 namespace tzo::test {
@@ -23,7 +25,7 @@ struct Placement {
 };
 
 // Rows end to end; odd addresses with gaps; upside down.
-inline constexpr Placement placements[] = {{}, {1, 5}, {32, 7, true}};
+inline constexpr Placement placements[] = {{}, {1, 5}, {32, 0, true}};
 
 // For one of several images: where `length` is even, it has gaps if `placement` has none, and none if it has.
 // Only there does it show when a step is forgotten or taken from another image.
@@ -100,20 +102,36 @@ public:
         return true;
     }
 
-    // Every byte, the guards too.
-    friend bool operator==(const Canvas& a, const Canvas& b)
+    // Every byte, the guards too. Tells which pixel differs first.
+    friend testing::AssertionResult operator==(const Canvas& a, const Canvas& b)
     {
-        return a.intact() && b.intact() && [&] {
-            for (int y = 0; y < a.size.height; ++y)
-                if (std::memcmp(const_cast<Canvas&>(a).row(y), const_cast<Canvas&>(b).row(y), a.rowBytes))
-                    return false;
-            return true;
-        }();
+        if (!a.intact() || !b.intact())
+            return testing::AssertionFailure() << "bytes around the pixels were written";
+        for (int y = 0; y < a.size.height; ++y) {
+            const auto* const row = const_cast<Canvas&>(a).row(y);
+            const auto* const other = const_cast<Canvas&>(b).row(y);
+            if (!std::memcmp(row, other, a.rowBytes)) continue;
+            const auto value = (std::mismatch(row, row + a.rowBytes, other).first - row) / sizeof(T);
+            const int x = static_cast<int>(value / a.channels), c = static_cast<int>(value % a.channels);
+            return testing::AssertionFailure() << "pixel (" << x << ", " << y << "), channel " << c << ": "
+                                               << text(a.get(x, y, c)) << ", not " << text(b.get(x, y, c));
+        }
+        return testing::AssertionSuccess();
     }
 
 private:
     static constexpr int guard = 64;
     static constexpr unsigned char guardByte = 0xA5;
+
+    static std::string text(T value)
+    {
+        testing::Message message; // with all digits
+        if constexpr (requires { value.re; })
+            message << +value.re << " + " << +value.im << "i";
+        else
+            message << +value;
+        return message.GetString();
+    }
 
     unsigned char* row(int y)
     {

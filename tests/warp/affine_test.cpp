@@ -369,7 +369,7 @@ TEST(WarpAffine, Statuses)
     };
     EXPECT_EQ(StatusOutOfRange, rotate(nullptr, all, INFINITY, 0));
     EXPECT_EQ(StatusBadInterpolation, rotate(src, all, 90, 0.5));
-    EXPECT_EQ(WarningNoIntersection, rotate(src, {5, 0, 1, 1}, 90, 0));
+    EXPECT_EQ(WarningNoIntersection, rotate(src, {0, 5, 1, 1}, 270, 5));
     EXPECT_EQ(WarningNoIntersection, rotate(src, all, 90, 100));
 
     EXPECT_EQ(StatusBadStep, tzoiShear_8u_C1R(nullptr, {5, 5}, 5, all, dst, 0, all, 0, 0, 0, 0, 2));
@@ -394,22 +394,25 @@ TEST(WarpAffine, SmallImagesTakeSimplerMethods)
 
 namespace {
 
-// White on black, with an edge that falls by one row in four columns.
+// White on black, with an edge that falls by one row in four columns, to the right or to the left.
 template <class T, class L, class Warp> void checkSmoothEdge(const char* name, Warp warp)
 {
     auto src = Picture<T, L>({9, 9}).fill([](int, int, int) { return T{255}; });
-    Picture<T, L> dst({9, 20});
-    const double slanted[2][3] = {{1, 0, 0}, {0.25, 1, 4}};
-    ASSERT_EQ(StatusOk, warp(src.source(), {9, 9}, src.step(), {0, 0, 9, 9}, dst.data(), dst.step(),
-                             {0, 0, 9, 20}, slanted, TzoInterpNearest + TzoInterpSmoothEdge));
-    for (int x = 0; x < 5; ++x)
-        for (int c = 0; c < L::used; ++c) {
-            const double mixed = 255 * (4 - x) / 4.0; // the edge passes between rows 4 and 5
-            EXPECT_EQ(0, dst.get(x, 3, c)) << name << ", " << x << ", channel " << c;
-            EXPECT_EQ(std::is_integral_v<T> ? std::floor(mixed + 0.5) : mixed, dst.get(x, 4, c))
-                << name << ", " << x << ", channel " << c;
-            EXPECT_EQ(255, dst.get(x, 5, c)) << name << ", " << x << ", channel " << c;
-        }
+    constexpr double toRight[2][3] = {{1, 0, 0}, {0.25, 1, 4}}, toLeft[2][3] = {{-1, 0, 8}, {0.25, 1, 4}};
+    for (const auto* const slanted : {toRight, toLeft}) {
+        Picture<T, L> dst({9, 20});
+        ASSERT_EQ(StatusOk, warp(src.source(), {9, 9}, src.step(), {0, 0, 9, 9}, dst.data(), dst.step(),
+                                 {0, 0, 9, 20}, slanted, TzoInterpNearest + TzoInterpSmoothEdge));
+        for (int i = 0; i < 5; ++i)
+            for (int c = 0; c < L::used; ++c) {
+                const int x = slanted == toRight ? i : 8 - i;
+                const double mixed = 255 * (4 - i) / 4.0; // the edge passes between rows 4 and 5
+                EXPECT_EQ(0, dst.get(x, 3, c)) << name << ", " << x << ", channel " << c;
+                EXPECT_EQ(std::is_integral_v<T> ? std::floor(mixed + 0.5) : mixed, dst.get(x, 4, c))
+                    << name << ", " << x << ", channel " << c;
+                EXPECT_EQ(255, dst.get(x, 5, c)) << name << ", " << x << ", channel " << c;
+            }
+    }
 }
 
 } // namespace
