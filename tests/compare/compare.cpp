@@ -582,8 +582,8 @@ template <class F> bool withCase(const Function& function, int number, bool time
 
 int compareCalls(const Function& function, Findings& findings)
 {
-    int good = 0;
-    for (int number = 0; number < 1200 && good < 300 && processorTime() < 1e6; ++number) {
+    int good = 0; // as many as a second allows, but at least one
+    for (int number = 0; number < 1200 && good < 300 && processorTime() < (good ? 1e6 : 1e7); ++number) {
         if (number == 400 && !good) break;
         good += withCase(function, number, false, [&](const Case& c, const Outcome& old) {
             for (const Block& block : c.blocks) memcpy(block.in(expected), block.begin, block.bytes());

@@ -175,6 +175,21 @@ TEST(Sampler, ColumnsThatSinglePrecisionRoundsUp)
                                   TzoInterpLinear | TzoInterpSmoothEdge, 20));
 }
 
+TEST(Sampler, HalvesThatRoundUp)
+{
+    // Upward in single precision, half a row and the tolerance take row 2^23 to the next but one.
+    constexpr TzoExtent size{2, (1 << 23) + 2};
+    constexpr int count = 8;
+    const Fenced src(2 * size.height);
+    const std::vector<float> x(count), y(count, 0x1p23F);
+    std::vector<Tzo8u> dst(count);
+    std::fesetround(FE_UPWARD);
+    EXPECT_EQ(StatusOk, tzoiRemap_8u_C1R(src.data(), size, 2, {0, 0, 2, size.height}, x.data(), 32, y.data(),
+                                         32, dst.data(), count, {count, 1}, TzoInterpNearest));
+    std::fesetround(FE_TONEAREST);
+    EXPECT_EQ(std::vector<Tzo8u>(count, 255), dst);
+}
+
 TEST(Sampler, LinearCellsAtTheLastColumnOfARegion)
 {
     // 64f and smooth edges step back at the image's last column only; the others at the region's.
