@@ -225,13 +225,14 @@ private:
         if (extents.count(name)) return extents[name];
         std::array<int, 2> size = {width, height};
         if (name == "transposed") return {height, width};
-        if (name == "order")
+        if (name == "order") // the keys of `known` are a kind and a name
             return {1 << known["numberorderX"].value[0], 1 << known["numberorderY"].value[0]};
         const bool isPattern = name.find("pattern") == 0 || name.find("src2") == 0;
         if (isPattern || name.find("mask") == 0 || name.find("kernel") == 0 || name.find("block") == 0) {
+            const int most = randomInt(0, 7) ? 9 : 35; // large ones have engines of their own
             const bool odd = randomInt(0, 2);
-            const int side = randomInt(1, 4) * 2 + 1;
-            for (int& s : size) s = std::min(isPattern ? s : 99, odd ? side : randomInt(1, 9));
+            const int side = randomInt(1, most / 2) * 2 + 1;
+            for (int& s : size) s = std::min(isPattern ? s : most, odd ? side : randomInt(1, most));
             window = size;
         } else if (name.find("dst") == 0) {
             const double factor = randomInt(0, 1) ? 1 : randomReal(0.3, timed ? 1.2 : 2.2);
@@ -244,7 +245,8 @@ private:
     Block& addBlock(const string& name, const string& type, int columns, int rows, int channels, int border)
     {
         const size_t element = bytesOf(type), rowBytes = (columns + 2 * border) * channels * element;
-        const size_t gap = timed ? -rowBytes % 64 / element : randomInt(0, 2) ? randomInt(0, 40) : 0;
+        const size_t unit = timed ? 64 : randomInt(0, 7) ? 0 : 2048; // whose multiples share cache sets
+        const size_t gap = unit ? -rowBytes % unit / element : randomInt(0, 2) ? randomInt(0, 40) : 0;
         const size_t step = steps.count(name) ? steps[name] : rowBytes + gap * element; // planes share one
         Block block = {name, type, nullptr, step, rowBytes, rows + 2 * border, channels, border, isResult};
         const bool atEnd = rows == 1 || randomInt(0, 2);
@@ -288,7 +290,7 @@ private:
     {
         constexpr int count = 2048;
         Block& block = addBlock(p.name, p.type, count, 1, 1, 0);
-        const bool isRange = isdigit(p.detail[0]), small = randomInt(0, 1);
+        const bool isRange = isdigit(p.detail.back()), small = randomInt(0, 1);
         string values;
         withType(p.type, [&](auto zero) {
             using T = decltype(zero);
@@ -478,10 +480,10 @@ Outcome run(const Function& function, const Case& c, int build, bool timed = fal
                 const int32_t* reported = c.memorySizes[value];
                 const size_t size = reported ? size_t(*reported) : slotBytes;
                 if (size > slotBytes) return {StatusSizeRefused, 0, 0};
-                const bool isAllocated = value == 0 && allocatedPlan;
-                value = uint64_t(slotBegin(int(value)) + slotBytes - size) &
-                        (timed ? ~uint64_t(63) : ~uint64_t(0));
-                if (isAllocated) value = allocatedPlan;
+                if (value == 0 && allocatedPlan)
+                    value = allocatedPlan;
+                else
+                    value = uint64_t(slotBegin(int(value)) + slotBytes - size) & (timed ? ~63ull : ~0ull);
             }
             if (a.kind == Argument::Real) {
                 reals[usedReals++] = a.real;
@@ -583,8 +585,8 @@ template <class F> bool withCase(const Function& function, int number, bool time
 int compareCalls(const Function& function, Findings& findings)
 {
     int good = 0; // as many as a second allows, but at least one
-    for (int number = 0; number < 1200 && good < 300 && processorTime() < (good ? 1e6 : 1e7); ++number) {
-        if (number == 400 && !good) break;
+    for (int number = 0; number < (good ? 1200 : 400) && good < 300 && processorTime() < (good ? 1e6 : 1e7);
+         ++number)
         good += withCase(function, number, false, [&](const Case& c, const Outcome& old) {
             for (const Block& block : c.blocks) memcpy(block.in(expected), block.begin, block.bytes());
             restore(c, false);
@@ -598,7 +600,6 @@ int compareCalls(const Function& function, Findings& findings)
             else
                 compareResults(c, findings);
         });
-    }
     return good;
 }
 
@@ -607,8 +608,7 @@ void compareTimes(const Function& function, Findings& findings)
 {
     constexpr double slower = 1.15;
     for (int number = 0, good = 0; number < 24 && good < 6 && processorTime() < 5e6; ++number)
-        good += withCase(function, number, true, [&](const Case& c, const Outcome& old) {
-            if (old.status < 0) return;
+        good += withCase(function, number, true, [&](const Case& c, const Outcome&) {
             double least[2];
             for (int round = 0; round < 6; ++round) {
                 usleep(20000 * round);
@@ -641,7 +641,8 @@ void examine(const Function& function, bool times, Report& report)
     struct sigaction action = {};
     action.sa_handler = leaveCall;
     action.sa_flags = SA_NODEFER;
-    for (const int signal : {SIGSEGV, SIGBUS, SIGFPE, SIGILL, SIGABRT}) sigaction(signal, &action, nullptr);
+    for (const int signal : {SIGSEGV, SIGBUS, SIGFPE, SIGILL, SIGABRT, SIGXCPU})
+        sigaction(signal, &action, nullptr);
     Findings findings;
     report.calls = compareCalls(function, findings);
     if (times && report.calls) compareTimes(function, findings);
@@ -717,7 +718,7 @@ int main(int count, char** arguments)
                 running[child] = next++;
                 continue;
             }
-            const rlimit seconds = {60, 60};
+            const rlimit seconds = {20, 60}; // the first ends a call, the second the process
             setrlimit(RLIMIT_CPU, &seconds);
             if (functions[next].isComparable) examine(functions[next], times, reports[next]);
             _exit(0);
