@@ -83,7 +83,7 @@ struct Source {
                          std::min(ends.right - (loadedColumns(true) - 1), reach / pixelBytes),
                          static_cast<Tzo32s>(std::min<Tzo64s>(ends.bottom - (taps - 1), origin + rows))};
 
-        // Beyond 2^23, single precision has no fractions and rounds the bounds.
+        // From 2^23 on, single precision has no fractions and rounds the bounds.
         constexpr Tzo32s exact = std::is_same_v<typename Placement::Point, Tzo32f> ? (1 << 23) - 1 : farthest;
         const Box bounds = images.bounds;
         const Box interior{

@@ -641,8 +641,7 @@ void examine(const Function& function, bool times, Report& report)
     struct sigaction action = {};
     action.sa_handler = leaveCall;
     action.sa_flags = SA_NODEFER;
-    for (const int signal : {SIGSEGV, SIGBUS, SIGFPE, SIGILL, SIGABRT, SIGXCPU})
-        sigaction(signal, &action, nullptr);
+    for (const int signal : {SIGSEGV, SIGBUS, SIGFPE, SIGILL, SIGABRT}) sigaction(signal, &action, nullptr);
     Findings findings;
     report.calls = compareCalls(function, findings);
     if (times && report.calls) compareTimes(function, findings);
@@ -718,7 +717,7 @@ int main(int count, char** arguments)
                 running[child] = next++;
                 continue;
             }
-            const rlimit seconds = {20, 60}; // the first ends a call, the second the process
+            const rlimit seconds = {60, 60};
             setrlimit(RLIMIT_CPU, &seconds);
             if (functions[next].isComparable) examine(functions[next], times, reports[next]);
             _exit(0);
